@@ -26,7 +26,7 @@ public abstract class TimedRewarded : CarwashRewarded, IHasRewardedTimer
     protected void StartEffect(string rewardedKey)
     {
         IsEffectActive = true;
-        GameManager.Instance.ActivityTracker.RecordRewarded(rewardedKey, 1);
+        ActivityTracker.Current.RecordRewarded(rewardedKey, 1);
         _timer = RewardedTimer.Spawn(timerPrefab, this, timerParentRect);
         LeftTime = RewardTime;
         _countdown = StartRoutine(CountDown());

@@ -32,7 +32,7 @@ public sealed class NitroClub : Component, IHasCurrencyPayment, IUniqueKeyContai
     public void OnKeyCollected()
     {
         _collectedKeys++;
-        GameManager.Instance.ActivityTracker.Save(UniqueID, _collectedKeys);
+        ActivityTracker.Current.Save(UniqueID, _collectedKeys);
         TrySendingEvent();
     }
 
@@ -54,7 +54,7 @@ public sealed class NitroClub : Component, IHasCurrencyPayment, IUniqueKeyContai
 
     protected override void OnCreate()
     {
-        _collectedKeys = GameManager.Instance.ActivityTracker.Load(UniqueID, 0);
+        _collectedKeys = ActivityTracker.Current.Load(UniqueID, 0);
         SetConfigCosts();
         introductionEffect.Resolve(this);
         paymentHolder.ResolveDependencies();

@@ -45,7 +45,7 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
     public string Name => UniqueID;
 
     /// <summary>It has begun at least.</summary>
-    public bool IsShown => GameManager.Instance.ActivityTracker.Load(UniqueID, false);
+    public bool IsShown => ActivityTracker.Current.Load(UniqueID, false);
 
     static NitroClubProgressBar Keys => CarWashSceneController.Current.nitroClubProgressBar;
 
@@ -69,7 +69,7 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
         ActionElement.EnlistToActionQueue(null, () => isStarted = true, null);
         while (!isStarted) yield return null;
 
-        GameManager.Instance.ActivityTracker.Save(UniqueID, true);
+        ActivityTracker.Current.Save(UniqueID, true);
         splineController.Object.Active = true;
         DriveTo(0);
         float half = MathF.Tan(lens * Angles.ToRadians / 2) * MathF.Max(1, (float)Screen.Height / Screen.Width);

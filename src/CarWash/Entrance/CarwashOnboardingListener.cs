@@ -15,7 +15,7 @@ public sealed class CarwashOnboardingListener : IUniqueKeyContainer
 
     public void Initialize()
     {
-        if (!Configs.isEntranceActive || GameManager.Instance.ActivityTracker.Load(UniqueID, false)) return;
+        if (!Configs.isEntranceActive || ActivityTracker.Current.Load(UniqueID, false)) return;
         if (!GameManager.Instance.BuildingUniqueKeyConnection.TryGettingUniqueKey(Configs.prerequisiteBuilding, out string? key)) return;
         targetBuildingID = key;
         IdleInventory.onBuildingUnlock += OnBuildingUnlock;
@@ -36,7 +36,7 @@ public sealed class CarwashOnboardingListener : IUniqueKeyContainer
             GameManager.StartMapOnboarding();
             return;
         }
-        GameManager.Instance.ActivityTracker.Save(UniqueID, true);
+        ActivityTracker.Current.Save(UniqueID, true);
         IdleInventory.onBuildingUnlock -= OnBuildingUnlock;
         SceneController.onSceneStarted -= OnSceneStarted;
     }

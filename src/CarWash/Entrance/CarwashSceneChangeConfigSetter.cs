@@ -34,9 +34,9 @@ public sealed class CarwashSceneChangeConfigSetter : Component
         GameManager.Instance.BuildingUniqueKeyConnection.TryGettingUniqueKey(_entranceRoomConfigs.prerequisiteBuilding, out _)
         && BuildingUniqueKeyConnection.IsBuildingUnlocked(_entranceRoomConfigs.prerequisiteBuilding);
 
-    public static bool IsShownWithCamera => GameManager.Instance.ActivityTracker.Load(ShownKey, false);
+    public static bool IsShownWithCamera => ActivityTracker.Current.Load(ShownKey, false);
 
-    public static void SaveCameraShow() => GameManager.Instance.ActivityTracker.Save(ShownKey, true);
+    public static void SaveCameraShow() => ActivityTracker.Current.Save(ShownKey, true);
 
     /// <summary>Takes the configured price, if there is one.</summary>
     public void SetConfigCosts()

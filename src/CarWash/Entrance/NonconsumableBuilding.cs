@@ -42,7 +42,7 @@ public class NonconsumableBuilding : Component, IBuilding, IHasInAppPurchaseHand
     public void ResolveDependencies()
     {
         // The store knows better: its answer may have come when nobody was here any more.
-        _isUnlocked = GameManager.Instance.ActivityTracker.Load(SaveKey, false)
+        _isUnlocked = ActivityTracker.Current.Load(SaveKey, false)
             || PlovikStudio.IAP.IAPManager.Instance.Owns(productIdContainer.productId);
         waitZone.ResolveDependencies(this);
         SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
@@ -80,7 +80,7 @@ public class NonconsumableBuilding : Component, IBuilding, IHasInAppPurchaseHand
         SetPurchasing(false);
         if (_isUnlocked) return;
         _isUnlocked = true;
-        var store = GameManager.Instance.ActivityTracker;
+        var store = ActivityTracker.Current;
         store.Save(SaveKey, true);
         store.Save();
         onUnlocked.Raise();

@@ -28,7 +28,7 @@ public abstract class CarWashTutorial(string key) : ICarWashTutorial
     protected TutorialArrow Arrow => Onboarding.TutorialArrow;
 
     /// <summary>Done on an earlier visit, or just now.</summary>
-    protected bool IsSaved => GameManager.Instance.ActivityTracker.Load(key, false);
+    protected bool IsSaved => ActivityTracker.Current.Load(key, false);
 
     public virtual void ResolveDependencies(CarWashOnboarding onboarding) => Onboarding = onboarding;
 
@@ -36,7 +36,7 @@ public abstract class CarWashTutorial(string key) : ICarWashTutorial
 
     protected static void Report(string word) => AnalyticsManager.Instance.SendSplitEvent("car", "tutorial", "other", "other", word);
 
-    protected void Save() => GameManager.Instance.ActivityTracker.SaveWithWallet(key, true);
+    protected void Save() => ActivityTracker.Current.SaveWithWallet(key, true);
 
     protected void Complete()
     {

@@ -53,7 +53,7 @@ public sealed class ToiletHandler : Component, IHasHireableWorkerZone, IUniqueKe
 
     protected override void OnCreate()
     {
-        FinishedPaperCount = GameManager.Instance.ActivityTracker.Load(uniqueID, 0);
+        FinishedPaperCount = ActivityTracker.Current.Load(uniqueID, 0);
         foreach (var toilet in toilets)
         {
             toilet.ResolveDependencies();
@@ -75,7 +75,7 @@ public sealed class ToiletHandler : Component, IHasHireableWorkerZone, IUniqueKe
     {
         if (IsShowingWithCamera) GameManager.Instance.CameraHandler.ShowObject(toilet.Object, FocusSeconds, CameraPriority);
         FinishedPaperCount++;
-        GameManager.Instance.ActivityTracker.Save(uniqueID, FinishedPaperCount);
+        ActivityTracker.Current.Save(uniqueID, FinishedPaperCount);
         onToiletPaperFinished.Raise();
     }
 }

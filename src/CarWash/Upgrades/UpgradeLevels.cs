@@ -34,7 +34,7 @@ public abstract class UpgradeLevels : IUniqueKeyContainer
     /// <summary>Once for each visit, after the configuration has set the prices.</summary>
     protected void LoadUpgrades()
     {
-        _upgradeLevels = GameManager.Instance.ActivityTracker.Load(uniqueID, _upgradeLevels);
+        _upgradeLevels = ActivityTracker.Current.Load(uniqueID, _upgradeLevels);
         foreach (var upgrade in upgradeContainers)
         {
             // Saves from before there was this upgrade begin it at its first level.
@@ -43,5 +43,5 @@ public abstract class UpgradeLevels : IUniqueKeyContainer
         }
     }
 
-    void SaveUpgrades() => GameManager.Instance.ActivityTracker.SaveWithWallet(uniqueID, _upgradeLevels);
+    void SaveUpgrades() => ActivityTracker.Current.SaveWithWallet(uniqueID, _upgradeLevels);
 }

@@ -19,6 +19,8 @@ public sealed class ActivityTracker
     /// <summary>Reward and its new total.</summary>
     public event Action<string, int>? onRewardedGrantRecorded;
 
+    public static ActivityTracker Current => GameManager.Instance.activityTracker;
+
     /// <summary>What rewarded views gave so far, by reward.</summary>
     public Dictionary<string, int> grantAmounts { get; private set; } = [];
 

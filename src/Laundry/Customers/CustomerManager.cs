@@ -191,7 +191,7 @@ public sealed class CustomerManager : Component, ISaver
 
     void ShowRowOnce(CameraShot view)
     {
-        var saves = GameManager.Instance.ActivityTracker;
+        var saves = ActivityTracker.Current;
         if (!PersistManager.Instance.IsOnboardingDone || !QuietMoment.IsNow || saves.Load(ShownKey, false)) return;
         saves.Save(ShownKey, true);
         usePointMark = true;

@@ -121,8 +121,8 @@ public sealed class VipCustomers : Component
         if (_didReward || !customer) return;
         _didReward = true;
         DropMoney(customer);
-        GameManager.Instance.ActivityTracker.RecordRewarded($"{customer.vipCustomerType}", 1);
-        GameManager.Instance.ActivityTracker.RecordRewarded("vip", 1);
+        ActivityTracker.Current.RecordRewarded($"{customer.vipCustomerType}", 1);
+        ActivityTracker.Current.RecordRewarded("vip", 1);
         var load = customer.CustomerStacker.TakeAllItems();
         // Even full hands take these.
         foreach (var piece in load) piece.isVip = true;

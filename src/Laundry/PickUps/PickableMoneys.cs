@@ -101,7 +101,7 @@ public sealed class PickableSpawner : PickableMoneys
 
     string StoreKey => dataKey + "pickables";
 
-    protected override Dictionary<int, DateTime> Load() => GameManager.Instance.activityTracker.Load(StoreKey, new Dictionary<int, DateTime>());
+    protected override Dictionary<int, DateTime> Load() => ActivityTracker.Current.Load(StoreKey, new Dictionary<int, DateTime>());
 
-    protected override void Save(Dictionary<int, DateTime> times) => GameManager.Instance.activityTracker.Save(StoreKey, times);
+    protected override void Save(Dictionary<int, DateTime> times) => ActivityTracker.Current.Save(StoreKey, times);
 }

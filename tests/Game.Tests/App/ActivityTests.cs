@@ -7,7 +7,7 @@ public sealed class ActivityTests : GameRun
     {
         Start();
         WalkTheFirstStep();
-        var tracker = GameManager.Instance.ActivityTracker;
+        var tracker = ActivityTracker.Current;
         var totals = new List<int>();
         tracker.onRewardedGrantRecorded += (_, total) => totals.Add(total);
         tracker.RecordRewarded("vip", 2);
@@ -22,7 +22,7 @@ public sealed class ActivityTests : GameRun
 
         Restart();
         WalkTheFirstStep();
-        tracker = GameManager.Instance.ActivityTracker;
+        tracker = ActivityTracker.Current;
         Assert.True(tracker.Load("seen", false));
         Assert.Equal(5, tracker.grantAmounts["vip"]);
     }

@@ -68,7 +68,7 @@ public sealed class CarWashStaffTests() : BusinessRun(SceneType.Carwash)
     public void A_save_from_before_there_was_an_upgrade_can_buy_it()
     {
         Enter();
-        GameManager.Instance.ActivityTracker.Save(CarWashSceneController.Current.PlayerUpgradeController.UniqueID, new Dictionary<string, int>());
+        ActivityTracker.Current.Save(CarWashSceneController.Current.PlayerUpgradeController.UniqueID, new Dictionary<string, int>());
         GoTo(SceneType.SceneSelection);
         GoTo(SceneType.Carwash);
         Assert.True(CarWashSceneController.Current.PlayerUpgradeController.Upgrade(CarWashUpgrades.PlayerSpeed));
@@ -101,7 +101,7 @@ public sealed class CarWashStaffTests() : BusinessRun(SceneType.Carwash)
     {
         Enter();
         Estate.Unlock(Buildings.CarWashingService1);
-        GameManager.Instance.ActivityTracker.Save("broken_auto_service_count", 1);
+        ActivityTracker.Current.Save("broken_auto_service_count", 1);
         Visit(SceneType.SceneSelection, SceneType.Carwash);
         var offer = CarWashSceneController.Current.carServiceManager.carAutoWashingServiceHandler.engineerWorkerOfferZone;
         Assert.True(offer.IsOpen);

@@ -110,7 +110,7 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
         Estate.Unlock(Buildings.CarWashingService1);
         IdleInventory.EarnMoney(1, Currencies.Ticket);
         var barrier = FindBarrier();
-        GameManager.Instance.ActivityTracker.Save(barrier.uniqueID, GameManager.configs.carWashBarrierSpawnThreshold);
+        ActivityTracker.Current.Save(barrier.uniqueID, GameManager.configs.carWashBarrierSpawnThreshold);
         Visit(SceneType.SceneSelection, SceneType.Carwash);
         barrier = FindBarrier();
         Assert.True(barrier.barrierWorkerOfferZone.IsOpen);

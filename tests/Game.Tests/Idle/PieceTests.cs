@@ -62,8 +62,8 @@ public sealed class PieceTests : EconomyWorld
     {
         Scenes.Create("GameManager", build: place => place.Add<GameManager>(manager => manager.buildingUniqueKeyConnection = Buildings.Keys()));
         GameManager.Instance.buildingUniqueKeyConnection.Resolve();
-        GameManager.Instance.activityTracker.ResolveDependencies();
-        GameManager.Instance.activityTracker.Save("building_band_unlocked", true);
+        ActivityTracker.Current.ResolveDependencies();
+        ActivityTracker.Current.Save("building_band_unlocked", true);
         Assert.True(BuildingUniqueKeyConnection.IsBuildingUnlocked("band"));
         PlovikStudio.ArcadeIdleSystem.Configs.IdleInventory.persistentBuildings["band"] = new(true, false, Buildings.Band);
         Assert.False(BuildingUniqueKeyConnection.IsBuildingUnlocked("band"));

@@ -103,7 +103,7 @@ public sealed class QuestTests : GameRun
         Open();
         var quest = GameManager.configs.quests.FindLast(quest => quest is { questType: QuestType.SpendCurrency, itemId: "carpet_money" })!;
         Assert.False(Tracker.HasConditionPassed(quest));
-        foreach (var item in Buildings.All) GameManager.Instance.ActivityTracker.Save($"building_{item.id}_unlocked", true);
+        foreach (var item in Buildings.All) ActivityTracker.Current.Save($"building_{item.id}_unlocked", true);
         foreach (var other in GameManager.configs.quests.Where(other => other != quest)) Tracker.QuestProgressions[other].hasClaimed = true;
         Rows[0].ResetProps(Tracker.GetNextQuest(isDailyQuest: false));
         OpenDay();

@@ -24,7 +24,7 @@ sealed class CarWashCount
         foreach (var bay in Scenes.FindAll<CarService>(inactive: true))
             bay.OnServiceComplete += () => _served[bay.CarServiceType] = Served(bay.CarServiceType) + 1;
         IdleInventory.onMoneyChange += CountMoney;
-        GameManager.Instance.ActivityTracker.onRewardedGrantRecorded += NoteOffer;
+        ActivityTracker.Current.onRewardedGrantRecorded += NoteOffer;
         BuildingEvents.onBuildingUnlocked += NoteBuilding;
         foreach (var (key, level) in Levels) _levels[key] = level;
     }
@@ -36,7 +36,7 @@ sealed class CarWashCount
         ("cars_alive", _traffic.Alive), ("cars_touched", _traffic.Touches), ("longest_stand", _traffic.LongestStand),
         ("workers", _staff.Workers), ("longest_job", _staff.LongestWait), ("longest_idle", _staff.LongestStand),
         ("staff_pushed", _staff.Pushes),
-        ("keys", GameManager.Instance.ActivityTracker.Load("collected_nitro_key", 0)), ("offers_taken", _offersTaken),
+        ("keys", ActivityTracker.Current.Load("collected_nitro_key", 0)), ("offers_taken", _offersTaken),
         ("money_earned", _earned + Scenes.FindAll<CurrencyStorage>().Sum(spot => spot.moneyAmount)),
     ];
 
@@ -55,7 +55,7 @@ sealed class CarWashCount
     public void Close()
     {
         IdleInventory.onMoneyChange -= CountMoney;
-        GameManager.Instance.ActivityTracker.onRewardedGrantRecorded -= NoteOffer;
+        ActivityTracker.Current.onRewardedGrantRecorded -= NoteOffer;
         BuildingEvents.onBuildingUnlocked -= NoteBuilding;
     }
 

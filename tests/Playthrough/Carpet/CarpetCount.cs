@@ -24,7 +24,7 @@ sealed class CarpetCount : IGameEventListener<object?>
         _couches = couches;
         _wallet = IdleInventory.TotalCarpetMoney;
         IdleInventory.onMoneyChange += CountMoney;
-        GameManager.Instance.ActivityTracker.onRewardedGrantRecorded += NoteOffer;
+        ActivityTracker.Current.onRewardedGrantRecorded += NoteOffer;
         BuildingEvents.onBuildingUnlocked += NoteBuilding;
         CarpetUpgradeController.OnCarpetPlayerUpgraded += NoteUpgrade;
         SceneManager.onSceneChangeStarted += WriteOff;
@@ -41,7 +41,7 @@ sealed class CarpetCount : IGameEventListener<object?>
     public void Close()
     {
         IdleInventory.onMoneyChange -= CountMoney;
-        GameManager.Instance.ActivityTracker.onRewardedGrantRecorded -= NoteOffer;
+        ActivityTracker.Current.onRewardedGrantRecorded -= NoteOffer;
         BuildingEvents.onBuildingUnlocked -= NoteBuilding;
         CarpetUpgradeController.OnCarpetPlayerUpgraded -= NoteUpgrade;
         SceneManager.onSceneChangeStarted -= WriteOff;

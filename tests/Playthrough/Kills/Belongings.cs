@@ -26,7 +26,7 @@ sealed record Belongings(double Time, string[] Groups)
         if (!PersistManager.Instance || !IdleInventory.Instance || !GameManager.Instance) return null;
         if (InventoryController.Instance.wearingData.inventoryData.Count == 0) return null;
         var (wallet, record, buildings) = (IdleInventory.Instance.Count(), PersistManager.Instance.data, IdleInventory.persistentBuildings.Values);
-        var activities = GameManager.Instance.ActivityTracker;
+        var activities = ActivityTracker.Current;
         return new(Clock.RealTime,
         [
             Join(wallet.currencies.Values.Append(wallet.BoughtWorkersCount)),

@@ -27,7 +27,7 @@ sealed class LaundryCount : IGameEventListener<object?>
         IdleInventory.onCharacterUnlock += kind => Note(kind.id);
         IdleInventory.onCharacterLevelUpgrade += NoteTraining;
         IdleInventory.Instance.events.onBuildingLevelUpgrade.RegisterListener(this);
-        GameManager.Instance.ActivityTracker.onRewardedGrantRecorded += (id, _) => Note(id, "taken");
+        ActivityTracker.Current.onRewardedGrantRecorded += (id, _) => Note(id, "taken");
         foreach (var kind in Characters.All) TakeLevels(kind);
         AnalyticsManager.Instance.EventPusher.onGAEventPushed += NoteProposal;
         GameManager.Instance.interPopupController.Popup.onWillShow += () => Note("break", Uninvited);

@@ -33,7 +33,7 @@ public sealed class MoneybagRewarded : CarwashRewarded
     /// <summary>The money belongs to the player from here on; the bag bursts when it can be seen.</summary>
     public override void ActivateEffect()
     {
-        GameManager.Instance.ActivityTracker.RecordRewarded(RewardedKeys.MoneyCaseKey, 1);
+        ActivityTracker.Current.RecordRewarded(RewardedKeys.MoneyCaseKey, 1);
         ZoneRevealer.canCountToUnreveal = false;
         burst.Prepare(RewardValue);
         // The player may have walked away while the card was shown.

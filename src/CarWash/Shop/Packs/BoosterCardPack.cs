@@ -42,7 +42,7 @@ public sealed class BoosterCardPack : Pack, IUniqueKeyContainer
 
     protected override void OnStart()
     {
-        var activities = GameManager.Instance.ActivityTracker;
+        var activities = ActivityTracker.Current;
         ownedPotionCount = activities.Load(PotionKey, ownedPotionCount);
         ownedDoubleIncomeCount = activities.Load(DoubleIncomeKey, ownedDoubleIncomeCount);
         ListenPurchases();
@@ -59,7 +59,7 @@ public sealed class BoosterCardPack : Pack, IUniqueKeyContainer
     {
         ownedPotionCount += potions;
         ownedDoubleIncomeCount += doubleIncomes;
-        var activities = GameManager.Instance.ActivityTracker;
+        var activities = ActivityTracker.Current;
         activities.Save(PotionKey, ownedPotionCount);
         activities.Save(DoubleIncomeKey, ownedDoubleIncomeCount);
         activities.Save();

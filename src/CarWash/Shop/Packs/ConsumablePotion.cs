@@ -32,11 +32,9 @@ public sealed class ConsumablePotion : Component, IUniqueKeyContainer, IHasRewar
     public float RewardTime { get; private set; }
     public bool IsEffectActive { get; private set; }
 
-    static ActivityTracker Activities => GameManager.Instance.ActivityTracker;
-
     public void Resolve()
     {
-        leftPotionDuration = Activities.Load(uniqueID, 0f);
+        leftPotionDuration = ActivityTracker.Current.Load(uniqueID, 0f);
         foreach (var listener in potionPurchaseListeners) listener.Resolve(this);
         if (leftPotionDuration <= LastSecond) return;
         RewardTime = leftPotionDuration;
@@ -49,7 +47,7 @@ public sealed class ConsumablePotion : Component, IUniqueKeyContainer, IHasRewar
         RewardTime = leftPotionDuration;
         ActivateEffect();
         SaveRest();
-        Activities.Save();
+        ActivityTracker.Current.Save();
     }
 
     public void SetEffectDuration(float duration) => leftPotionDuration = duration;
@@ -104,7 +102,7 @@ public sealed class ConsumablePotion : Component, IUniqueKeyContainer, IHasRewar
     void SaveRest()
     {
         _savedSecond = (int)leftPotionDuration;
-        Activities.Save(uniqueID, leftPotionDuration);
+        ActivityTracker.Current.Save(uniqueID, leftPotionDuration);
     }
 }
 

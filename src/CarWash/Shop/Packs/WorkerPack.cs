@@ -26,7 +26,7 @@ public sealed class WorkerPack : Pack, IUniqueKeyContainer
             var worker = Manager.CarwashWorkerHireHandler.IsMaxHired(kind.workerKey) ? null : Manager.CarwashWorkerHireHandler.HireWorker(kind);
             if (worker) _workers.Add(worker);
         }
-        var activities = GameManager.Instance.ActivityTracker;
+        var activities = ActivityTracker.Current;
         activities.Save(UniqueID, true);
         activities.Save();
         StartRoutine(PresentWorkers());

@@ -21,7 +21,7 @@ public sealed class CarwashWorkerHireHandler : IPopupResolver, IUniqueKeyContain
     public void SetDictionary(CarWashWorkerManager manager)
     {
         CarWashWorkerManager = manager;
-        _hiredWorkers = GameManager.Instance.ActivityTracker.Load(uniqueID, new Dictionary<string, int>());
+        _hiredWorkers = ActivityTracker.Current.Load(uniqueID, new Dictionary<string, int>());
     }
 
     public void ResolveDependencies() => carWashHrPopup.ResolveDependencies(this);
@@ -39,7 +39,7 @@ public sealed class CarwashWorkerHireHandler : IPopupResolver, IUniqueKeyContain
     {
         string key = handler.WorkerContainer.workerKey;
         _hiredWorkers[key] = GetHiredWorkerCount(key) + 1;
-        GameManager.Instance.ActivityTracker.SaveWithWallet(uniqueID, _hiredWorkers);
+        ActivityTracker.Current.SaveWithWallet(uniqueID, _hiredWorkers);
         return Spawn(handler);
     }
 

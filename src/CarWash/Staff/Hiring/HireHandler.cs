@@ -40,7 +40,7 @@ public sealed class HireHandler : SalesRow, IHasActionElement
     {
         var worker = _hireHandler.HireWorker(workerContainer)!;
         string shownKey = workerContainer.workerKey + "_is_shown_on_buy";
-        var saves = GameManager.Instance.ActivityTracker;
+        var saves = ActivityTracker.Current;
         if (saves.Load(shownKey, false)) return;
         saves.Save(shownKey, true);
         _hireHandler.carWashHrPopup.Close();

@@ -14,7 +14,7 @@ public sealed class BarrierWorkerOfferZone : HireableWorkerZone
     protected override void HireWorker()
     {
         SoundManager.Instance.PlaySound(SoundType.WorkerFit);
-        GameManager.Instance.ActivityTracker.RecordRewarded(RewardedKeys.BarrierWorkerKey, 1);
+        ActivityTracker.Current.RecordRewarded(RewardedKeys.BarrierWorkerKey, 1);
         carBarrier.OnWorkerClaimed();
     }
 

@@ -88,7 +88,7 @@ public sealed class CarBarrier : Component, ICarObstacle, IUniqueKeyContainer, I
         barrierWorker.Active = true;
         carBarrierZone.Object.Active = false;
         barrierWorkerActivationParticle.Play();
-        GameManager.Instance.ActivityTracker.SaveWithWallet(AutomatedKey, true);
+        ActivityTracker.Current.SaveWithWallet(AutomatedKey, true);
         if (_requesterCount > 0) Open();
     }
 
@@ -106,7 +106,7 @@ public sealed class CarBarrier : Component, ICarObstacle, IUniqueKeyContainer, I
     protected override void OnCreate()
     {
         redLight.Active = greenLight.Active = false;
-        var saves = GameManager.Instance.ActivityTracker;
+        var saves = ActivityTracker.Current;
         PassedCarCount = saves.Load(uniqueID, 0);
         carBarrierZone.ResolveDependencies(this);
         if (saves.Load(AutomatedKey, false)) MakeBarrierAutomated();
@@ -148,7 +148,7 @@ public sealed class CarBarrier : Component, ICarObstacle, IUniqueKeyContainer, I
             var car = _hits[i].Collider.Find<Car>();
             if (!car || !_passingCars.Remove(car)) continue;
             PassedCarCount++;
-            GameManager.Instance.ActivityTracker.Save(uniqueID, PassedCarCount);
+            ActivityTracker.Current.Save(uniqueID, PassedCarCount);
             currencyStorage.AddMoney(Object, (int)entranceFeeValues.GetCurrentValue());
             if (!_isChecking && _passingCars.Count == 0) StartRoutine(CloseWhenFree());
             OnCustomerPassed.Raise();

@@ -32,8 +32,6 @@ public sealed class MapProgressionHandler
     string UnlockedKey => uniqueID + "_unlocked";
     string AvailabilityKey => uniqueID + "_availability";
 
-    static ActivityTracker Store => GameManager.Instance.activityTracker;
-
     public void Initialize()
     {
         try
@@ -51,8 +49,8 @@ public sealed class MapProgressionHandler
 
     void Load()
     {
-        Dictionary<string, bool> unlocked = Store.Load(UnlockedKey, new Dictionary<string, bool>()),
-            available = Store.Load(AvailabilityKey, new Dictionary<string, bool>());
+        Dictionary<string, bool> unlocked = ActivityTracker.Current.Load(UnlockedKey, new Dictionary<string, bool>()),
+            available = ActivityTracker.Current.Load(AvailabilityKey, new Dictionary<string, bool>());
         foreach (var map in mapProgressions)
         {
             map.IsUnlocked = unlocked.GetValueOrDefault(map.BuildingID, map.IsUnlocked);
@@ -65,7 +63,7 @@ public sealed class MapProgressionHandler
         if (!building.IsUnlocked || !_buildingIDToSceneTypeDictionary.TryGetValue(building.BuildingKey, out var scene)) return;
         MapProgressionDictionary[scene].IsUnlocked = true;
         OnMapProgressionChanged.Raise();
-        Store.Save(UnlockedKey, mapProgressions.ToDictionary(map => map.BuildingID, map => map.IsUnlocked));
-        Store.SaveWithWallet(AvailabilityKey, mapProgressions.ToDictionary(map => map.BuildingID, map => map.IsAvailable));
+        ActivityTracker.Current.Save(UnlockedKey, mapProgressions.ToDictionary(map => map.BuildingID, map => map.IsUnlocked));
+        ActivityTracker.Current.SaveWithWallet(AvailabilityKey, mapProgressions.ToDictionary(map => map.BuildingID, map => map.IsAvailable));
     }
 }

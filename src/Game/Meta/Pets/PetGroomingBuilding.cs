@@ -26,9 +26,9 @@ public sealed class PetGroomingBuilding : Building, IHasLockGroup
 
     public bool IsPrerequisiteUnlocked => BuildingUniqueKeyConnection.IsBuildingUnlocked(prerequisiteBuildingKey);
 
-    public bool IsShownWithCamera => GameManager.Instance.ActivityTracker.Load(Key, false);
+    public bool IsShownWithCamera => ActivityTracker.Current.Load(Key, false);
 
-    public void SaveCameraShow() => GameManager.Instance.ActivityTracker.Save(Key, true);
+    public void SaveCameraShow() => ActivityTracker.Current.Save(Key, true);
 
     public override void Resolve()
     {

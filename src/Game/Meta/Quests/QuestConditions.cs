@@ -54,7 +54,7 @@ static class QuestConditions
     static bool IsOpen(string id, string key) =>
         BuildingController.instance is var here && here && here.buildingsPerKey.TryGetValue(id, out var building)
             ? building.persistData.unlocked
-            : GameManager.Instance.ActivityTracker.Load($"building_{key}_unlocked", false);
+            : ActivityTracker.Current.Load($"building_{key}_unlocked", false);
 
     static bool IsOffered(RewardOfferType type)
     {

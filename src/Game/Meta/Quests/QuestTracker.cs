@@ -36,8 +36,6 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
 
     public string DataKey => Key;
 
-    static ActivityTracker Store => GameManager.Instance.ActivityTracker;
-
     /// <summary>Reports that something was done so many times or with so much. The second id is the property of an upgrade.</summary>
     public void UpdateQuest(QuestType questType, int value, string id, string id2)
     {
@@ -103,7 +101,7 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
         SetQuestionMarkActivity();
         progress.hasSelected = false;
         Write();
-        Store.SaveWithWallet();
+        ActivityTracker.Current.SaveWithWallet();
     }
 
     public void CompleteDailyQuest(QuestItem quest)
@@ -164,7 +162,7 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
     public void LoadData()
     {
         if (HasBeenInitialized) return;
-        if (Store.ContainsKey(Key)) QuestProgressions = Store.Load(Key, QuestProgressions);
+        if (ActivityTracker.Current.ContainsKey(Key)) QuestProgressions = ActivityTracker.Current.Load(Key, QuestProgressions);
         // Where earlier versions kept it.
         else if (SaveStore.HasFile(Key)) QuestProgressions = SaveStore.LoadSafely(Key, Key, QuestProgressions);
         foreach (var progress in QuestProgressions.Values) progress.hasSelected = false;
@@ -240,12 +238,12 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
     {
         PendingSaves.Remove(_flush);
         _lastSaveTime = (float)Clock.GameTime;
-        Store.Save(Key, QuestProgressions);
+        ActivityTracker.Current.Save(Key, QuestProgressions);
     }
 
     void Flush()
     {
         Write();
-        Store.Save();
+        ActivityTracker.Current.Save();
     }
 }

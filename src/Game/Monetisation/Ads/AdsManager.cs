@@ -151,7 +151,7 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
         if (IsAdsOff) callback.Raise(false);
         else if (IsInterstitialAdsReady)
         {
-            GameManager.Instance.ActivityTracker.RecordInterstitial();
+            ActivityTracker.Current.RecordInterstitial();
             Zandrel.ApplovinMaxAdapter!.ShowInterstitialAd(callback);
         }
         else

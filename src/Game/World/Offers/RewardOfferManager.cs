@@ -272,7 +272,7 @@ public sealed class RewardOfferManager : Component, ISaveData
     {
         if (!offer.isNoneConsumable) offer.Show(false);
         if (offer.isRideable) _isWaitingRideable = false;
-        GameManager.Instance.ActivityTracker.RecordRewarded(offer.type.GetEnumMemberValue(), 1);
+        ActivityTracker.Current.RecordRewarded(offer.type.GetEnumMemberValue(), 1);
     }
 
     /// <summary>Somebody sleeps at his machine: now it makes sense to hire one who wakes people.</summary>

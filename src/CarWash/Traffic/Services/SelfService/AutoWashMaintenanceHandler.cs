@@ -17,7 +17,7 @@ public sealed class AutoWashMaintenanceHandler
     public void ResolveDependencies()
     {
         _leftMaintenanceAmount = _maintenanceCapacity = GameManager.configs.carWashConfigs.autoWashRepairAmount;
-        BrokenAutoServiceCount = GameManager.Instance.ActivityTracker.Load(BrokenAutoServiceCountKey, 0);
+        BrokenAutoServiceCount = ActivityTracker.Current.Load(BrokenAutoServiceCountKey, 0);
     }
 
     public void UsedByCar() => _leftMaintenanceAmount--;
@@ -30,7 +30,7 @@ public sealed class AutoWashMaintenanceHandler
         if (_leftMaintenanceAmount > 0) return false;
         _leftMaintenanceAmount = _maintenanceCapacity;
         BrokenAutoServiceCount++;
-        GameManager.Instance.ActivityTracker.Save(BrokenAutoServiceCountKey, BrokenAutoServiceCount);
+        ActivityTracker.Current.Save(BrokenAutoServiceCountKey, BrokenAutoServiceCount);
         return true;
     }
 }

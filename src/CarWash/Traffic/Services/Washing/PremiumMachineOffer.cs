@@ -22,7 +22,7 @@ public class PremiumMachineOffer : Component, IRewardedEffect, IUniqueKeyContain
         _carWashingService = service;
         offerZone.ResolveDependencies(this);
         offerZone.HideZone(offerZone.Object);
-        if (GameManager.Instance.ActivityTracker.Load(UniqueID, false)) service.SetPremiumMachineActive();
+        if (ActivityTracker.Current.Load(UniqueID, false)) service.SetPremiumMachineActive();
         else if (service.IsServiceUnlocked) offerZone.Object.Active = true;
         else WaitForService(service);
     }
@@ -32,7 +32,7 @@ public class PremiumMachineOffer : Component, IRewardedEffect, IUniqueKeyContain
     public void ActivateEffect()
     {
         _carWashingService.SetPremiumMachineActive();
-        GameManager.Instance.ActivityTracker.SaveWithWallet(UniqueID, true);
+        ActivityTracker.Current.SaveWithWallet(UniqueID, true);
         premiumMachineParticle.Play();
         offerZone.TweenClosed();
     }

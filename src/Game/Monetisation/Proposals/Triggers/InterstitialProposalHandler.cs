@@ -55,5 +55,5 @@ public sealed class InterstitialProposalHandler : IProposalHandler
 
     /// <param name="coming">Breaks that are about to be shown.</param>
     bool IsDue(int coming) => Recurrence.Matches(
-        GameManager.Instance.ActivityTracker.InterstitialGrantAmount + coming, _configs.interstitialThreshold, _configs.repetitionCycle);
+        ActivityTracker.Current.InterstitialGrantAmount + coming, _configs.interstitialThreshold, _configs.repetitionCycle);
 }

@@ -12,7 +12,7 @@ public sealed class RewardedProposalHandler : IProposalHandler
         var configs = GameManager.configs.rewardedProposalConfigs;
         if (!configs.isActive || configs.rewardedProposals.Count == 0) return;
         _rules = configs.rewardedProposals;
-        GameManager.Instance.ActivityTracker.onRewardedGrantRecorded += OnRewardedGranted;
+        ActivityTracker.Current.onRewardedGrantRecorded += OnRewardedGranted;
     }
 
     void OnRewardedGranted(string rewardId, int total)

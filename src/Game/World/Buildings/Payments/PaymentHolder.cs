@@ -58,8 +58,6 @@ public sealed class PaymentHolder : IPaymentHolder, IUniqueKeyContainer
         }
     }
 
-    static ActivityTracker Store => GameManager.Instance.ActivityTracker;
-
     /// <summary>Called once by the owner, when the price is final. A currency with two lines is an error.</summary>
     public void ResolveDependencies()
     {
@@ -121,18 +119,18 @@ public sealed class PaymentHolder : IPaymentHolder, IUniqueKeyContainer
 
     public void Load()
     {
-        paidAmounts = Store.Load<Dictionary<string, int>>($"{saveID}_paid_amounts", []);
-        isUnlocked = Store.Load($"{saveID}_is_unlocked", false);
-        isAvailable = Store.Load($"{saveID}_is_available", false);
+        paidAmounts = ActivityTracker.Current.Load<Dictionary<string, int>>($"{saveID}_paid_amounts", []);
+        isUnlocked = ActivityTracker.Current.Load($"{saveID}_is_unlocked", false);
+        isAvailable = ActivityTracker.Current.Load($"{saveID}_is_available", false);
     }
 
     /// <summary>Reaches the disk together with the wallet, or what was paid could be lost.</summary>
     public void Save()
     {
-        Store.Save($"{saveID}_paid_amounts", paidAmounts);
-        Store.Save($"{saveID}_is_unlocked", isUnlocked);
-        Store.Save($"{saveID}_is_available", isAvailable);
-        Store.SaveWithWallet();
+        ActivityTracker.Current.Save($"{saveID}_paid_amounts", paidAmounts);
+        ActivityTracker.Current.Save($"{saveID}_is_unlocked", isUnlocked);
+        ActivityTracker.Current.Save($"{saveID}_is_available", isAvailable);
+        ActivityTracker.Current.SaveWithWallet();
     }
 
     /// <summary>Whether something of this line is left to pay and there is money for it.</summary>
