@@ -117,7 +117,7 @@ public sealed class RewardedZoneRevealer : IHasActionElement
             ActionElement.CompleteAction();
             return;
         }
-        GameManager.Instance.CameraHandler.ShowObject(
+        CameraHandler.Current.ShowObject(
             _carwashRewarded.RewardedZone.Transform, FocusSeconds, CameraPriority, onComplete: ActionElement.CompleteAction);
     }
 

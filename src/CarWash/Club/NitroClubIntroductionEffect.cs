@@ -74,7 +74,7 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
         DriveTo(0);
         float half = MathF.Tan(lens * Angles.ToRadians / 2) * MathF.Max(1, (float)Screen.Height / Screen.Width);
         _virtualCamera.FieldOfView = 2 * MathF.Atan(half) / Angles.ToRadians;
-        var cameras = GameManager.Instance.CameraHandler;
+        var cameras = CameraHandler.Current;
         var request = cameras.CustomShowObject(_virtualCamera, CameraPriority);
         foreach (var point in enginePlayPoints) point.isPlayed = false;
         while (!request.IsBlendStarted) yield return null;

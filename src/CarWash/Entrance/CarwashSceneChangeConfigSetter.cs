@@ -99,7 +99,7 @@ public sealed class CarwashSceneChangeConfigSetter : Component
     void ShowWithCamera()
     {
         SaveCameraShow();
-        GameManager.Instance.CameraHandler.ShowObject(lockedZone, FocusSeconds, CameraPriority, OfferIt);
+        CameraHandler.Current.ShowObject(lockedZone, FocusSeconds, CameraPriority, OfferIt);
     }
 
     void OfferIt()

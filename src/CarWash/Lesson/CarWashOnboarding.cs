@@ -57,7 +57,7 @@ public sealed class CarWashOnboarding : Component, IUniqueKeyContainer
     {
         car.CarFXHandler.isTireTrailsActive = false;
         tutorialCam.Follow = car.Object;
-        GameManager.Instance.CameraHandler.ShowObject(tutorialCam, seconds, priority, onCameraBlendComplete: onArrived);
+        CameraHandler.Current.ShowObject(tutorialCam, seconds, priority, onCameraBlendComplete: onArrived);
     }
 
     protected override void OnCreate()

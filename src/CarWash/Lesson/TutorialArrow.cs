@@ -36,7 +36,7 @@ public sealed class TutorialArrow
         if (!showWithCamera) return;
         cam.Follow = target;
         CoroutineExecuter.InvokeDelayed(_carWashOnboarding, CameraDelay, () =>
-            GameManager.Instance.CameraHandler.ShowObject(cam, FocusSeconds, CameraPriority));
+            CameraHandler.Current.ShowObject(cam, FocusSeconds, CameraPriority));
     }
 
     /// <summary>Ignored for a place that isn't pointed at.</summary>

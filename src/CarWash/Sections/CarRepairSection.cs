@@ -40,7 +40,7 @@ public sealed class CarRepairSection : ServiceSection, IHasActionElement
 
     void ShowFirstBay()
     {
-        var cameras = GameManager.Instance.CameraHandler;
+        var cameras = CameraHandler.Current;
         var camera = cameras.GetSampleCamera(initialCarRepairService.Object);
         camera.Distance = Distance;
         camera.FieldOfView = Lens;

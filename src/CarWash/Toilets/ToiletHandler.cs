@@ -73,7 +73,7 @@ public sealed class ToiletHandler : Component, IHasHireableWorkerZone, IUniqueKe
 
     void OnToiletPaperFinished(Toilet toilet)
     {
-        if (IsShowingWithCamera) GameManager.Instance.CameraHandler.ShowObject(toilet.Object, FocusSeconds, CameraPriority);
+        if (IsShowingWithCamera) CameraHandler.Current.ShowObject(toilet.Object, FocusSeconds, CameraPriority);
         FinishedPaperCount++;
         ActivityTracker.Current.Save(uniqueID, FinishedPaperCount);
         onToiletPaperFinished.Raise();

@@ -65,7 +65,7 @@ public abstract class CouchMachine : Component
     {
         var game = GameManager.Instance;
         _couchCleaningZone = zone;
-        _cameraZoomer = game.CameraHandler.GetSceneCamera(SceneType.Carpet).cameraZoomer;
+        _cameraZoomer = CameraHandler.Current.GetSceneCamera(SceneType.Carpet).cameraZoomer;
         _playerMovement = game.PlayerMovement;
         _playerBrain = SceneController.Instance.GetPlayerBrain<CarpetPlayerBrain>();
         MachineParticleHandler.ResolveDependencies(this);

@@ -19,8 +19,6 @@ public sealed class CouchTutorial
     CouchPathHandler _couchPathHandler = null!;
     BaseOpener _opener = null!;
 
-    static CameraHandler Cameras => GameManager.Instance.CameraHandler;
-
     public void ResolveDependencies(CouchPathHandler couchPathHandler)
     {
         tutorialCam.Object.Active = false;
@@ -43,7 +41,7 @@ public sealed class CouchTutorial
         var arrival = Show(couch);
         yield return Wait.Until(() => arrival.IsBlendStarted);
         yield return _couchPathHandler.SendFirstCouch();
-        Cameras.CompleteShowObjectParams(arrival);
+        CameraHandler.Current.CompleteShowObjectParams(arrival);
 
         // An arrow never comes back to a place, so each step gets one of its own.
         yield return LeadToMachine(couchFoamingMachine);
@@ -55,7 +53,7 @@ public sealed class CouchTutorial
         yield return Wait.Until(() => departure.IsBlendStarted);
         yield return _couchPathHandler.CarryCouchToExitTutorial();
         yield return Wait.Seconds(LastLook);
-        Cameras.CompleteShowObjectParams(departure);
+        CameraHandler.Current.CompleteShowObjectParams(departure);
         yield return _couchPathHandler.CompleteCouchExit();
         Pool.Return(couch);
     }
@@ -64,8 +62,8 @@ public sealed class CouchTutorial
     {
         tutorialCam.Object.Active = true;
         tutorialCam.Follow = couch.Object;
-        Cameras.SetBlendTime(BlendSeconds);
-        return Cameras.CustomShowObject(tutorialCam, Priority);
+        CameraHandler.Current.SetBlendTime(BlendSeconds);
+        return CameraHandler.Current.CustomShowObject(tutorialCam, Priority);
     }
 
     /// <summary>Until he has it in hand.</summary>

@@ -76,9 +76,9 @@ public sealed class GoldenCarpetController : Component
     /// <summary>The camera jumps in the dark, and glides again afterwards.</summary>
     void Fade(Action onDark) => StartRoutine(Game.cameraFader.FadeInTurn(FadeSeconds, () =>
     {
-        Game.CameraHandler.SetBlendTime(0);
+        CameraHandler.Current.SetBlendTime(0);
         onDark();
-    }, static () => Game.CameraHandler.SetBlendTime(BlendSeconds)));
+    }, static () => CameraHandler.Current.SetBlendTime(BlendSeconds)));
 
     /// <summary>What trails behind him must not stretch from here to there.</summary>
     static void MovePlayer(Vector3 place)

@@ -20,7 +20,7 @@ public sealed class PlayerCarpetHandler
     public void ResolveDependencies(CarpetPlayerBrain brain)
     {
         _playerBrain = brain;
-        _zoomer = GameManager.Instance.CameraHandler.GetSceneCamera(SceneType.Carpet).cameraZoomer;
+        _zoomer = CameraHandler.Current.GetSceneCamera(SceneType.Carpet).cameraZoomer;
     }
 
     /// <summary>Forgets what the last visit left behind.</summary>

@@ -35,7 +35,7 @@ public abstract class StationExtender : EnvironmentExtender
 
     protected void StartTour()
     {
-        GameManager.Instance.CameraHandler.SetBlendTime(TourBlend);
+        CameraHandler.Current.SetBlendTime(TourBlend);
         InputManager.Instance.SetJoystickActive(false, HolderId);
         _isOnTour = true;
         foreach (var camera in virtualCams) camera.Object.Active = true;
@@ -76,6 +76,6 @@ public abstract class StationExtender : EnvironmentExtender
         if (!_isOnTour || !InputManager.Instance) return;
         _isOnTour = false;
         InputManager.Instance.SetJoystickActive(true, HolderId);
-        GameManager.Instance.CameraHandler.SetBlendTime(UsualBlend);
+        CameraHandler.Current.SetBlendTime(UsualBlend);
     }
 }

@@ -16,7 +16,7 @@ public sealed class CarpetUpgradeFxPopper : ICarpetUpgradeListener
     Sequence _show;
     bool _hasZoomed;
 
-    public void ResolveDependencies() => _zoomer = GameManager.Instance.CameraHandler.GetSceneCamera(SceneType.Carpet).cameraZoomer;
+    public void ResolveDependencies() => _zoomer = CameraHandler.Current.GetSceneCamera(SceneType.Carpet).cameraZoomer;
 
     public void OnSpawn()
     {

@@ -18,7 +18,7 @@ public sealed class CarpetUpgradePanel : Component
 
     protected override void OnCreate()
     {
-        _zoomer = (CarpetCameraZoomer)GameManager.Instance.CameraHandler.GetSceneCamera(SceneType.Carpet).cameraZoomer;
+        _zoomer = (CarpetCameraZoomer)CameraHandler.Current.GetSceneCamera(SceneType.Carpet).cameraZoomer;
         popup.onWillShow += () => Turn(Vector3.Zero, Tilt);
         popup.onWillHide += () => Turn(Tilt, Vector3.Zero);
         foreach (var row in carpetUpgradeUis) row.OnBuySucceed += OnBuySucceed;

@@ -195,7 +195,7 @@ public sealed class CustomerManager : Component, ISaver
         if (!PersistManager.Instance.IsOnboardingDone || !QuietMoment.IsNow || saves.Load(ShownKey, false)) return;
         saves.Save(ShownKey, true);
         usePointMark = true;
-        GameManager.Instance.CameraHandler.ShowObject(view, WarningTime, WarningPriority);
+        CameraHandler.Current.ShowObject(view, WarningTime, WarningPriority);
     }
 
     /// <summary>Whoever waits has handed over all he had.</summary>

@@ -73,7 +73,7 @@ public sealed class LaundryVipCustomerBrain : LaundryCustomerBrain
         if (vipCustomers.IsFirst)
         {
             vipCustomers.IsFirst = false;
-            GameManager.Instance.CameraHandler.ShowObject(vipCustomers.onBoardingCamera, FocusTime, FocusPriority);
+            CameraHandler.Current.ShowObject(vipCustomers.onBoardingCamera, FocusTime, FocusPriority);
         }
         Object.RotateTo(currentTarget!.Rotation, TurnTime);
     }

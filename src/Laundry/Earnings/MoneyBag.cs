@@ -54,7 +54,7 @@ public sealed class MoneyBag : Component, ISpawnedRewarded
     public void MakeMove()
     {
         PersistManager.Instance.IsMoneyBagShowed = true;
-        GameManager.Instance.CameraHandler.ShowObject(Object, FocusSeconds, Priority, () =>
+        CameraHandler.Current.ShowObject(Object, FocusSeconds, Priority, () =>
         {
             TransformBag();
             bigBag.ScaleTo(bigBag.LocalScale, GrowSeconds).From(smallBag.LocalScale).Ease(Ease.OutElastic);

@@ -90,5 +90,5 @@ public sealed class AICashierBrain : HelperBrain
         ShowHim();
     }
 
-    void ShowHim() => GameManager.Instance.CameraHandler.ShowObject(Object, FocusSeconds, FocusPriority);
+    void ShowHim() => CameraHandler.Current.ShowObject(Object, FocusSeconds, FocusPriority);
 }

@@ -195,7 +195,7 @@ public sealed class Tutorial : Component
     public void ChangeCamera(SceneObject? place)
     {
         var shot = HasLine || !place ? null : place!.FindInChildren<CameraShot>();
-        if (shot) GameManager.Instance.CameraHandler.ShowObject(shot, FocusSeconds, FocusPriority);
+        if (shot) CameraHandler.Current.ShowObject(shot, FocusSeconds, FocusPriority);
     }
 
     /// <summary>All is learnt; only the way to the money is left to be shown.</summary>

@@ -107,9 +107,9 @@ public sealed class WorkerManager : Component
     {
         if (!_followed) _followed = LastSpawnedWorker;
         if (!_followed) return;
-        var view = GameManager.Instance.CameraHandler.GetSampleCamera(_followed);
+        var view = CameraHandler.Current.GetSampleCamera(_followed);
         view.FollowOffset = new Vector3(0, 1, 0) - view.Object.Forward * Distance;
-        GameManager.Instance.CameraHandler.ShowObject(view, FocusSeconds, Priority, () => Scenes.Destroy(view.Object));
+        CameraHandler.Current.ShowObject(view, FocusSeconds, Priority, () => Scenes.Destroy(view.Object));
     }
 
     bool TryGetPoints(CharacterItem kind, out SpawnDict spawn)

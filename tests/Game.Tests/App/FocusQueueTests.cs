@@ -6,7 +6,7 @@ public sealed class FocusQueueTests : GameRun
 {
     readonly List<string> _seen = [];
 
-    static CameraHandler Handler => GameManager.Instance.CameraHandler;
+    static CameraHandler Handler => CameraHandler.Current;
 
     static bool IsPlayerHeld => !InputManager.Instance.activityHandler.IsActive && !InterstitialHandler.ActivityHandler.IsActive;
 

@@ -25,7 +25,7 @@ public sealed class GuideTests : GameRun
         var steps = new List<string>();
         AnalyticsManager.Instance.EventPusher.onFirebaseEventPushed += name => { if (name.StartsWith("tutorial")) steps.Add(name); };
         var shown = new HashSet<CameraShot>();
-        GameManager.Instance.CameraHandler.mainCamera.OnBlendStarted += (shot, _) => { if (shot.Priority > 5) shown.Add(shot); };
+        CameraHandler.Current.mainCamera.OnBlendStarted += (shot, _) => { if (shot.Priority > 5) shown.Add(shot); };
         bool isOnScreen = arrows == ArrowOnboardingState.Sprite;
         var (line, worldArrows) = (_tutorial.onBoardingDash!, _tutorial.arrowList);
         for (int step = 0; step < 5; step++)

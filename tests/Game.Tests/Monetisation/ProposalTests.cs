@@ -105,7 +105,7 @@ public sealed class ProposalTests : GameRun
     {
         Begin();
         Buy("c_extra_worker");
-        Assert.True(GameManager.Instance.CameraHandler.IsShowing);
+        Assert.True(CameraHandler.Current.IsShowing);
         World.Run(8);
         var workers = Scenes.FindAll<AIWorkerBrain>();
         Assert.Equal((2, true), (workers.Count, InputManager.Instance.IsPlayerFree));

@@ -35,7 +35,7 @@ public sealed class SightTests : GameRun
                     // What was just bought may be shown first, one thing after the other.
                     for (int look = 0; look < MostLooks && !IsSeen(); look++)
                     {
-                        World.RunUntil(() => !GameManager.Instance.cameraHandler.IsShowing, 30);
+                        World.RunUntil(() => !CameraHandler.Current.IsShowing, 30);
                         World.Run(1);
                     }
                     if (!IsSeen()) lost.Add($"{width}x{height}: {player.Position - origin}");

@@ -18,7 +18,7 @@ public sealed class PotionEffect
 
     static CarwashPlayerBrain Brain => GameManager.Instance.GetPlayerBrain<CarwashPlayerBrain>(SceneType.Carwash);
 
-    static CarwashCameraZoomer CameraZoomer => (CarwashCameraZoomer)GameManager.Instance.CameraHandler.GetSceneCamera(SceneType.Carwash).cameraZoomer;
+    static CarwashCameraZoomer CameraZoomer => (CarwashCameraZoomer)CameraHandler.Current.GetSceneCamera(SceneType.Carwash).cameraZoomer;
 
     /// <param name="id">Of who holds the music's speed.</param>
     public void Start(int id)

@@ -50,7 +50,7 @@ public sealed class BoosterCardPack : Pack, IUniqueKeyContainer
 
     static void ShowBoost(CarwashRewarded boost)
     {
-        if (boost.IsZoneActive) GameManager.Instance.CameraHandler.ShowObject(boost.RewardedZone.Transform, FocusSeconds, FocusPriority);
+        if (boost.IsZoneActive) CameraHandler.Current.ShowObject(boost.RewardedZone.Transform, FocusSeconds, FocusPriority);
         else if (!boost.IsBlocked) boost.ZoneRevealer.RevealZone();
     }
 

@@ -28,7 +28,7 @@ public sealed class NonconsumableDrone : Pack, IDroneOwner
     public override void OnPurchaseSucceed()
     {
         ActivateEffect();
-        GameManager.Instance.CameraHandler.ShowObject(drone.DroneModel.DroneTransform, FocusSeconds, FocusPriority);
+        CameraHandler.Current.ShowObject(drone.DroneModel.DroneTransform, FocusSeconds, FocusPriority);
     }
 
     public void FinishEffect()

@@ -50,6 +50,6 @@ public abstract class Pack : Component, IHasInAppPurchaseHandler, IHasActionElem
         while (!isShown) yield return null;
 
         void Show() =>
-            GameManager.Instance.CameraHandler.ShowObject(target, seconds, CameraPriority, ActionElement.CompleteAction, () => isShown = true);
+            CameraHandler.Current.ShowObject(target, seconds, CameraPriority, ActionElement.CompleteAction, () => isShown = true);
     }
 }

@@ -48,5 +48,5 @@ public sealed class HireHandler : SalesRow, IHasActionElement
     }
 
     void Show(CarWashWorker worker) =>
-        GameManager.Instance.CameraHandler.ShowObject(worker.Object, FocusSeconds, CameraPriority, onComplete: ActionElement.CompleteAction);
+        CameraHandler.Current.ShowObject(worker.Object, FocusSeconds, CameraPriority, onComplete: ActionElement.CompleteAction);
 }

@@ -113,7 +113,7 @@ public abstract class HireableWorkerZone : SnapZone<IHasHireableWorkerZone>, IPo
         }
         hireMeWorker.onReachedZone += OnWorkerReachedZone;
         hireMeWorker.MoveToZone(workerSpawnPoint, workerWaitPoint);
-        GameManager.Instance.CameraHandler.ShowObject(hireMeWorker.Object, FocusSeconds, CameraPriority);
+        CameraHandler.Current.ShowObject(hireMeWorker.Object, FocusSeconds, CameraPriority);
     }
 
     void OnWorkerReachedZone()

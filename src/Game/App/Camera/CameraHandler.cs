@@ -21,6 +21,8 @@ public sealed class CameraHandler : Component
     /// <summary>Also set between two requests.</summary>
     bool _isProcessingQueue;
 
+    public static CameraHandler Current => GameManager.Instance.cameraHandler;
+
     /// <summary>Something other than the player is shown, or about to be.</summary>
     public bool IsShowing => _isProcessingQueue;
 

@@ -31,7 +31,7 @@ public sealed class ArrowPositionAdjusterByCamera : Component
         target.LocalPosition = visibleVec;
         _sight = Object.Add<RayCaster>(it =>
         {
-            it.startTransform = GameManager.Instance.cameraHandler.mainCamera.Object;
+            it.startTransform = CameraHandler.Current.mainCamera.Object;
             it.endTransform = Object;
             it.layerMask = obstructionMask;
         });

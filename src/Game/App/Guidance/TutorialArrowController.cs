@@ -64,7 +64,7 @@ public sealed class TutorialArrowController : Component
     void Show(SceneObject target, CameraShot camera)
     {
         camera.Position = target.Position + camOffset;
-        CoroutineExecuter.InvokeDelayed(this, CameraDelay, () => GameManager.Instance.CameraHandler.ShowObject(camera, FocusSeconds, Priority));
+        CoroutineExecuter.InvokeDelayed(this, CameraDelay, () => CameraHandler.Current.ShowObject(camera, FocusSeconds, Priority));
     }
 
     void HideArrows()

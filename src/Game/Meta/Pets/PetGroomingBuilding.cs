@@ -40,11 +40,11 @@ public sealed class PetGroomingBuilding : Building, IHasLockGroup
         {
             HangLock();
             paymentZone.SetClosed();
-            var camera = GameManager.Instance.CameraHandler.GetSampleCamera(lockGroupTransform);
+            var camera = CameraHandler.Current.GetSampleCamera(lockGroupTransform);
             CoroutineExecuter.InvokeDelayedInGame(this, Delay, () =>
             {
                 SaveCameraShow();
-                GameManager.Instance.CameraHandler.ShowObject(camera, FocusSeconds, Priority, onCameraBlendComplete: Introduce);
+                CameraHandler.Current.ShowObject(camera, FocusSeconds, Priority, onCameraBlendComplete: Introduce);
             });
         }
     }

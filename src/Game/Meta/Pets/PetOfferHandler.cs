@@ -82,7 +82,7 @@ public sealed class PetOfferHandler : Component, IZoneResolver
         var game = GameManager.Instance;
         parent.Active = true;
         petOfferMovement.agent.PlaceAt(startZone.Position);
-        var request = game.CameraHandler.CustomShowObject(AddCamera(), CameraPriority);
+        var request = CameraHandler.Current.CustomShowObject(AddCamera(), CameraPriority);
         while (!request.IsBlendStarted) yield return null;
         SoundManager.Instance.PlaySadFx(sadFx);
         game.cinematicEffect.Activate();
@@ -97,7 +97,7 @@ public sealed class PetOfferHandler : Component, IZoneResolver
         }
         Settle();
         yield return Wait.Seconds(PauseSeconds);
-        game.CameraHandler.CompleteShowObjectParams(request);
+        CameraHandler.Current.CompleteShowObjectParams(request);
         SoundManager.Instance.StopSadFx(sadFx);
         game.cinematicEffect.Deactivate();
         game.canvasFader.ActivityHandler.SetEnabled(InstanceId);
@@ -119,7 +119,7 @@ public sealed class PetOfferHandler : Component, IZoneResolver
     /// <summary>Looks at the dog from the side on which he comes.</summary>
     CameraShot AddCamera()
     {
-        var camera = GameManager.Instance.CameraHandler.GetSampleCamera(petOfferMovement.Object);
+        var camera = CameraHandler.Current.GetSampleCamera(petOfferMovement.Object);
         camera.Object.EulerAngles = CameraAngles;
         camera.FollowOffset = AboveDog - camera.Object.Forward * CameraDistance;
         return camera;

@@ -110,7 +110,7 @@ public sealed class EnvironmentController : Component
     {
         if (template is not null)
         {
-            var burst = template.Create(GameManager.Instance.CameraHandler.mainCamera.Object);
+            var burst = template.Create(CameraHandler.Current.mainCamera.Object);
             burst.Object.LocalPosition = place;
             burst.Duration = duration;
             burst.Play();

@@ -24,8 +24,6 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
     /// <summary>From the first click until everything is as before.</summary>
     public bool isOpened { get; private set; }
 
-    static CameraHandler Cameras => GameManager.Instance.cameraHandler;
-
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -42,10 +40,10 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
         HoldGame(true);
         Fade(() =>
         {
-            Cameras.SetBlendTime(0);
+            CameraHandler.Current.SetBlendTime(0);
             wardrobe.Active = true;
             skinChangePanel.OpenPanel();
-            CoroutineExecuter.InvokeDelayedInGame(this, BlendAfter, () => Cameras.SetBlendTime(StandBlend));
+            CoroutineExecuter.InvokeDelayedInGame(this, BlendAfter, () => CameraHandler.Current.SetBlendTime(StandBlend));
         });
     }
 
@@ -57,8 +55,8 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
         CoroutineExecuter.InvokeDelayedInGame(this, CloseOfferAfter, shopOfferShower.Close);
         inventoryMusicHandler.Stop();
         skinChangePanel.ClosePanel();
-        Cameras.SetBlendTime(0);
-        Cameras.SetMainCameraPriority(PlayersCamera);
+        CameraHandler.Current.SetBlendTime(0);
+        CameraHandler.Current.SetMainCameraPriority(PlayersCamera);
         GameManager.Instance.isUiPopupsFreeze = false;
         CoroutineExecuter.InvokeDelayedInGame(this, LeaveAfter, Leave);
     }
@@ -74,7 +72,7 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
         }, () =>
         {
             HoldGame(false);
-            Cameras.SetBlendTime(GameBlend);
+            CameraHandler.Current.SetBlendTime(GameBlend);
             isOpened = false;
             _isLeaving = false;
         });

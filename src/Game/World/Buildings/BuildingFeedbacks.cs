@@ -29,7 +29,7 @@ public sealed class BuildingFeedbacks : Component
         if (delay > 0) CoroutineExecuter.InvokeDelayedInGame(this, delay, Show);
         else Show();
 
-        void Show() => GameManager.Instance.CameraHandler.ShowObject(
+        void Show() => CameraHandler.Current.ShowObject(
             camera, FocusSeconds, Priority, onCameraBlendComplete: onComplete, isOutdated: isOutdated);
     }
 }

@@ -31,10 +31,10 @@ sealed class BuildingOffer(Building building)
     /// <summary>Offers it while a camera of its own looks there.</summary>
     public void ShowInTutorial()
     {
-        var camera = GameManager.Instance.CameraHandler.GetSampleCamera(building.LockedTransform);
+        var camera = CameraHandler.Current.GetSampleCamera(building.LockedTransform);
         camera.FollowOffset = null;
         camera.Distance = TutorialDistance;
-        GameManager.Instance.CameraHandler.ShowObject(
+        CameraHandler.Current.ShowObject(
             camera, TutorialFocus, TutorialPriority, onCameraBlendComplete: building.MakeAvailable, isOutdated: IsSold);
     }
 

@@ -14,7 +14,7 @@ public sealed class BuildingShower : Component
     IEnumerator Show()
     {
         yield return Wait.Seconds(Delay);
-        if (!building.persistData.unlocked) GameManager.Instance.CameraHandler.ShowObject(cam, FocusSeconds, Priority);
+        if (!building.persistData.unlocked) CameraHandler.Current.ShowObject(cam, FocusSeconds, Priority);
     }
 }
 
@@ -29,7 +29,7 @@ public sealed class OrderedBuildingUnlocker : Component
 
     public BuildingCamMatcher nextBuilding = null!;
 
-    public void UnlockNextBuilding() => GameManager.Instance.CameraHandler.ShowObject(nextBuilding.cmCam, FocusSeconds, Priority, () =>
+    public void UnlockNextBuilding() => CameraHandler.Current.ShowObject(nextBuilding.cmCam, FocusSeconds, Priority, () =>
     {
         nextBuilding.building.UnlockBuildingWithSave();
         Scenes.Destroy(this);

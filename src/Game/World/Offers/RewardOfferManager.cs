@@ -286,7 +286,7 @@ public sealed class RewardOfferManager : Component, ISaveData
         SaveData();
     }
 
-    static void ShowRewarded(RewardOffer offer) => GameManager.Instance.CameraHandler.ShowObject(offer.content, FocusSeconds, FocusPriority);
+    static void ShowRewarded(RewardOffer offer) => CameraHandler.Current.ShowObject(offer.content, FocusSeconds, FocusPriority);
 
     /// <summary>True once for each kind.</summary>
     bool IsNew(RewardOffer offer)

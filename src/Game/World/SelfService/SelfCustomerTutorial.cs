@@ -18,8 +18,6 @@ public sealed class SelfCustomerTutorial
 
     SelfCustomerController _selfCustomerController = null!;
 
-    static CameraHandler Cameras => GameManager.Instance.CameraHandler;
-
     WiredEvent Opened => targetBuilding.Find<BaseOpener>()!.onFinishOpenings;
 
     /// <summary>False if the room is open already: then there is nothing to show.</summary>
@@ -42,10 +40,10 @@ public sealed class SelfCustomerTutorial
     {
         tutorialCam.Follow = _selfCustomerController.SpawnTutorialCustomer().Object;
         tutorialCam.Object.Active = true;
-        Cameras.SetBlendTime(BlendSeconds);
-        var request = Cameras.CustomShowObject(tutorialCam, Priority);
+        CameraHandler.Current.SetBlendTime(BlendSeconds);
+        var request = CameraHandler.Current.CustomShowObject(tutorialCam, Priority);
         while (!request.IsBlendStarted) yield return null;
         yield return Wait.Seconds(ShowSeconds);
-        Cameras.CompleteShowObjectParams(request);
+        CameraHandler.Current.CompleteShowObjectParams(request);
     }
 }

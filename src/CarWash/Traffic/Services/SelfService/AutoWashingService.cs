@@ -128,7 +128,7 @@ public sealed class AutoWashingService : CarService, IPaidByFullSpot
     {
         _isRepaired = false;
         if (_maintenanceHandler.IsShowingWithCamera)
-            GameManager.Instance.CameraHandler.ShowObject(Object, FocusSeconds, CameraPriority, OnMachineBroken);
+            CameraHandler.Current.ShowObject(Object, FocusSeconds, CameraPriority, OnMachineBroken);
         else OnMachineBroken();
     }
 

@@ -57,10 +57,10 @@ public class Building : Component, IHasCurrencyPayment, IBuilding
 
     public virtual void MakeBuildingAvailableWithCamera()
     {
-        var camera = GameManager.Instance.CameraHandler.GetSampleCamera(Object);
+        var camera = CameraHandler.Current.GetSampleCamera(Object);
         camera.FollowOffset = null;
         camera.Distance = Distance;
-        GameManager.Instance.CameraHandler.ShowObject(camera, FocusSeconds, Priority, onCameraBlendComplete: SetAvailable);
+        CameraHandler.Current.ShowObject(camera, FocusSeconds, Priority, onCameraBlendComplete: SetAvailable);
     }
 
     public virtual void InvokeBuildingUnlocked() => BuildingEvents.onBuildingUnlocked.Raise(this);
