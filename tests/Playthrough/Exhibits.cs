@@ -57,7 +57,7 @@ static class Exhibits
         new("laundry_full", "the laundry with all that can be bought at work", GameProgram.Start, () => new FullLaundry()),
         new("laundry_plan", "the same, seen from above", GameProgram.Start, () => new FullLaundry(isSeenWhole: true)),
         new("room_opens", "how the shoe room opens and its roof flies away", GameProgram.Start, () => new ScriptBot(0.5f,
-            _ => GameManager.Instance.PlayerMovement.agent.PlaceAt(new(-6, 0, -4.2f)), _ => Estate.Unlock(Buildings.ShoeRoom)), Minutes: 0.3f),
+            _ => PlayerMovement.Current.agent.PlaceAt(new(-6, 0, -4.2f)), _ => Estate.Unlock(Buildings.ShoeRoom)), Minutes: 0.3f),
         new("room_shoes", "the shoe room with everything at work", GameProgram.Start, () => new RoomVisitor(Buildings.ShoeRoom)),
         new("room_shoes_alone", "the part of it where people wash their shoes themselves", GameProgram.Start,
             () => new RoomVisitor(Buildings.ShoeExpansion)),
@@ -87,7 +87,7 @@ static class Exhibits
         new("carpet_gold", "what is on offer in the carpet shop, and the golden carpet", GameProgram.Start, () => new GoldenBot()),
         new("carpet_rider", "somebody on a flying carpet with every machine of the carpet shop in hand", GameProgram.Start, () => new ScriptBot(1.5f,
             [_ => SceneManager.Instance.ChangeScene(SceneType.Carpet), _ => { },
-            _ => GameManager.Instance.PlayerCharacter.CharacterSwitcher.ConvertCharacter(SkinTypes.Ottoman),
+            _ => PlayerCharacter.Current.CharacterSwitcher.ConvertCharacter(SkinTypes.Ottoman),
             .. Enum.GetValues<CarpetCleaningMachineType>().Select(machine => (Action<PlayerHands>)(_ => TakeMachine(machine)))]), Minutes: 0.33f),
         new("way_to_carpets", "from the third washing machine over the map into the carpet shop", GameProgram.Start, () => new WayToCarpets()),
         new("way_to_car_wash", "from the third carpet station over the map into the car wash, to the first washed car, out and in again",
@@ -328,11 +328,11 @@ static class Exhibits
         GameManager.Instance.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry).UseRideable(type, isInfinite: false);
     }
 
-    static void StandBefore(BuildingItem building) => GameManager.Instance.PlayerMovement.agent.PlaceAt(Estate.Find(building).dropZone!.Position);
+    static void StandBefore(BuildingItem building) => PlayerMovement.Current.agent.PlaceAt(Estate.Find(building).dropZone!.Position);
 
     /// <summary>As if all that comes before had been done.</summary>
     static void StandInYard(float x) =>
-        GameManager.Instance.PlayerMovement.agent.PlaceAt(Businesses.CarWash.Origin + new System.Numerics.Vector3(x, 0, -6));
+        PlayerMovement.Current.agent.PlaceAt(Businesses.CarWash.Origin + new System.Numerics.Vector3(x, 0, -6));
 
     static void SendToCarpets()
     {

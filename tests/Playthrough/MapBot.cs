@@ -25,6 +25,6 @@ sealed class MapBot : Bot
             if (!_hasAsked) SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
             _hasAsked = true;
         }
-        else if (_next < Way.Length && Walk(hands, GameManager.Instance.PlayerTransform, Businesses.Map.Origin + Way[_next])) _next++;
+        else if (_next < Way.Length && Walk(hands, PlayerMovement.Current.Object, Businesses.Map.Origin + Way[_next])) _next++;
     }
 }

@@ -25,7 +25,7 @@ sealed class MatTour(SceneType business) : Bot
         {
             _mat = next;
             _read.Add(next.title);
-            GameManager.Instance.PlayerMovement.agent.PlaceAt(next.Position + Vector3.UnitX * (next.size.X / 2 * next.Object.Scale.X + Beside));
+            PlayerMovement.Current.agent.PlaceAt(next.Position + Vector3.UnitX * (next.size.X / 2 * next.Object.Scale.X + Beside));
         }
         if (frame == FramesToBuy)
         {

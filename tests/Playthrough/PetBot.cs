@@ -20,7 +20,7 @@ sealed class PetBot : Bot
             SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
             return;
         }
-        var player = GameManager.Instance.PlayerTransform;
+        var player = PlayerMovement.Current.Object;
         if (Clock.GameTime > _changes)
         {
             _changes = Clock.GameTime + Seconds;

@@ -16,7 +16,7 @@ sealed class StartBot : Bot
         hands.Stick = new(0, MathF.Sin((float)Clock.RealTime * 2));
         if (_firstStep == 0)
         {
-            if (GameManager.Instance && GameManager.Instance.PlayerMovement.Position != Vector3.Zero) _firstStep = (float)Clock.RealTime;
+            if (GameManager.Instance && PlayerMovement.Current.Position != Vector3.Zero) _firstStep = (float)Clock.RealTime;
             _next = Clock.RealTime + SecondsInAScene;
         }
         else if (SceneManager.Instance.isSceneChanging) _next = Clock.RealTime + SecondsInAScene;

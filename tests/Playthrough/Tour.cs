@@ -21,7 +21,7 @@ sealed class Tour(Quenvar.Content.Business place, bool isWhole, params Vector3[]
         if (isWhole && _frames % FramesBetweenPurchases == 0) // more comes on offer with every room
             foreach (var building in Scenes.FindAll<Building>().Where(building => !building.IsUnlocked).ToList()) building.UnlockBuildingWithSave();
         if (_frames % FramesAtStop == 0)
-            GameManager.Instance.PlayerMovement.agent.PlaceAt(place.Origin + stops[_frames / FramesAtStop % stops.Length]);
+            PlayerMovement.Current.agent.PlaceAt(place.Origin + stops[_frames / FramesAtStop % stops.Length]);
         _frames++;
         if (_frames % FramesBetweenPurchases != 0) return;
         foreach (var window in Scenes.FindAll<SalesPopup>())

@@ -50,7 +50,7 @@ public sealed class NitroClubParty : Component
 
     protected override void OnFrame()
     {
-        float away = (GameManager.Instance.PlayerTransform.Position - Position).Flat().Length();
+        float away = (PlayerMovement.Current.Position - Position).Flat().Length();
         music.Volume = 1 - Numbers.InverseLerp(Near, Far, away);
         yardMusic.Volume = 1 - music.Volume;
     }

@@ -63,10 +63,9 @@ public abstract class CouchMachine : Component
 
     public void ResolveDependencies(CouchCleaningZone zone)
     {
-        var game = GameManager.Instance;
         _couchCleaningZone = zone;
         _cameraZoomer = CameraHandler.Current.GetSceneCamera(SceneType.Carpet).cameraZoomer;
-        _playerMovement = game.PlayerMovement;
+        _playerMovement = PlayerMovement.Current;
         _playerBrain = SceneController.Instance.GetPlayerBrain<CarpetPlayerBrain>();
         MachineParticleHandler.ResolveDependencies(this);
         PutBack();

@@ -10,20 +10,18 @@ public abstract class MachineParticleHandler
     /// <summary>Runs with every movement of the player.</summary>
     protected abstract Action<Vector3> Tick { get; }
 
-    static PlayerMovement Player => GameManager.Instance.PlayerMovement;
-
     public virtual void ResolveDependencies(CouchMachine machine) { }
 
     public virtual void Activate(Couch couch)
     {
         Couch = couch;
-        Player.OnMovementTick += Tick;
+        PlayerMovement.Current.OnMovementTick += Tick;
         MachineParticle.Play();
     }
 
     public virtual void Deactivate()
     {
-        Player.OnMovementTick -= Tick;
+        PlayerMovement.Current.OnMovementTick -= Tick;
         SetEmitterSpeed(Vector3.Zero);
         Couch = null;
         MachineParticle.Stop();

@@ -38,10 +38,10 @@ public sealed class GoldenCarpetController : Component
         Fade(() =>
         {
             GlobalButtonController.Instance.SceneChangeButton.activityHandler.SetDisabled(InstanceId);
-            _lastPos = Game.PlayerTransform.Position;
+            _lastPos = PlayerMovement.Current.Position;
             _lastSelectedMachineType = Brain.CarpetCleaningMachineSelector.currentCleaningMachineType;
             MovePlayer(point.Position);
-            playerFollower.player = Game.PlayerTransform;
+            playerFollower.player = PlayerMovement.Current.Object;
             playerFollower.Object.Active = true;
             roomCamera.Priority = Shown;
             Brain.playerCouchCleaningHandler.UnequipAllMachines();
@@ -86,7 +86,7 @@ public sealed class GoldenCarpetController : Component
         var trails = new[] { Brain.trails, Brain.speedTrail };
         var shown = Array.FindAll(trails, static trail => trail && trail.Active);
         foreach (var trail in shown) trail!.Active = false;
-        Game.PlayerMovement.agent.PlaceAt(place);
+        PlayerMovement.Current.agent.PlaceAt(place);
         foreach (var trail in shown) trail!.Active = true;
     }
 }

@@ -29,7 +29,7 @@ public sealed class StatsDebugger : Component
     void List(WardrobeItemProperties bonus, PlayerBrain brain)
     {
         // The totals say 0 where nothing adds anything.
-        var you = GameManager.Instance.PlayerCharacter.PersistData;
+        var you = PlayerCharacter.Current.PersistData;
         if (bonus.extraIncome is { } income and not 0) Add($"INCOME IS: {(int)((income + 100) / 100 * UsualIncome)}(+%{income:0.##})");
         if (bonus.extraStackSpeed is { } hands and not 0)
             Add($"STACK DURATION IS: {you.stackDuration / GameManager.configs.playerStackSpeedFactor / (hands / 100 + 1):0.###}(-%{hands:0.##})");

@@ -99,7 +99,7 @@ public sealed class EditorPanel : Panel
     public void ChangeSkinnedMeshVisibility()
     {
         _activirtState = !_activirtState;
-        var figure = GameManager.Instance.PlayerCharacter.CharacterSwitcher.figure;
+        var figure = PlayerCharacter.Current.CharacterSwitcher.figure;
         if (!_activirtState) _hidden.AddRange(figure.Object.FindAll<MeshView>().Where(static view => view.Enabled));
         foreach (var view in _hidden)
             if (view) view.Enabled = _activirtState;

@@ -70,7 +70,7 @@ public class LaundryCustomerBrain : WalkingBrain, IHasCustomerStacker
     public virtual void UpdateStackerMinMaxCapacity()
     {
         var configs = GameManager.configs;
-        int carried = GameManager.Instance.PlayerCharacter.PersistData.collectCapacity;
+        int carried = PlayerCharacter.Current.PersistData.collectCapacity;
         int least = (int)MathF.Ceiling(carried * configs.customerMinClothMultiplier);
         int most = (int)MathF.Ceiling(carried * configs.customerMaxClothMultiplier);
         if (CustomerStacker.currentCapacity < most) FillStacker(least, most);

@@ -79,7 +79,7 @@ static class GuideProps
                 it.arrow = AddArrow(made, default);
                 it.line = guide.onBoardingDash;
                 it.ring = AddRing(made, RingSize);
-                it.ring.Add<PlayerFollower>(follower => follower.player = GameManager.Instance.PlayerTransform);
+                it.ring.Add<PlayerFollower>(follower => follower.player = PlayerMovement.Current.Object);
             });
         }));
     }
@@ -218,7 +218,7 @@ static class GuideProps
         });
         return made.Add<OnBoardingDash>(it =>
         {
-            it.firstTarget = GameManager.Instance.PlayerTransform;
+            it.firstTarget = PlayerMovement.Current.Object;
             it.target = target;
             it.lineRenderer = line;
             it.sfObject = band;

@@ -24,7 +24,7 @@ sealed class MatNames : Component
         if (Clock.RealTime < _nextLook) return;
         _nextLook = Clock.RealTime + LookSeconds;
         bool isRead = !Ui.HasWindow && !TopSheet.IsAnyOpen;
-        var near = isRead ? Nearest(GameManager.Instance.PlayerCharacter.Position, ArmLength) : null;
+        var near = isRead ? Nearest(PlayerCharacter.Current.Position, ArmLength) : null;
         var pointed = isRead ? FindPointed() : null;
         _near.Show(near);
         _pointed.Show(pointed == near ? null : pointed);

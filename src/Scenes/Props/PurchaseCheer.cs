@@ -55,7 +55,7 @@ sealed class PurchaseCheer : Component
 
     void Begin()
     {
-        var player = GameManager.Instance.PlayerCharacter.Position;
+        var player = PlayerCharacter.Current.Position;
         Object.Position = _place && Vector3.Distance(_place.Position, player) < Near ? _place.Position : player;
         _volleys = 1 + (int)Math.Clamp(MathF.Log(_spent / Cheap, Dearer), 0, MostVolleys - 1);
         _wait = Delay;

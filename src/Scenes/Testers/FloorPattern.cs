@@ -21,7 +21,7 @@ static class FloorPattern
         if (Scenes.FindFirst<Tester>() is var laid && laid) Scenes.Destroy(laid.Object);
         else Scenes.Create("Squares", SceneController.Instance.Object, made =>
         {
-            made.Position = GameManager.Instance.PlayerMovement.Position with { Y = 0 };
+            made.Position = PlayerMovement.Current.Position with { Y = 0 };
             var view = made.Put(Sheet).Find<MeshView>()!;
             made.Add<Tester>(it =>
             {

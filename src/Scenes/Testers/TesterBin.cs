@@ -20,7 +20,7 @@ static class TesterBin
 
     static void Build(SceneObject made)
     {
-        made.Position = GameManager.Instance.PlayerMovement.Position with { Y = 0 };
+        made.Position = PlayerMovement.Current.Position with { Y = 0 };
         var bin = made.Marker("Bin", new(1.4f, 0, 0));
         bin.Put(SelfWasher.Basket, scale: 1.6f);
         var trash = Add<TrashStorage>(bin, 0.5f);

@@ -14,7 +14,7 @@ public sealed class FocusQueueTests : GameRun
     public void Requests_run_one_by_one_and_each_ends_once()
     {
         Enter();
-        var shot = Handler.GetSampleCamera(GameManager.Instance.PlayerMovement.Object);
+        var shot = Handler.GetSampleCamera(PlayerMovement.Current.Object);
         Handler.ShowObject(shot, 1, 3, () => _seen.Add("first"), () => _seen.Add("first seen"));
         var second = Handler.CustomShowObject(shot, 9, () => _seen.Add("second"), () => _seen.Add("second seen"));
         var third = Handler.CustomShowObject(shot, 9, () => _seen.Add("third"));
@@ -62,7 +62,7 @@ public sealed class FocusQueueTests : GameRun
         Enter();
         SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
         Assert.True(World.RunUntil(() => SceneManager.Instance.isSceneChanging, 10));
-        Handler.CustomShowObject(Handler.GetSampleCamera(GameManager.Instance.PlayerMovement.Object), 3);
+        Handler.CustomShowObject(Handler.GetSampleCamera(PlayerMovement.Current.Object), 3);
         World.RunUntil(() => Heard.Contains("loaded SceneSelection"), 10);
         World.Run(1);
         Assert.False(IsPlayerHeld);
@@ -72,8 +72,8 @@ public sealed class FocusQueueTests : GameRun
     public void A_request_that_cannot_be_seen_for_a_higher_camera_ends_all_the_same()
     {
         Enter();
-        Handler.GetSampleCamera(GameManager.Instance.PlayerMovement.Object).Priority = 999;
-        Handler.ShowObject(GameManager.Instance.PlayerMovement.Object, 1, 8);
+        Handler.GetSampleCamera(PlayerMovement.Current.Object).Priority = 999;
+        Handler.ShowObject(PlayerMovement.Current.Object, 1, 8);
         World.Run(4);
         Assert.False(IsPlayerHeld);
     }

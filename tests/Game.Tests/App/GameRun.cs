@@ -34,7 +34,7 @@ public abstract class GameRun : IDisposable
     protected double WalkTheFirstStep()
     {
         World.Stick = new(0, 1);
-        Assert.True(World.RunUntil(() => GameManager.Instance && GameManager.Instance.PlayerMovement.Position.Z > 0.1f, 20));
+        Assert.True(World.RunUntil(() => GameManager.Instance && PlayerMovement.Current.Position.Z > 0.1f, 20));
         World.Stick = default;
         return World.Seconds;
     }

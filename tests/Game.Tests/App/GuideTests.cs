@@ -9,7 +9,7 @@ public sealed class GuideTests : GameRun
     readonly Guide _guide = new();
     Tutorial _tutorial = null!;
 
-    static SceneObject Hero => GameManager.Instance.PlayerTransform;
+    static SceneObject Hero => PlayerMovement.Current.Object;
 
     static WorldToCanvasTutorialArrow ScreenArrow => GameManager.Instance.worldToCanvasTutorialArrow;
 

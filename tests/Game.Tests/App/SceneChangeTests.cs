@@ -27,10 +27,10 @@ public sealed class SceneChangeTests : GameRun
         Assert.Equal((SceneType.Laundry, SceneType.SceneSelection), (SceneManager.Instance.LastActiveScene, Player.lastSceneType));
         Assert.False(SceneManager.Instance.sceneChangeEffectHandler.doorHandler.parent.Object.ActiveInScene);
         Assert.IsType<MapPlayerBrain>(SceneController.Instance.PlayerBrain);
-        float before = GameManager.Instance.PlayerMovement.Position.Z;
+        float before = PlayerMovement.Current.Position.Z;
         World.Stick = new(0, 1);
         World.Run(0.5f);
-        Assert.True(GameManager.Instance.PlayerMovement.Position.Z > before + 1);
+        Assert.True(PlayerMovement.Current.Position.Z > before + 1);
 
         Restart();
         WalkTheFirstStep();
@@ -43,7 +43,7 @@ public sealed class SceneChangeTests : GameRun
         Start();
         WalkTheFirstStep();
         Visit(SceneType.SceneSelection);
-        var player = GameManager.Instance.PlayerMovement;
+        var player = PlayerMovement.Current;
         var exit = player.Position;
         var door = Scenes.FindFirst<SceneBuilding>()!.Object.FindInChildren<WaitZone>()!.Position;
         World.Stick = new(0, 1);
@@ -62,7 +62,7 @@ public sealed class SceneChangeTests : GameRun
     {
         Start();
         GoTo(type);
-        var player = GameManager.Instance.PlayerMovement;
+        var player = PlayerMovement.Current;
         var business = Business.Of(type);
         var start = business.Origin + business.Start;
         Assert.Equal(0, Vector3.Distance(start, player.Position), 0.1f);
@@ -77,7 +77,7 @@ public sealed class SceneChangeTests : GameRun
     {
         Start();
         WalkTheFirstStep();
-        var player = GameManager.Instance.PlayerMovement;
+        var player = PlayerMovement.Current;
         var shop = Scenes.FindFirst<BuildingUpgradePopup>()!;
         player.agent.PlaceAt(shop.Position);
         Assert.True(World.RunUntil(() => shop.popup.state == Popup.State.Showing, 3));

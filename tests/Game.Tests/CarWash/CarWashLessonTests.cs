@@ -55,7 +55,7 @@ public sealed class CarWashLessonTests() : BusinessRun(SceneType.Carwash)
         Visit(SceneType.SceneSelection);
         World.Run(8);
         var sign = Scenes.FindFirst<CarwashBuildingBuyZone>()!;
-        GameManager.Instance.PlayerMovement.agent.PlaceAt(sign.Position);
+        PlayerMovement.Current.agent.PlaceAt(sign.Position);
         var popup = GameManager.Instance.laundryPurchaseProposer.carwashMapBuyProposalPopup!;
         Assert.True(World.RunUntil(() => popup.state == PlovikStudio.UIElements.Popup.State.Showing, 5));
         popup.buyButton.onClick.Raise();

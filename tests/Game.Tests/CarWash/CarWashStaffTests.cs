@@ -86,10 +86,10 @@ public sealed class CarWashStaffTests() : BusinessRun(SceneType.Carwash)
         Assert.True(World.RunUntil(() => paint.Object.ActiveInScene && paint.zoneCollider.Enabled, 40));
         var worker = Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkers.Repairer)!;
         Assert.True(worker.IsBusy);
-        GameManager.Instance.PlayerMovement.agent.PlaceAt(paint.Position);
+        PlayerMovement.Current.agent.PlaceAt(paint.Position);
         World.Run(0.3f);
         Assert.False(worker.IsBusy);
-        GameManager.Instance.PlayerMovement.agent.PlaceAt(CarWashSceneController.Current.SpawnPoint.Position);
+        PlayerMovement.Current.agent.PlaceAt(CarWashSceneController.Current.SpawnPoint.Position);
         World.Run(0.3f);
         Assert.Same(paint, worker.MapWorkerTask);
         Assert.True(worker.IsBusy);
@@ -106,7 +106,7 @@ public sealed class CarWashStaffTests() : BusinessRun(SceneType.Carwash)
         var offer = CarWashSceneController.Current.carServiceManager.carAutoWashingServiceHandler.engineerWorkerOfferZone;
         Assert.True(offer.IsOpen);
         Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkers.Engineer);
-        GameManager.Instance.PlayerMovement.agent.PlaceAt(offer.Position);
+        PlayerMovement.Current.agent.PlaceAt(offer.Position);
         Assert.True(World.RunUntil(() => !offer.Object.Active, 5));
         Assert.Equal((false, false), (offer.hireMeWorker.Object.Active, offer.hireableWorkerPopup.IsOpen));
     }

@@ -45,7 +45,7 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
         Enter();
         HelpingHands.OpenAll();
         World.Run(10);
-        var player = GameManager.Instance.PlayerMovement;
+        var player = PlayerMovement.Current;
         var brain = SceneController.Instance.GetPlayerBrain<CarwashPlayerBrain>();
         var barrier = Scenes.FindAll<CarBarrier>().Single(barrier => barrier.uniqueID == "wash_barrier");
         var spots = Scenes.FindAll<CurrencyStorage>(inactive: true);
@@ -77,7 +77,7 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
         Enter();
         HelpingHands.OpenAll();
         World.Run(10);
-        var player = GameManager.Instance.PlayerMovement;
+        var player = PlayerMovement.Current;
         var cars = CarWashSceneController.Current.CarSpawnManager.CarTracker.cars;
         Assert.True(World.RunUntil(() => cars.Exists(IsLeaving), 30));
         var leaving = cars.Find(IsLeaving)!;
@@ -114,7 +114,7 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
         Visit(SceneType.SceneSelection, SceneType.Carwash);
         barrier = FindBarrier();
         Assert.True(barrier.barrierWorkerOfferZone.IsOpen);
-        GameManager.Instance.PlayerMovement.agent.PlaceAt(barrier.barrierWorkerOfferZone.Position);
+        PlayerMovement.Current.agent.PlaceAt(barrier.barrierWorkerOfferZone.Position);
         var popup = barrier.barrierWorkerOfferZone.hireableWorkerPopup;
         Assert.True(World.RunUntil(() => popup.IsOpen, 5));
         popup.ticketButton.onClick.Raise();
@@ -166,11 +166,11 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
         World.Run(1);
         int owed = (int)(left.ServiceFee * left.CurrentMachine.WorkDone);
         Visit(SceneType.SceneSelection);
-        float before = GameManager.Instance.PlayerMovement.Position.Z;
+        float before = PlayerMovement.Current.Position.Z;
         World.Stick = new(0, 1);
         World.Run(0.5f);
         World.Stick = default;
-        Assert.True(GameManager.Instance.PlayerMovement.Position.Z > before + 1);
+        Assert.True(PlayerMovement.Current.Position.Z > before + 1);
         Visit(SceneType.Carwash);
         World.Run(0.1f);
         Assert.Equal(owed, FindSpot(Buildings.CarWashingService1.id).moneyAmount);
@@ -203,7 +203,7 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
         SceneManager.Instance.LoadScene(SceneType.SceneSelection);
         bay.ActivateMachine();
         Assert.True(World.RunUntil(() => !SceneManager.Instance.isSceneChanging, 20));
-        Assert.True(GameManager.Instance.PlayerMovement);
+        Assert.True(PlayerMovement.Current);
     }
 
     [Fact]

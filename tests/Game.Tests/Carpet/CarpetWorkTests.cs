@@ -262,7 +262,7 @@ public sealed class CarpetWorkTests() : BusinessRun(SceneType.Carpet)
         Estate.Unlock(Buildings.BugRoom);
         var station = Get<BugCarpetArea>(Buildings.BugArea);
         Assert.True(World.RunUntil(() => station.bugCarpetStates == BugCarpetStates.Buggy, 30));
-        GameManager.Instance.PlayerMovement.agent.PlaceAt(station.Position);
+        PlayerMovement.Current.agent.PlaceAt(station.Position);
         Hero.CarpetCleaningMachineSelector.ChangeMachine(CarpetCleaningMachineType.BugVacuum, isInUse: true);
         Assert.True(World.RunUntil(() => Scenes.FindAll<Bug>().Exists(static bug => bug.MovementLock), 20));
         Hero.CarpetCleaningMachineSelector.ChangeMachine(CarpetCleaningMachineType.None, isInUse: true);

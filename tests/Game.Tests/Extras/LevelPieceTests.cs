@@ -159,7 +159,7 @@ public sealed class LevelPieceTests : IDisposable
             })));
             return [1];
         });
-        _walker = GameManager.Instance.PlayerTransform;
+        _walker = PlayerMovement.Current.Object;
         build();
         _world.Step(2);
     }

@@ -169,7 +169,7 @@ public sealed class LaundryTests : GameRun
         Start();
         Enter();
         Screen.Resize(width, height);
-        var body = GameManager.Instance.PlayerMovement;
+        var body = PlayerMovement.Current;
         foreach (var corner in new Vector3[] { new(-8, 0, -7.5f), new(10, 0, -7.5f), new(-6, 0, 7.5f), new(9, 0, 7.5f) })
         {
             body.agent.PlaceAt(corner);

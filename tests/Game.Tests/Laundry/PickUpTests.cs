@@ -46,12 +46,12 @@ public sealed class PickUpTests : GameRun
         GoToMap();
         foreach (float aside in new[] { -2.4f, -2, 2, 2.4f })
         {
-            GameManager.Instance.PlayerTransform.Position = Businesses.Map.Origin + new Vector3(aside, 0, from);
+            PlayerMovement.Current.Position = Businesses.Map.Origin + new Vector3(aside, 0, from);
             World.Stick = new(0, way);
             World.Run(2.5f);
             World.Stick = default;
-            float reached = GameManager.Instance.PlayerTransform.Position.Z * way;
-            Assert.True(reached > 0, $"Stands at {GameManager.Instance.PlayerTransform.Position}, having begun at {aside}.");
+            float reached = PlayerMovement.Current.Position.Z * way;
+            Assert.True(reached > 0, $"Stands at {PlayerMovement.Current.Position}, having begun at {aside}.");
         }
     }
 
@@ -61,7 +61,7 @@ public sealed class PickUpTests : GameRun
     public void The_bridge_stops_nobody_who_walks_along_the_shore(float way)
     {
         GoToMap();
-        var player = GameManager.Instance.PlayerTransform;
+        var player = PlayerMovement.Current.Object;
         player.Position = Businesses.Map.Origin + new Vector3(-way * 6, 0, 3.1f);
         World.Stick = new(way, 0);
         World.Run(1.2f);
@@ -81,6 +81,6 @@ public sealed class PickUpTests : GameRun
 
     static void PickUp(int count)
     {
-        foreach (var item in Scenes.FindAll<PickableResourceItem>().Take(count)) item.StartTracking(GameManager.Instance.PlayerTransform, 0.3f, 1);
+        foreach (var item in Scenes.FindAll<PickableResourceItem>().Take(count)) item.StartTracking(PlayerMovement.Current.Object, 0.3f, 1);
     }
 }

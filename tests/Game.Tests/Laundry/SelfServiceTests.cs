@@ -29,7 +29,7 @@ public sealed class SelfServiceTests : IDisposable
             var sleeper = Customers.Find(customer => customer.isStuck)!;
             _world.Run(3);
             Assert.True(sleeper.isStuck);
-            var player = GameManager.Instance.PlayerMovement;
+            var player = PlayerMovement.Current;
             player.agent.PlaceAt(sleeper.Position - Vector3.UnitZ);
             _world.Run(0.1f);
             Assert.Equal(swing % 2, GameManager.Instance.lastSlapAnimation);

@@ -8,7 +8,7 @@ public class PetTests : GameRun
 
     static PetController Pets => GameManager.Instance.petController;
 
-    static float Distance => Vector3.Distance(Pets.GetPetMovementController(Dog)!.Position, GameManager.Instance.PlayerTransform.Position);
+    static float Distance => Vector3.Distance(Pets.GetPetMovementController(Dog)!.Position, PlayerMovement.Current.Position);
 
     /// <summary>It keeps up with a running player, strolls near one who stands, comes along to other places, and is there the next day.</summary>
     [Fact]

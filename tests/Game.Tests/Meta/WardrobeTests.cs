@@ -32,7 +32,7 @@ public class WardrobeVisitTests : GameRun
 
     static WardrobeScreen Screen => SkinChangeController.Instance.skinChangePanel.screen;
 
-    static Outfit Outfit => GameManager.Instance.PlayerCharacter.CharacterSwitcher.figure.Outfit;
+    static Outfit Outfit => PlayerCharacter.Current.CharacterSwitcher.figure.Outfit;
 
     [Fact]
     public void A_hat_is_paid_once_and_worn_everywhere_and_the_next_day()
@@ -119,7 +119,7 @@ public class WardrobeVisitTests : GameRun
         Estate.Unlock(Buildings.LaundryExpansion);
         World.Run(3);
         var room = Scenes.FindFirst<DressingRoomZone>()!.Position;
-        var player = GameManager.Instance.PlayerMovement;
+        var player = PlayerMovement.Current;
         player.Position = room;
         Assert.True(World.RunUntil(() => SkinChangeController.Instance.isOpened, 5));
         World.Run(3);

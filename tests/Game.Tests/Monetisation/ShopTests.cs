@@ -62,7 +62,7 @@ public sealed class ShopTests : GameRun
 
         Restart(Agreeing);
         OpenShop();
-        Assert.Equal((SkinTypes.Ken, true), (GameManager.Instance.PlayerCharacter.CharacterSwitcher.ActiveSkin, AdsManager.Instance.IsAdsOff));
+        Assert.Equal((SkinTypes.Ken, true), (PlayerCharacter.Current.CharacterSwitcher.ActiveSkin, AdsManager.Instance.IsAdsOff));
         card = Card("barbie_and_ken_pack");
         Assert.True(card.ownedText.Object.Active);
         card.OnBuyButtonClicked();

@@ -19,8 +19,8 @@ public sealed class SightTests : GameRun
             World.Run(1);
         }
 
-        var player = GameManager.Instance.PlayerMovement;
-        GameManager.Instance.PlayerCharacter.collider.Enabled = false;
+        var player = PlayerMovement.Current;
+        PlayerCharacter.Current.collider.Enabled = false;
         var origin = Businesses.All.First(each => each.Type == business).Origin;
         var lost = new List<string>();
         foreach (var (width, height) in new[] { (1280, 720), (720, 1280), (1000, 1000) })

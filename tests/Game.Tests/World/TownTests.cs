@@ -15,19 +15,19 @@ public sealed class TownTests : GameRun
         var carWash = MapPlan.Lots.Single(lot => lot.Business == Businesses.CarWash);
         ClickOn(carWash.Place);
         World.Run(0.5f);
-        var begun = GameManager.Instance.PlayerTransform.Position;
+        var begun = PlayerMovement.Current.Position;
         World.Stick = Vector2.UnitX;
         World.Run(0.2f);
         World.Stick = default;
         World.Run(0.2f);
-        var stopped = GameManager.Instance.PlayerTransform.Position;
+        var stopped = PlayerMovement.Current.Position;
         World.Run(1);
-        Assert.Equal(stopped, GameManager.Instance.PlayerTransform.Position);
+        Assert.Equal(stopped, PlayerMovement.Current.Position);
         Assert.NotEqual(begun, stopped);
 
         ClickOn(carWash.Place);
         var door = Businesses.Map.Origin + carWash.Door;
-        Assert.True(World.RunUntil(() => Vector3.Distance(GameManager.Instance.PlayerTransform.Position, door) < 0.5f, 10));
+        Assert.True(World.RunUntil(() => Vector3.Distance(PlayerMovement.Current.Position, door) < 0.5f, 10));
         ClickOn(MapPlan.Lots[0].Door);
         Assert.True(World.RunUntil(() => SceneController.activeSceneType == SceneType.Laundry, 20));
     }

@@ -23,7 +23,7 @@ static class BoostTour
     static void Open<T>() where T : CarwashRewarded
     {
         var boost = Scenes.FindFirst<T>()!;
-        GameManager.Instance.PlayerMovement.agent.PlaceAt(boost.RewardedZone.Transform.Position);
+        PlayerMovement.Current.agent.PlaceAt(boost.RewardedZone.Transform.Position);
         boost.OpenPopup();
     }
 

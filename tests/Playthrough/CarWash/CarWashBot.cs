@@ -49,7 +49,7 @@ sealed class CarWashBot(bool takesGifts = false, Action<string, string>? note = 
         if (Clock.GameTime >= _nextThought)
         {
             _nextThought = Clock.GameTime + ThinkSeconds;
-            var here = GameManager.Instance.PlayerTransform.Position;
+            var here = PlayerMovement.Current.Position;
             var jobs = Errands().ToList();
             _sale = jobs.Count == 0 && Habit == Habit.Buying ? _shopper.Goal : null;
             if (_sale is { } shop) jobs.Add(shop);

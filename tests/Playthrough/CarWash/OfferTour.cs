@@ -20,5 +20,5 @@ static class OfferTour
 
     static CarBarrier Barrier => Scenes.FindAll<CarBarrier>().Find(barrier => barrier.uniqueID == "wash_barrier")!;
 
-    static void StandAt(Component place) => GameManager.Instance.PlayerMovement.agent.PlaceAt(place.Position);
+    static void StandAt(Component place) => PlayerMovement.Current.agent.PlaceAt(place.Position);
 }

@@ -130,7 +130,7 @@ sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Wor
             station.hasCarpet && station.WantedMachine != CarpetCleaningMachineType.None);
         foreach (var done in _waitingSince.Keys.Except(waiting.Select(station => (station, station.WantedMachine))).ToList()) _waitingSince.Remove(done);
         foreach (var station in waiting) _waitingSince.TryAdd((station, station.WantedMachine), Clock.GameTime);
-        var here = GameManager.Instance.PlayerTransform.Position;
+        var here = PlayerMovement.Current.Position;
         _work = waiting.MinBy(station =>
             _waitingSince[(station, station.WantedMachine)]
             - (station.WantedMachine == Machine || (station, station.WantedMachine) == _plan ? SwapSeconds : 0)
@@ -176,7 +176,7 @@ sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Wor
     {
         const float past = Cleaners.Reach * 0.75f, far = Cleaners.Reach * 1.5f;
         var sheet = station.carpetModel.Sheet;
-        var here = sheet.ToLocal(GameManager.Instance.PlayerTransform.Position);
+        var here = sheet.ToLocal(PlayerMovement.Current.Position);
         if (MathF.Abs(here.X) > Stations.Width / 2 || MathF.Abs(here.Z) > Stations.Depth / 2)
         {
             _guide.Lead(hands, station.Position);

@@ -53,5 +53,5 @@ static class CarpetReturn
             station.paint.Stroke(station.Object.ToWorld(new(-width, 0, z)), station.Object.ToWorld(new(width * (share * 2 - 1), 0, z)), 0.2f);
     }
 
-    static void StandAt(Vector3 place) => GameManager.Instance.PlayerMovement.agent.PlaceAt(Businesses.Carpet.Origin + place);
+    static void StandAt(Vector3 place) => PlayerMovement.Current.agent.PlaceAt(Businesses.Carpet.Origin + place);
 }

@@ -34,7 +34,7 @@ sealed class CouchBot : Bot
         if (_line == null)
         {
             _line = Scenes.FindFirst<CouchPathHandler>()!;
-            GameManager.Instance.PlayerMovement.agent.PlaceAt(_line.Object.ToWorld(CarpetPlan.CouchRoomSign));
+            PlayerMovement.Current.agent.PlaceAt(_line.Object.ToWorld(CarpetPlan.CouchRoomSign));
             _line.CouchBuilding.UnlockBuildingWithSave();
         }
         _couches.Look();

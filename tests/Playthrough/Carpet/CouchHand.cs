@@ -34,7 +34,7 @@ sealed class CouchHand
             return;
         }
         var waiting = couch.CouchState == CouchStates.Dirty ? CouchCleanableSpot.States.Dirty : CouchCleanableSpot.States.Foamed;
-        var me = GameManager.Instance.PlayerTransform.Position;
+        var me = PlayerMovement.Current.Position;
         var next = couch.cleanableSpots.Where(spot => spot.state == waiting).MinBy(spot => MathF.Abs(couch.PlaceOf(spot).X - me.X));
         if (next != null) _guide.Lead(hands, couch.PlaceOf(next) with { Y = 0, Z = couch.Position.Z - Reach });
     }

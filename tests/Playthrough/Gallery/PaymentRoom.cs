@@ -91,7 +91,7 @@ sealed class PaymentBot : Bot
     public override void Play(PlayerHands hands)
     {
         if (!Scenes.FindFirst<Building>() || !GameManager.Instance || _next == PaymentRoom.Signs.Length || hands.IsTapping) return;
-        if (!Walk(hands, GameManager.Instance.PlayerTransform, PaymentRoom.Signs[_next])) return;
+        if (!Walk(hands, PlayerMovement.Current.Object, PaymentRoom.Signs[_next])) return;
         _stood += Clock.Delta;
         if (_stood < Stay) return;
         _stood = 0;

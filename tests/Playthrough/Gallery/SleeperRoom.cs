@@ -156,7 +156,7 @@ sealed class SleeperBot : Bot
         var sleeper = manager.activeCustomers.Find(static customer => customer.isStuck);
         if (_woken >= Own) manager.slapperRewardOffer!.Reward();
         bool wakes = _woken < Own && sleeper;
-        Walk(hands, GameManager.Instance.PlayerTransform, wakes ? sleeper!.Position - Vector3.UnitZ : new(4, 0, -4));
+        Walk(hands, PlayerMovement.Current.Object, wakes ? sleeper!.Position - Vector3.UnitZ : new(4, 0, -4));
     }
 
     void Count(LaundrySelfCustomerBrain customer) => _woken++;

@@ -21,7 +21,7 @@ sealed class Guide
     /// <summary>Steers the player; true once there, with the stick let go.</summary>
     public bool Lead(PlayerHands hands, Vector3 goal)
     {
-        var player = GameManager.Instance.PlayerTransform;
+        var player = PlayerMovement.Current.Object;
         if (!_scout) Scenes.Create("Scout", build: made => _scout = made.Add<NavAgent>(agent =>
         {
             agent.Acceleration = 1000;

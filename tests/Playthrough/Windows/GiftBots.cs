@@ -18,7 +18,7 @@ static class GiftBots
     }, Wait, Tap("TakeGift"), Wait, Wait, Wait]);
 
     /// <summary>Walks by the present on the pavement and stays.</summary>
-    public static Bot Approach() => new ScriptBot(2, [Begin, _ => GameManager.Instance.PlayerMovement.agent.PlaceAt(
+    public static Bot Approach() => new ScriptBot(2, [Begin, _ => PlayerMovement.Current.agent.PlaceAt(
         Scenes.FindFirst<DailyRewardZone>()!.Position + new System.Numerics.Vector3(0.9f, 0, 0.2f)), Wait, Tap("TakeGift"), Wait, Wait,
         _ => Ui.CloseTop(), Wait]);
 

@@ -90,7 +90,7 @@ public sealed class MoneybagBurst : Component
     {
         var piece = sent.Piece;
         Tweens.Kill(piece.Object);
-        piece.Object.SetParent(GameManager.Instance.PlayerTransform);
+        piece.Object.SetParent(PlayerMovement.Current.Object);
         piece.LocalMoveTo(Vector3.UnitY, FlySeconds).OnComplete(() =>
         {
             _pieces.Remove(sent);

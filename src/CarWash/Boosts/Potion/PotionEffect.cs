@@ -24,7 +24,7 @@ public sealed class PotionEffect
     public void Start(int id)
     {
         _id = id;
-        _potionParticle = Pool.Take(potionParticlePrefab, GameManager.Instance.PlayerTransform);
+        _potionParticle = Pool.Take(potionParticlePrefab, PlayerMovement.Current.Object);
         _potionCanvasFX = Pool.Take(potionCanvasFXPrefab);
         SoundManager.Instance.PlaySound(sound);
         Brain.ActivatePotion();
@@ -55,7 +55,7 @@ public sealed class PotionParticle : Component
         bubbleParticle.Play();
     }
 
-    protected override void OnFrame() => bubbleParticle.EmitterVelocity = GameManager.Instance.PlayerMovement.AppliedMovementVector;
+    protected override void OnFrame() => bubbleParticle.EmitterVelocity = PlayerMovement.Current.AppliedMovementVector;
 }
 
 /// <summary>A coloured rim round the whole screen that swells and shrinks. Lives in the pool; fades in when it is taken.</summary>

@@ -46,7 +46,7 @@ public sealed class NonconsumableDrone : Pack, IDroneOwner
         _isEffectActive = true;
         if (!droneRewarded.IsEffectActive) droneRewarded.ActivityHandler.SetDisabled(InstanceId);
         droneRewarded.ForceFinish();
-        if (!drone.Object.Active) drone.Position = GameManager.Instance.PlayerTransform.Position + BesidePlayer;
+        if (!drone.Object.Active) drone.Position = PlayerMovement.Current.Position + BesidePlayer;
         drone.droneOwner = this;
         drone.ActivateEffect();
         _work = StartRoutine(drone.ActiveDroneCoroutine());

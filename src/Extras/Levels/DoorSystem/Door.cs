@@ -29,7 +29,7 @@ public abstract class Door : Component
 
     protected override void OnCreate()
     {
-        _playerTransform = GameManager.Instance.PlayerTransform;
+        _playerTransform = PlayerMovement.Current.Object;
         _sqrdRadius = sphereCollider.Radius * sphereCollider.Radius;
         StartRoutine(Check());
     }

@@ -16,7 +16,7 @@ public sealed class FaceTarget : Component
 
     protected override void OnEnable()
     {
-        if (target == null) target = GameManager.Instance.PlayerTransform;
+        if (target == null) target = PlayerMovement.Current.Object;
     }
 
     protected override void OnLateFrame()

@@ -87,7 +87,7 @@ public sealed class Initialize : Component
 
     void OnFirstMapLoaded(SceneType sceneType)
     {
-        ExecuteMethodWithCatch(GameManager.Instance.PlayerCharacter.CharacterSwitcher.ResolveDependencies);
+        ExecuteMethodWithCatch(PlayerCharacter.Current.CharacterSwitcher.ResolveDependencies);
         SceneManager.AddLoaded(sceneType);
         onFirstMapLoaded.Raise(sceneType);
         sceneManager.sceneChangeEffectHandler.Welcome(sceneType);

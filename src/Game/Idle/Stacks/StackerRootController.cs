@@ -40,7 +40,7 @@ public sealed class StackerRootController : Component
     /// <summary>The load of another business comes into the player's hands.</summary>
     public static void Hang(SceneObject load, SceneType business)
     {
-        var roots = GameManager.Instance.PlayerCharacter.Find<StackerRootController>()!;
+        var roots = PlayerCharacter.Current.Find<StackerRootController>()!;
         load.SetParent(roots.mainStackRoot, keepWorldPose: false);
         roots.activeSceneType = business;
         roots.UpdateRoot();

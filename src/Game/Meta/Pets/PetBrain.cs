@@ -31,7 +31,7 @@ public sealed class PetBrain : Component
     IMovingCharacter _movingCharacter = null!;
     Routine? _idle;
 
-    protected override void OnCreate() => _movingCharacter = GameManager.Instance.PlayerMovement;
+    protected override void OnCreate() => _movingCharacter = PlayerMovement.Current;
 
     /// <summary>Whoever has just been given a pet finds it at his side.</summary>
     protected override void OnEnable()

@@ -60,7 +60,7 @@ public sealed class CharacterSwitcher : Component
         PersistManager.Instance.LastSelectedSkinType = ActiveSkin = skin;
         InventoryController.Instance.WearSkin(skin);
         OnCharacterSwitched.Raise(skin);
-        var load = GameManager.Instance.PlayerCharacter.StackerRootController;
+        var load = PlayerCharacter.Current.StackerRootController;
         load.activeSkinType = skin;
         load.UpdateRoot();
     }

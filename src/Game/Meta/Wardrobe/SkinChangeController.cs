@@ -63,7 +63,7 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
 
     void Leave()
     {
-        GameManager.Instance.PlayerCharacter.CharacterSwitcher.ConvertCharacter(PersistManager.Instance.LastSelectedSkinType);
+        PlayerCharacter.Current.CharacterSwitcher.ConvertCharacter(PersistManager.Instance.LastSelectedSkinType);
         GameManager.Instance.canvasFader.activityHandler.SetEnabled(InstanceId);
         Fade(() =>
         {

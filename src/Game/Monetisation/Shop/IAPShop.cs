@@ -129,7 +129,7 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
             yield return Wait.Seconds(BeforePack);
             Leave();
             yield return Wait.Seconds(panelFader.fadeDuration);
-            if (show.Skin != SkinTypes.Default) GameManager.Instance.PlayerCharacter.CharacterSwitcher.ConvertCharacterWithAnimation(show.Skin);
+            if (show.Skin != SkinTypes.Default) PlayerCharacter.Current.CharacterSwitcher.ConvertCharacterWithAnimation(show.Skin);
             if (show.HidesCard) card.Active = false;
             yield return Wait.Seconds(show.Seconds);
             if (show.PetId != "") GameManager.Instance.petController.Activate(show.PetId);

@@ -247,7 +247,7 @@ public sealed class RewardOfferManager : Component, ISaveData
         if (isLearning || GetAvailableSpawnPoint() is not { } point) return false;
         offer.SetSpawnPoint(point);
         offer.Show(true);
-        bool isFar = Vector3.Distance(offer.content.Position, GameManager.Instance.PlayerTransform.Position) > MinDistanceToShowCamera;
+        bool isFar = Vector3.Distance(offer.content.Position, PlayerMovement.Current.Position) > MinDistanceToShowCamera;
         if (IsNew(offer) && isFar) ShowRewarded(offer);
         return true;
     }
@@ -265,7 +265,7 @@ public sealed class RewardOfferManager : Component, ISaveData
     SpawnPoint? GetAvailableSpawnPoint()
     {
         var room = PersistManager.Instance.currentScene == SceneType.Carpet ? RoomType.Laundry : GameManager.Instance.currentRoom;
-        return RoomSpawnPoint.GetClosestAvailablePointFor(GameManager.Instance.PlayerTransform, roomSpawnPoint.GetPoints(room));
+        return RoomSpawnPoint.GetClosestAvailablePointFor(PlayerMovement.Current.Object, roomSpawnPoint.GetPoints(room));
     }
 
     void RewardOfferComplete(RewardOffer offer)

@@ -18,6 +18,8 @@ public sealed class PlayerCharacter : Character
     PlayerHandler _playerHandler = null!;
     PlayerBrain? _playerBrain;
 
+    public static PlayerCharacter Current => GameManager.Instance.playerCharacter;
+
     /// <summary>Steers the body at present.</summary>
     public override PlayerBrain? CharacterBrain => _playerBrain;
 

@@ -18,6 +18,8 @@ public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacte
     /// <summary>Zones look only in physics steps: one of them must see even the shortest step.</summary>
     bool _isUnseen;
 
+    public static PlayerMovement Current => GameManager.Instance.playerMovement;
+
     /// <summary>Every frame, also with nothing while the body stands.</summary>
     public Action<Vector3>? OnMovementTick { get; set; }
 

@@ -31,7 +31,7 @@ public sealed class HouseVisits : Component
         foreach (var (house, door) in places)
         {
             var sign = FindPrice(door) ?? door;
-            if (IsHit(house + Vector3.UnitY * Middle, Radius) || IsHit(sign, SignRadius)) GameManager.Instance.PlayerMovement.WalkTo(sign);
+            if (IsHit(house + Vector3.UnitY * Middle, Radius) || IsHit(sign, SignRadius)) PlayerMovement.Current.WalkTo(sign);
         }
 
         bool IsHit(Vector3 middle, float radius) => Vector3.Cross(way.Normalized(), middle - eye).Length() < radius;

@@ -126,7 +126,7 @@ public class SceneController : Singleton<SceneController>, ICanTick, IHasTransfo
     /// <summary>By now there is ground to stand on.</summary>
     void PlacePlayer()
     {
-        var player = GameManager.Instance.PlayerMovement;
+        var player = PlayerMovement.Current;
         player.Object.LocalEulerAngles = new(0, Facing, 0);
         player.Arrive(player.Find<PlayerPositionSaver>()!.LastIn(sceneType) ?? GetSpawnPoint());
     }

@@ -17,7 +17,7 @@ public sealed class LockWords : Component
 
     protected override void OnFrame()
     {
-        bool isNear = Vector3.Distance(GameManager.Instance.PlayerTransform.Position.Flat(), Position.Flat()) < Near;
+        bool isNear = Vector3.Distance(PlayerMovement.Current.Position.Flat(), Position.Flat()) < Near;
         float share = _share < 0 ? isNear ? 1 : 0 : Math.Clamp(_share + (isNear ? 1 : -1) * Clock.Delta / Seconds, 0, 1);
         if (share == _share) return;
         _share = share;

@@ -58,7 +58,7 @@ public abstract class PlayerBrain : CharacterBrain, ICanTick, IHasTransform
 
     public SceneObject Transform => Object;
     public bool IsMoving => playerMovement.IsMoving;
-    public override PlayerCharacter Character => GameManager.Instance.PlayerCharacter;
+    public override PlayerCharacter Character => PlayerCharacter.Current;
 
     public override Action<Vector3>? OnMovementTick
     {
@@ -74,7 +74,7 @@ public abstract class PlayerBrain : CharacterBrain, ICanTick, IHasTransform
     public override void ResolveDependencies()
     {
         _playerStacker = (IPlayerStacker)Stacker!;
-        playerMovement = GameManager.Instance.PlayerMovement;
+        playerMovement = PlayerMovement.Current;
         characterSwitcher = Character.CharacterSwitcher;
         movementSpeedFactor = GameManager.configs.playerMoveSpeedFactor;
         ShowTrails(true);

@@ -50,7 +50,7 @@ public sealed class Rideable
 
     static void MoveLoad(RideableRewardedType ride)
     {
-        var load = GameManager.Instance.PlayerCharacter.StackerRootController;
+        var load = PlayerCharacter.Current.StackerRootController;
         load.rideableRewardedType = ride;
         load.UpdateRoot();
     }
