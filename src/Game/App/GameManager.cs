@@ -6,8 +6,8 @@ using PlovikStudio.RunAfter;
 namespace PlovikStudio.Managers;
 
 /// <summary>
-/// The hub that features reach each other through. Lives in the managers scene; start-up wires it in two steps, at its creation and on the
-/// first frame.
+/// Holds what all features share; the most wanted of it is reached by its own name, as <c>CameraHandler.Current</c>. Lives in the managers
+/// scene; start-up wires it in two steps, at its creation and on the first frame.
 /// </summary>
 public sealed class GameManager : Singleton<GameManager>
 {
