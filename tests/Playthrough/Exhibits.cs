@@ -1,3 +1,4 @@
+using _Game.Scripts.Carpet;
 using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 using PlovikStudio.ArcadeIdleSystem.UI;
 using PlovikStudio.ArcadeIdleSystem.Utils;
@@ -80,6 +81,9 @@ static class Exhibits
         new("carpet_full", "the carpet shop with all that can be bought, and somebody who washes", GameProgram.Start, () => new FullCarpetShop()),
         new("carpet_return", "carpets in all states of the work, a walk to town, and the same carpets again", GameProgram.Start,
             CarpetReturn.Create, Minutes: 2),
+        new("carpet_busy", "a carpet that has to wait at the counter while another lies on the only station", GameProgram.Start, () => new ScriptBot(1,
+            _ => SceneManager.Instance.ChangeScene(SceneType.Carpet), _ => { }, _ => { }, _ => Estate.Unlock(Buildings.CarpetArea1), _ => { },
+            _ => FillStation(), _ => { }, _ => { })),
         new("carpet_upgrades", "the window of the carpet shop in which it gets better", GameProgram.Start, () => new ScriptBot(2,
             _ => SceneManager.Instance.ChangeScene(SceneType.Carpet), _ => { }, _ => CarpetManager.Instance.carpetUpgradePanel.Open(),
             _ => IdleInventory.EarnMoney(500, Currencies.CarpetMoney), hands => hands.Tap("Buy"), _ => { }, _ => { })),
@@ -383,6 +387,14 @@ static class Exhibits
     {
         ((SimulatedAds)OutsideServices.Current.Ads!).Stage!.SetBanner(true, () => { });
         AdsManager.Instance.bannerButton.parentRect.Object.Active = true;
+    }
+
+    static void FillStation()
+    {
+        ((CarpetArea)Estate.Find(Buildings.CarpetArea1)).PreLoadCarpet();
+        var counter = Scenes.FindFirst<CarpetCheckout>()!.checkOutInputStorage.checkOutOutputStorage;
+        counter.TryAdd(Pool.Take(Pieces.DirtyCarpets[0]), 0);
+        GameManager.Instance.PlayerMovement.agent.PlaceAt(counter.trigger!.Position);
     }
 
     static void TakeMachine(CarpetCleaningMachineType type) =>

@@ -97,7 +97,18 @@ public sealed class CarpetTutorial : EasyTutorial
         var machine = PersistManager.Instance.LastSelectedFoamerMachine;
         _isReached[TakeFoamer] = machine == CarpetCleaningMachineType.FoamerMachine;
         _isReached[TakeWater] = machine == CarpetCleaningMachineType.WaterCleanerMachine;
+        int step = ActiveTutorialCount;
         GoOn();
+        if (IsTeaching && step is (Foam or Rinse) && step == ActiveTutorialCount) PointAgain(step);
+    }
+
+    /// <summary>Whoever puts his machine back before the work is done is led to it, and then to the carpet again.</summary>
+    void PointAgain(int step)
+    {
+        tutorialArrowController.StopActiveTutorial();
+        // An arrow never comes back to a place, so it gets a new one there.
+        var place = Scenes.Create("Goal", TargetOf(_isReached[step - 1] ? step : step - 1));
+        tutorialArrowController.StartTutorialTarget(place, 1, showWithCamera: false);
     }
 
     /// <summary>Ends the present step if it is done, and with it all that follow and are done, too.</summary>
@@ -105,7 +116,7 @@ public sealed class CarpetTutorial : EasyTutorial
     {
         int step = ActiveTutorialCount;
         if (IsTutorialCompleted || step < 0 || !_isReached[step] || !FinishForTargetTutorial(step)) return;
-        tutorialArrowController.FinishForTargetTutorial(TargetOf(step));
+        tutorialArrowController.StopActiveTutorial();
         if (step == Collect) Complete();
         else Begin(step + 1);
     }

@@ -8,6 +8,9 @@ public sealed class PlayerCarpetStack : PlayerIdleStack
 {
     const float Seconds = 0.2f, BehindMachine = -1.24f, BehindBugMachine = -1.7f;
 
+    /// <summary>On the marker. Without a free station empty hands are full, too, which needs other words.</summary>
+    public UiText maxText = null!;
+
     /// <summary>Takes no unique item.</summary>
     bool _unqStackLock;
 
@@ -21,9 +24,18 @@ public sealed class PlayerCarpetStack : PlayerIdleStack
 
     protected override SceneType Business => SceneType.Carpet;
 
-    public void ChangeUnqStackState(bool isLocked) => _unqStackLock = isLocked;
+    public void ChangeUnqStackState(bool isLocked)
+    {
+        _unqStackLock = isLocked;
+        HideMaxMarker();
+    }
 
-    public override void ChangeStack() => RefreshState();
+    /// <summary>Whoever still can't take more is told so again.</summary>
+    public override void ChangeStack()
+    {
+        RefreshState();
+        HideMaxMarker();
+    }
 
     public override void OnSpawn()
     {
@@ -45,7 +57,11 @@ public sealed class PlayerCarpetStack : PlayerIdleStack
     public override void CollectResourceItem(Storage storage)
     {
         if (storage.isCashDesk || storage.isSelfMachine) return;
-        if (IsTooMuch(storage) || (storage.items.Count > 0 && HasUniqueAlready(storage))) ShowMaxMarker();
+        if (IsTooMuch(storage) || (storage.items.Count > 0 && HasUniqueAlready(storage)))
+        {
+            maxText.Text = allResItems.Count > 0 ? "MAX" : "NO FREE\nPLACE";
+            ShowMaxMarker();
+        }
         else TakeFrom(storage);
     }
 

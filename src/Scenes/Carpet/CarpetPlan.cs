@@ -84,9 +84,10 @@ public static class CarpetPlan
     public static readonly Vector3[] StaffPlaces = [new(-6.6f, 0, -4.2f), new(-5.6f, 0, -4.2f), new(-4.6f, 0, -4.2f)];
     public const float StaffTurn = 115;
 
+    /// <summary>Side by side, as far from the outer wall as they can: they are so high that they would cover it.</summary>
     public static readonly (BuildingItem Item, Vector3 Place)[] SelfCleaners =
     [
-        (Buildings.SelfMachine1, new(-6.1f, 0, 19.4f)), (Buildings.SelfMachine2, new(-4.2f, 0, 19.4f)),
+        (Buildings.SelfMachine1, new(-5.7f, 0, 19.4f)), (Buildings.SelfMachine2, new(-4, 0, 19.4f)),
         (Buildings.SelfMachine3, new(-2.3f, 0, 19.4f)),
     ];
 

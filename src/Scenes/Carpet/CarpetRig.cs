@@ -35,6 +35,7 @@ static class CarpetRig
     public static void Equip(SceneObject holder, PlayerCharacter character)
     {
         var stack = PlayerRig.AddStack<PlayerCarpetStack>(holder, character, [.. Currencies.DirtyCarpets, .. Currencies.CleanCarpets]);
+        stack.maxText = stack.maxMarker!.FindInChildren<UiText>(inactive: true)!;
         var cart = Scenes.CreateInactive("Cart", stack.rootTransform, made => CarpetCart.Build(made));
         cart.LocalPosition = new(0, -CarpetCart.Height, 0);
         holder.Find<CarpetPlayerBrain>()!.speedBoostBoots = SpeedBoots.PutOn(holder, character.characterSwitcher.figure);

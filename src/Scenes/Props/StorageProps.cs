@@ -77,6 +77,6 @@ static class StorageProps
     /// <summary>Says that there is no more room.</summary>
     public static SceneObject MaxSign(SceneObject place) => Scenes.Create("Max", place, sign =>
     {
-        Looks.Text(Labels.Board(sign, 160, 60), "MAX", Style.OnWorld.At(52)).Fill();
+        Looks.Text(Labels.Board(sign, 200, 90), "MAX", Style.OnWorld.At(52)).Fill();
     });
 }

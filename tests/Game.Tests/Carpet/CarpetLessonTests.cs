@@ -33,6 +33,11 @@ public sealed class CarpetLessonTests() : BusinessRun(SceneType.Carpet)
         foamer.OnZoneComplete();
         Assert.Equal(6, Lesson.ActiveTutorialCount);
         Assert.True(washer.zoneLock);
+        foamer.OnZoneComplete(); // back in passing: the arrow leads to it, and with it to the carpet again
+        Assert.Equal(foamer.Object.Position, GameManager.Instance.arrowLooker.target!.Position);
+        foamer.OnZoneComplete();
+        Assert.Equal(Lesson.firstCarpetAreaDup.Position, GameManager.Instance.arrowLooker.target!.Position);
+        Assert.Equal(6, Lesson.ActiveTutorialCount);
         Lesson.OnFoamingFinished();
         washer.OnZoneComplete();
         Assert.Equal(8, Lesson.ActiveTutorialCount);

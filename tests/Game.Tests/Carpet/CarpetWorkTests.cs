@@ -91,6 +91,29 @@ public sealed class CarpetWorkTests() : BusinessRun(SceneType.Carpet)
     }
 
     [Fact]
+    public void Empty_hands_are_told_why_a_carpet_stays_until_a_station_is_free()
+    {
+        Enter();
+        Scenes.FindFirst<CarpetTutorial>()!.IsTutorialCompleted = true;
+        var station = Get<CarpetArea>(Buildings.CarpetArea1);
+        station.UnlockBuildingWithSave();
+        World.Run(1);
+        station.PreLoadCarpet();
+        World.Run(2);
+        var load = (PlayerCarpetStack)Hero.Stacker!;
+        var counter = Get<CarpetCheckout>(Buildings.CarpetCheckout).checkOutInputStorage.checkOutOutputStorage;
+        Assert.True(counter.TryAdd(Pool.Take(Pieces.DirtyCarpets[0]), 0));
+        GameManager.Instance.PlayerMovement.agent.PlaceAt(counter.trigger!.Position);
+        World.Run(1);
+        Assert.True(load.maxMarker!.Active);
+        Assert.StartsWith("NO FREE", load.maxText.Text);
+        station.OnCleaningFinished();
+        World.Run(1);
+        Assert.Single(load.allResItems);
+        Assert.False(load.maxMarker.Active);
+    }
+
+    [Fact]
     public void The_last_corner_of_a_carpet_needs_no_hunting_but_work()
     {
         Enter();
