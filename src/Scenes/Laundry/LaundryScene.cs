@@ -52,7 +52,7 @@ public static class LaundryScene
         Premises.Open<LaundrySceneController>(laundry, Businesses.Laundry, controller =>
         {
             controller.laundryHRPopup = staffWindow;
-            controller.ambientMusicHandler = new LaundryMusicHandler(SoundSetup.AddMusic(controller.Object));
+            controller.ambientMusicHandler = new LaundryMusicHandler(SoundSetup.AddMusic(controller.Object), Premises.Shared.environmentController);
             if (Premises.FindTrigger(laundry, GameManager.configs.interstitialTriggerBuilding) is var building && building)
                 controller.interstitialHandler = new LaundryInterstitialHandler(building);
             controller.rewardedTimerHandler.rewardedTimers.AddRange(laundry.FindAllInChildren<TimerUI>(inactive: true));

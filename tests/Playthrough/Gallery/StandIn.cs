@@ -24,6 +24,6 @@ static class StandIn
         controller.sceneType = SceneType.Laundry;
         controller.mapCurrency = money;
         controller.spawnPoint = made.Marker("Start", Businesses.Laundry.Start);
-        controller.ambientMusicHandler = new LaundryMusicHandler(SoundSetup.AddMusic(made));
+        controller.ambientMusicHandler = new LaundryMusicHandler(SoundSetup.AddMusic(made), Premises.Shared.environmentController);
     }));
 }

@@ -18,6 +18,10 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
 
     public InventoryMusicHandler inventoryMusicHandler = null!;
     public ShopOfferShower shopOfferShower = null!;
+    public CameraFader cameraFader = null!;
+
+    /// <summary>Takes counters and buttons away meanwhile.</summary>
+    public UiFader canvasFader = null!;
 
     bool _wasOpenedBefore, _isLeaving;
 
@@ -64,7 +68,7 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
     void Leave()
     {
         PlayerCharacter.Current.CharacterSwitcher.ConvertCharacter(PersistManager.Instance.LastSelectedSkinType);
-        GameManager.Instance.canvasFader.activityHandler.SetEnabled(InstanceId);
+        canvasFader.activityHandler.SetEnabled(InstanceId);
         Fade(() =>
         {
             skinChangePanel.Object.Active = false;
@@ -79,7 +83,7 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
     }
 
     void Fade(Action onDark, Action? onComplete = null) =>
-        StartRoutine(GameManager.Instance.cameraFader.FadeInTurn(FadeSeconds, onDark, onComplete));
+        StartRoutine(cameraFader.FadeInTurn(FadeSeconds, onDark, onComplete));
 
     void HoldGame(bool isHeld)
     {
@@ -92,6 +96,6 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
         }
         InterstitialHandler.ActivityHandler.SetDisabled(InstanceId);
         GameManager.Instance.isUiPopupsFreeze = true;
-        GameManager.Instance.canvasFader.activityHandler.SetDisabled(InstanceId);
+        canvasFader.activityHandler.SetDisabled(InstanceId);
     }
 }

@@ -16,6 +16,9 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
     /// <summary>Owns the button that ends all breaks, and the thanks for it.</summary>
     public IAPUI iapUi = null!;
 
+    /// <summary>Takes in the animals of packs.</summary>
+    public PetController petController = null!;
+
     /// <summary>While the store is asked, the shop stays open.</summary>
     public bool closeLock;
 
@@ -132,7 +135,7 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
             if (show.Skin != SkinTypes.Default) PlayerCharacter.Current.CharacterSwitcher.ConvertCharacterWithAnimation(show.Skin);
             if (show.HidesCard) card.Active = false;
             yield return Wait.Seconds(show.Seconds);
-            if (show.PetId != "") GameManager.Instance.petController.Activate(show.PetId);
+            if (show.PetId != "") petController.Activate(show.PetId);
             InventoryController.Instance.SaveData();
             if (hasNoAds) BuyNoAds(true);
         }
