@@ -10,7 +10,7 @@ public static class ManagersScene
         var splash = SplashPicture.Create(null);
         splash.Bar.fillImage.FillAmount = 0.8f;
         var stick = Scenes.Create("Movement", null, made => made.Add<Stick>());
-        AddFoundations();
+        var ads = AddFoundations();
         var buildingKeys = Buildings.Keys();
         Economy.Create(buildingKeys);
         var menu = HeadsUp.Create(stick);
@@ -21,7 +21,7 @@ public static class ManagersScene
         var player = PlayerRig.Create();
         var (inventory, wardrobe) = AddWardrobe(player, shop);
         var sceneManager = AddSceneManager();
-        HandOver(AddGameManager(player, menu, strip, buildingKeys), shop.IAPShop, inventory, wardrobe);
+        HandOver(AddGameManager(player, menu, strip, buildingKeys), ads, shop, inventory, wardrobe);
         Add<SRDebuggerInitializer>(it => it.build = TesterOverlays.Create);
         yield return 0.9f;
 
@@ -36,17 +36,18 @@ public static class ManagersScene
     }
 
     /// <summary>What all others rely on: input, the player's record, services and sound.</summary>
-    static void AddFoundations()
+    static AdsManager AddFoundations()
     {
         Add<InputManager>();
         Add<PersistManager>();
         Add<IAPManager>();
-        Add<AdsManager>(BreakWindows.Equip);
+        var ads = Add<AdsManager>(BreakWindows.Equip);
         Add<AfkController>();
         SoundSetup.Build();
         Add<DebugManager>();
         Add<LookAtManager>();
         Add<FocusManager>();
+        return ads;
     }
 
     /// <summary>Windows and managers that a business doesn't need to run.</summary>
@@ -115,12 +116,19 @@ public static class ManagersScene
         });
 
     /// <summary>Whoever was built before what he needs gets it now.</summary>
-    static void HandOver(GameManager manager, IAPShop shop, InventoryController inventory, SkinChangeController wardrobe)
+    static void HandOver(GameManager manager, AdsManager ads, IapController shop, InventoryController inventory, SkinChangeController wardrobe)
     {
-        shop.petController = inventory.petController = manager.petController;
+        var proposer = manager.laundryPurchaseProposer;
+        proposer.offerPrizeSettings = manager.offerPrizeSettings;
+        proposer.interPopupController = manager.interPopupController;
+        ads.proposer = manager.interPopupController.proposer = wardrobe.skinChangePanel.screen.seller.proposer = proposer;
+        shop.rider = manager.playerHandler.FindInChildren<LaundryPlayerBrain>(inactive: true)!;
+        shop.IAPShop.petController = inventory.petController = manager.petController;
         wardrobe.cameraFader = manager.cameraFader;
         wardrobe.canvasFader = manager.canvasFader;
+        wardrobe.player = manager.playerCharacter;
         wardrobe.skinChangePanel.surroundings = manager.playerCharacter.characterSwitcher.surroundings = manager.environmentController;
+        AnalyticsManager.Instance.playersRoom = manager.playersRoom;
     }
 
     static PrefabContainer CreateTemplates() => new()

@@ -53,14 +53,7 @@ public sealed class GameManager : Singleton<GameManager>
     /// <summary>Raised when the player has learnt the laundry.</summary>
     public VoidEvent onOnboardingDone = new();
 
-    /// <summary>The room the player stands in.</summary>
-    public RoomType currentRoom;
-
-    /// <summary>The wardrobe is open: rewarded buttons stay hidden.</summary>
-    public bool isUiPopupsFreeze;
-
-    /// <summary>The player hasn't done anything for a while.</summary>
-    public bool isAfk;
+    public readonly PlayersRoom playersRoom = new();
 
     public bool hasTournament;
 
@@ -77,6 +70,15 @@ public sealed class GameManager : Singleton<GameManager>
 
     /// <summary>The player is to be shown the way to the town.</summary>
     public static event Action? onMapOnboardingStarted;
+
+    /// <inheritdoc cref="PlayersRoom"/>
+    public RoomType currentRoom { get => playersRoom.Current; set => playersRoom.Current = value; }
+
+    /// <inheritdoc cref="SkinChangeController.HidesOffers"/>
+    public bool isUiPopupsFreeze => SkinChangeController.Instance is var wardrobe && wardrobe && wardrobe.HidesOffers;
+
+    /// <inheritdoc cref="AfkController.IsAfk"/>
+    public bool isAfk => AfkController.IsAfk;
 
     public ActivityTracker ActivityTracker => activityTracker;
     public PlayerHandler PlayerHandler => playerHandler;
@@ -127,10 +129,10 @@ public sealed class GameManager : Singleton<GameManager>
     /// <summary>Notes it for scenes that aren't loaded.</summary>
     public void SaveBuildingUnlocked(IBuilding building) => activityTracker.Save($"building_{building.BuildingKey}_unlocked", true);
 
-    /// <summary>Without it nothing notices the player.</summary>
+    /// <inheritdoc cref="PlayerCharacter.SetNoticed"/>
     public void SetPlayerCollider(bool isOn)
     {
-        if (playerCharacter && playerCharacter.collider) playerCharacter.collider.Enabled = isOn;
+        if (playerCharacter) playerCharacter.SetNoticed(isOn);
     }
 
     public static void StartMapOnboarding() => onMapOnboardingStarted.Raise();

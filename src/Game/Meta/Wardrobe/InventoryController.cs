@@ -76,7 +76,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
             if (cost.firstCostType == CostType.Free) wearingData.MarkBought(id);
         wearingData.MarkBought(ConvertSkinIdStr(SkinTypes.BlackMainCharacter));
         // The store remembers what was paid for, also if the wardrobe has lost it.
-        foreach (var prize in GameManager.Instance.offerPrizeSettings.offerPrizes.Where(static prize => prize.IsOwned)) GiveForGood(prize);
+        foreach (var prize in Products.Prizes.Where(static prize => prize.IsOwned)) GiveForGood(prize);
         UpdateProps();
     }
 

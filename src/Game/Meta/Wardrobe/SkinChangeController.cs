@@ -23,10 +23,15 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
     /// <summary>Takes counters and buttons away meanwhile.</summary>
     public UiFader canvasFader = null!;
 
+    public PlayerCharacter player = null!;
+
     bool _wasOpenedBefore, _isLeaving;
 
     /// <summary>From the first click until everything is as before.</summary>
     public bool isOpened { get; private set; }
+
+    /// <summary>Until the player turns to go: free workers aren't offered meanwhile.</summary>
+    public bool HidesOffers { get; private set; }
 
     protected override void OnCreate()
     {
@@ -61,13 +66,13 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
         skinChangePanel.ClosePanel();
         CameraHandler.Current.SetBlendTime(0);
         CameraHandler.Current.SetMainCameraPriority(PlayersCamera);
-        GameManager.Instance.isUiPopupsFreeze = false;
+        HidesOffers = false;
         CoroutineExecuter.InvokeDelayedInGame(this, LeaveAfter, Leave);
     }
 
     void Leave()
     {
-        PlayerCharacter.Current.CharacterSwitcher.ConvertCharacter(PersistManager.Instance.LastSelectedSkinType);
+        player.CharacterSwitcher.ConvertCharacter(PersistManager.Instance.LastSelectedSkinType);
         canvasFader.activityHandler.SetEnabled(InstanceId);
         Fade(() =>
         {
@@ -87,7 +92,7 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
 
     void HoldGame(bool isHeld)
     {
-        GameManager.Instance.SetPlayerCollider(!isHeld);
+        player.SetNoticed(!isHeld);
         InputManager.Instance.SetJoystickActive(!isHeld, InstanceId);
         if (!isHeld)
         {
@@ -95,7 +100,7 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
             return;
         }
         InterstitialHandler.ActivityHandler.SetDisabled(InstanceId);
-        GameManager.Instance.isUiPopupsFreeze = true;
+        HidesOffers = true;
         canvasFader.activityHandler.SetDisabled(InstanceId);
     }
 }

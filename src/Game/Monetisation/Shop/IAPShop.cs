@@ -115,7 +115,7 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
         if (AnalyticsManager.IsBundleTypeIdMatch(bundle, wardrobeBundle)) AnalyticsManager.Instance.SendItemPremiumInventoryEvent2(bundle);
         IsTransforming = true;
         // At once: the game may be left before the show has ended.
-        InventoryController.Instance.GiveForGood(GameManager.Instance.offerPrizeSettings.offerPrizes.Find(prize => prize.bundleType == bundle)!);
+        InventoryController.Instance.GiveForGood(Products.Prizes.First(prize => prize.bundleType == bundle));
         InputManager.Instance.SetJoystickActive(false, InstanceId);
         StartRoutine(Transform(show.Value, callback, hasNoAds));
     }
