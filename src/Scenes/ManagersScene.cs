@@ -129,6 +129,7 @@ public static class ManagersScene
         wardrobe.player = manager.playerCharacter;
         wardrobe.skinChangePanel.surroundings = manager.playerCharacter.characterSwitcher.surroundings = manager.environmentController;
         AnalyticsManager.Instance.playersRoom = manager.playersRoom;
+        if (OutsideServices.Current.Ads is SimulatedAds { Stage: BreakCards cards }) cards.buttons = manager.iapui;
     }
 
     static PrefabContainer CreateTemplates() => new()

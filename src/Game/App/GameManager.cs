@@ -6,8 +6,8 @@ using PlovikStudio.RunAfter;
 namespace PlovikStudio.Managers;
 
 /// <summary>
-/// Holds what all features share; the most wanted of it is reached by its own name, as <c>CameraHandler.Current</c>. Lives in the managers
-/// scene; start-up wires it in two steps, at its creation and on the first frame.
+/// Holds what all places share; the builders of their scenes hand it on to whoever needs it. Lives in the managers scene; start-up wires it in two
+/// steps, at its creation and on the first frame.
 /// </summary>
 public sealed class GameManager : Singleton<GameManager>
 {
@@ -55,8 +55,6 @@ public sealed class GameManager : Singleton<GameManager>
 
     public readonly PlayersRoom playersRoom = new();
 
-    public bool hasTournament;
-
     /// <summary>The last of the two slaps by which customers are woken; -1 before the first.</summary>
     public int lastSlapAnimation = -1;
 
@@ -79,6 +77,9 @@ public sealed class GameManager : Singleton<GameManager>
 
     /// <inheritdoc cref="AfkController.IsAfk"/>
     public bool isAfk => AfkController.IsAfk;
+
+    /// <inheritdoc cref="TournamentManager.isInit"/>
+    public bool hasTournament => TournamentManager.Instance is var cup && cup && cup.isInit;
 
     public ActivityTracker ActivityTracker => activityTracker;
     public PlayerHandler PlayerHandler => playerHandler;

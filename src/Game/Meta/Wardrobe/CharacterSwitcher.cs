@@ -63,7 +63,7 @@ public sealed class CharacterSwitcher : Component
         PersistManager.Instance.LastSelectedSkinType = ActiveSkin = skin;
         InventoryController.Instance.WearSkin(skin);
         OnCharacterSwitched.Raise(skin);
-        var load = PlayerCharacter.Current.StackerRootController;
+        var load = FindInParents<StackerRootController>()!;
         load.activeSkinType = skin;
         load.UpdateRoot();
     }
