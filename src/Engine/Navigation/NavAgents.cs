@@ -5,7 +5,7 @@ static class NavAgents
 {
     const float FarthestAside = 0.6f, AsideTime = 0.15f;
 
-    /// <summary>A metre between people behind each other counts as so much beside each other: from above, who stands in front hides the other.</summary>
+    /// <summary>What a metre between people behind each other counts beside each other: from above, who stands in front hides the other.</summary>
     const float Depth = 0.7f;
 
     /// <summary>Turning by it again and again never comes back to the same direction.</summary>

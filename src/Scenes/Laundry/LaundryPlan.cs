@@ -95,7 +95,7 @@ static class LaundryPlan
     /// <summary>In the wall at the back, clear of the last machine.</summary>
     public const float LoungeDoor = 7.2f;
 
-    /// <summary>Where staff sleeps while there is nothing to do: carriers of dirty clothes before the basket, of clean ones behind the first rail.</summary>
+    /// <summary>Where idle staff sleeps: carriers of dirty clothes around the basket, of clean ones behind the first rail.</summary>
     public static readonly Vector3[] Rests =
     [
         new(-8.9f, 0, -0.5f), new(-7.8f, 0, -0.5f), new(-6.7f, 0, -0.5f), new(-8.9f, 0, -2), new(-5.4f, 0, 6), new(-5.4f, 0, 7.4f),
