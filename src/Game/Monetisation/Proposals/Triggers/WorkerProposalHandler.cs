@@ -17,7 +17,7 @@ public sealed class WorkerProposalHandler : IProposalHandler
     void OnCharacterUnlock(CharacterItem character)
     {
         if (!AdditionalWorkerHandler.IsLaundryKind(character) || IdleInventory.GetCharacterShopItem(character) is not { IsMax: true }) return;
-        if (SceneController.activeSceneType != SceneType.Laundry || !SceneController.Instance.HiringWindow) return;
+        if (SceneController.activeSceneType != SceneType.Laundry || !SceneController.Instance || !SceneController.Instance.HiringWindow) return;
         StopWaiting();
         _popup = SceneController.Instance.HiringWindow;
         _popup.onDidHide += InvokeWorkerProposals;
