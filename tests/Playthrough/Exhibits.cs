@@ -128,7 +128,8 @@ static class Exhibits
                 _ => SceneManager.Instance.ChangeScene(SceneType.Carwash), _ => { }, _ => HelpingHands.OpenAll(),
                 _ => SceneManager.Instance.ChangeScene(SceneType.SceneSelection), _ => { },
                 _ => SceneManager.Instance.ChangeScene(SceneType.Carwash), _ => { },
-                _ => StandInYard(8), _ => { }, PressEscape, LetGo, _ => StandInYard(18), PressEscape, LetGo, _ => StandInYard(27), _ => { }),
+                _ => Scenes.FindFirst<CarWashOnboarding>()!.SkipIntroBoarding(), // or its windows would cover the yard
+                _ => StandInYard(8), _ => { }, _ => { }, _ => { }, _ => StandInYard(18), _ => { }, _ => { }, _ => { }, _ => StandInYard(27), _ => { }),
             Minutes: 2),
         new("carwash_full", "the car wash with all that can be bought at work", GameProgram.Start, () => new FullCarWash()),
         new("tour_carpets", "the finished carpet shop from room to room", GameProgram.Start,
