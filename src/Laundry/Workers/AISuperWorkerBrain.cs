@@ -65,7 +65,7 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
         workableRooms = [currentRoom];
         Agent.Enabled = true;
         ShowStack(true);
-        FindStorageLists(currentRoom, clear: true);
+        Storages.FindStorageLists(currentRoom, clear: true);
         if (timerUI) timerUI.StartTimer(workDuration, null);
     }
 
@@ -80,7 +80,7 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
 
     public override void OnBuildingUnlock(object? building)
     {
-        if (IsWorking) FindStorageLists(currentRoom, clear: true);
+        if (IsWorking) Storages.FindStorageLists(currentRoom, clear: true);
     }
 
     /// <summary>Boosts are for those who stay.</summary>
@@ -88,14 +88,7 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
 
     public override void UnsubscribeBoostActivation() { }
 
-    protected override List<InputStorage> GetAvailableInputStorages()
-    {
-        if (!_canBypassStorages) return base.GetAvailableInputStorages();
-        availableInputStorages.Clear();
-        foreach (var storage in inputStorages)
-            if (storage.Object.ActiveInScene && storage.HasCurrency(IdleStack.ownedCurrencies)) availableInputStorages.Add(storage);
-        return availableInputStorages;
-    }
+    protected override List<InputStorage> GetAvailableInputStorages() => Storages.GetAvailableInputStorages(evenFull: _canBypassStorages);
 
     protected override void OnDisable()
     {
@@ -129,7 +122,7 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
         if (timerUI) timerUI.StopTimer();
         // Longer work was a prize, and that was for once.
         ChangeWorkDuration(GameManager.configs.superWorkerTimer);
-        SetSleepingParticle(false);
+        Sleep.SetSleepingParticle(false);
         ShowStack(false);
         Agent.Enabled = false;
         Object.LocalPosition = _initialPosition;
@@ -142,7 +135,8 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
     void Report()
     {
         bool isLaundry = GameManager.Instance.currentRoom == RoomType.Laundry;
-        bool isCloth = Rooms.roomsPerRoomType[RoomType.Laundry].uniqueCurrencies.Contains(IdleStack.allResItems[0].currency);
+        var clothes = LaundryManager.Instance.roomController.roomsPerRoomType[RoomType.Laundry].uniqueCurrencies;
+        bool isCloth = clothes.Contains(IdleStack.allResItems[0].currency);
         AnalyticsManager.Instance.SendEvent($"bug:super_worker:{(isLaundry ? "laundry_room" : "shoe_room")}:{(isCloth ? "cloth" : "shoe")}");
     }
 }
