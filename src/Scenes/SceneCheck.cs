@@ -91,7 +91,7 @@ sealed class SceneCheck
         if (!name || name.title == "") Log.Error($"The mat {sign.Object.Parent} / {sign.Object} has no name.");
     }
 
-    /// <summary>Two things on one spot, such as a house on a fountain. The parts of a building may overlap, and barriers, which nobody sees, lie anywhere.</summary>
+    /// <summary>Two things on one spot. The parts of a building may overlap, and barriers, which nobody sees, lie anywhere.</summary>
     void LookForCrowding(SceneObject root)
     {
         foreach (var (one, other) in _ground.FindOverlaps(Touching))

@@ -1,8 +1,8 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// Tells the player that somebody finds no place in a row of customers: with a sign, once with a look of the camera, and from then on with a mark over
-/// the storage that has run out. The row calls it in each frame for as long as it is so.
+/// Tells the player that somebody finds no place in a row of customers: with a sign, once with a look of the camera, and from then on with a mark
+/// over the storage that has run out. The row calls it in each frame for as long as it is so.
 /// </summary>
 sealed class FullRowNotice(CustomerManager row)
 {

@@ -1,6 +1,9 @@
 namespace _Game.Scripts;
 
-/// <summary>Puts customers back into their row when the player returns to the laundry, with empty hands, and replaces what they would wait for in vain.</summary>
+/// <summary>
+/// Puts customers back into their row when the player returns to the laundry, with empty hands, and replaces what they would wait for in vain.
+/// The row calls it.
+/// </summary>
 sealed class RowReturn(CustomerManager row)
 {
     public void Rebuild(Template<LaundryCustomerRoadController> template, int count)

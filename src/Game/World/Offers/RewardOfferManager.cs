@@ -196,7 +196,8 @@ public sealed class RewardOfferManager : Component, ISaveData
 
     SpawnPoint? GetAvailableSpawnPoint()
     {
-        var room = PersistManager.Instance.currentScene == SceneType.Carpet ? RoomType.Laundry : GameManager.Instance.currentRoom;
+        // Only the laundry has places for each of its rooms.
+        var room = PersistManager.Instance.currentScene == SceneType.Laundry ? GameManager.Instance.currentRoom : RoomType.Laundry;
         return RoomSpawnPoint.GetClosestAvailablePointFor(PlayerMovement.Current.Object, roomSpawnPoint.GetPoints(room));
     }
 

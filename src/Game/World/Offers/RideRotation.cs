@@ -1,6 +1,8 @@
 namespace _Game.Scripts;
 
-/// <summary>Offers one ride after the other until one is taken. The manager of the offers starts it, and again each time the player has got off.</summary>
+/// <summary>
+/// Offers one ride after the other until one is taken. The manager of the offers starts it, and again each time the player has got off.
+/// </summary>
 sealed class RideRotation(RewardOfferManager offers)
 {
     static readonly Wait Retry = Wait.Seconds(3);
