@@ -16,12 +16,14 @@ public sealed class NewcomerPresenter : Component
 
     public RaycastPositioner positioner = null!;
 
+    /// <summary>Whom they come to.</summary>
+    public SceneObject player = null!;
+
     SceneObject? _followed;
 
     /// <summary>Where there is no room beside the player, he stays at the place where he began.</summary>
     public void Present(AIWorkerBrain worker)
     {
-        var player = GameManager.Instance.PlayerRootTransform;
         positioner.TryPositioningAroundNoOverlap(player, (isFound, spot) =>
         {
             if (isFound && Nav.PathExists(player.Position, spot)) worker.Agent.PlaceAt(spot);

@@ -22,12 +22,16 @@ static class LaundryWiring
             it.laundrySpawnPoints = [.. LaundryPlan.WorkerStarts.Select(at => made.Marker("Start", at))];
             it.shoeSpawnPoints = [.. ShoePlan.WorkerStarts.Select(at => made.Marker("Start", at))];
             all[0].restingPlaces = [.. it.shoeSpawnPoints];
-            it.presenter = made.Add<NewcomerPresenter>(show => show.positioner = made.Add<RaycastPositioner>(positioner =>
+            it.presenter = made.Add<NewcomerPresenter>(show =>
             {
-                positioner.rayDistance = 0.6f;
-                positioner.spawnRadius = 2;
-                positioner.spawnedObjectLayer = 1 << Layers.Add(StorageProps.Layer);
-            }));
+                show.player = Premises.Shared.PlayerRootTransform;
+                show.positioner = made.Add<RaycastPositioner>(positioner =>
+                {
+                    positioner.rayDistance = 0.6f;
+                    positioner.spawnRadius = 2;
+                    positioner.spawnedObjectLayer = 1 << Layers.Add(StorageProps.Layer);
+                });
+            });
         }));
         Scenes.Create("LaundryManager", laundry, made =>
         {
@@ -36,6 +40,7 @@ static class LaundryWiring
             {
                 it.roomController = rooms;
                 it.workerManager = workers;
+                it.player = PlayerRig.Rider;
                 it.timerUI = timer;
                 it.shoeRoom = laundry.Find<Building>(Buildings.ShoeRoom);
             });
@@ -71,7 +76,7 @@ static class LaundryWiring
     {
         const float apart = 0.6f;
         var entered = new ObjectEvent();
-        Listen(laundry, entered, GameManager.Instance.OnRoomEnter);
+        Listen(laundry, entered, Premises.Shared.OnRoomEnter);
         Add(RoomType.Laundry, new(LaundryPlan.Left + apart, LaundryPlan.Front), new(LaundryPlan.Right, LaundryPlan.Back));
         Add(RoomType.Self, new(SelfServicePlan.Left, SelfServicePlan.Front), new(SelfServicePlan.Right - apart, SelfServicePlan.Back));
         Add(RoomType.Shoe, new(ShoePlan.FarLeft, ShoePlan.Front), new(ShoePlan.Right - apart, ShoePlan.Back));

@@ -32,6 +32,11 @@ public sealed class RewardOfferManager : Component, ISaveData
 
     public RoomSpawnPoint roomSpawnPoint = null!;
 
+    /// <summary>Who would use what can be ridden.</summary>
+    public PlayerBrain rider = null!;
+
+    public PlayersRoom playersRoom = null!;
+
     /// <summary>The announced offer's countdown on the screen.</summary>
     public MysteryTimer? mysteryTimer;
 
@@ -174,7 +179,7 @@ public sealed class RewardOfferManager : Component, ISaveData
     internal bool TryShow(RewardOffer offer)
     {
         if (offer.IsWorking || offer.IsBeingRead || !HasRoomFor(offer)) return false;
-        bool isLearning = GameManager.Instance.currentRoom == RoomType.Shoe
+        bool isLearning = playersRoom.Current == RoomType.Shoe
             && EasyTutorial.Instance is var lesson && lesson && !lesson.IsTutorialCompleted;
         if (isLearning || GetAvailableSpawnPoint() is not { } point) return false;
         offer.SetSpawnPoint(point);
@@ -197,7 +202,7 @@ public sealed class RewardOfferManager : Component, ISaveData
     SpawnPoint? GetAvailableSpawnPoint()
     {
         // Only the laundry has places for each of its rooms.
-        var room = PersistManager.Instance.currentScene == SceneType.Laundry ? GameManager.Instance.currentRoom : RoomType.Laundry;
+        var room = PersistManager.Instance.currentScene == SceneType.Laundry ? playersRoom.Current : RoomType.Laundry;
         return RoomSpawnPoint.GetClosestAvailablePointFor(PlayerMovement.Current.Object, roomSpawnPoint.GetPoints(room));
     }
 

@@ -36,7 +36,7 @@ sealed class RideRotation(RewardOfferManager offers)
             yield return RewardOfferManager.Attention;
             _hasOfferedRide = true;
             var offer = offers._rewardOffers[rides[_currentRideableOrder % rides.Count]];
-            bool isRiding = GameManager.Instance.IsLaundryPlayerOnRideable || PersistManager.Instance.PlayerOnInfiniteRideable;
+            bool isRiding = offers.rider.IsOnRideable || PersistManager.Instance.PlayerOnInfiniteRideable;
             bool isWithinReach = offer.rewardPopupZone.IsWithinReach;
             if (isRiding || !isWithinReach || !offers.TryShow(offer))
             {
