@@ -31,5 +31,10 @@ static class YardLesson
         it.toiletPaperTutorial.toiletSection = yard.FindInChildren<ToiletSection>(inactive: true)!;
         it.toiletPaperTutorial.toiletPaperGenerator = yard.FindInChildren<ToiletPaperGenerator>(inactive: true)!;
         it.toiletPaperTutorial.toilets = [.. it.toiletPaperTutorial.toiletSection.toilets];
+        made.Add<PushReminder>(reminder =>
+        {
+            reminder.hint = YardWindows.WashHint.Create(made);
+            reminder.lesson = it;
+        });
     }));
 }

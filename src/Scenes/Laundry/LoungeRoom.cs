@@ -82,15 +82,23 @@ static class LoungeRoom
             ZoneProps.AddTrigger(made, Doorway, 2);
             // On the floor: over the curtain it would lie beyond the upper rim.
             var words = made.Marker("Words", new(0, 0, -1.6f));
-            ZoneSign.Write(words, 5, 1.3f, "FIRST BUY\nEVERYTHING ELSE", 52);
+            var text = ZoneSign.Write(words, 5, 1.3f, "", 52);
             return made.Add<CompleteOthersZone>(it =>
             {
                 it.actionStartDuration = 0.2f;
                 it.canvasTransform = words;
                 it.building = hall;
+                it.onZoneWaitComplete.Add(() => text.Text = $"FIRST BUY ALL\n{FindMissing()}");
             });
         });
         lounge.onSetAvailable.Add(() => Scenes.Destroy(zone.Object));
+    }
+
+    /// <summary>What keeps the lounge closed, one business after the other.</summary>
+    static string FindMissing()
+    {
+        var goals = GameEndController.Instance;
+        return !goals.IsLaundryEnd ? "IN THE LAUNDRY" : !goals.IsShoeEnd ? "FOR SHOES" : "CARPET UPGRADES";
     }
 
     static Paving LayCarpet(Paving ground, float half, float height)
