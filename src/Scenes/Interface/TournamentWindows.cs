@@ -52,7 +52,7 @@ static class TournamentWindows
         var layer = Looks.Layer("TournamentEntry", Windows.HudOrder + 1, parent).Object;
         var dimmed = Looks.Box(layer, new BoxLook(Style.Ink), "Dimmed").Fill(-10, -10, -10, -10);
         dimmed.Alpha = 0;
-        var hint = CreateNotice(button.Object.Parent!, "Who washes most? Tap here!", Style.Blue, 500);
+        var hint = CreateNotice(button.Object.Parent!, "Who washes most? Click here!", Style.Blue, 500);
         return layer.Add<TournamentButtonPanel>(it =>
         {
             it.panel = dimmed;
