@@ -63,6 +63,7 @@ static class GiftWindows
             it.cheatDuration = 0.9f;
             it.rewardOfferManager = offers;
             it.mysteryBox = box;
+            it.player = Premises.Shared.playerCharacter;
             it.claimPopup = claim;
         });
         spin.Press.Named("Spin").onClick.Add(() => spinner.SpinSlowly(false));

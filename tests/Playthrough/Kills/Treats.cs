@@ -26,8 +26,10 @@ sealed class Treats(Random random)
         gifts.OnClaimButtonClicked();
     }
 
+    /// <summary>Only the laundry has the key that opens the quests.</summary>
     static void ClaimDay()
     {
+        if (SceneController.activeSceneType != SceneType.Laundry) return;
         var today = QuestTracker.Instance.dailyQuestController;
         if (today.Object.ActiveInScene) today.ClaimValue();
         else Scenes.FindFirst<QuestController>(inactive: true)!.OpenPanel();
