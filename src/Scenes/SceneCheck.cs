@@ -115,11 +115,12 @@ sealed class SceneCheck
         var zone = building.dropZone!.Find<BoxCollider>()!;
         return Enumerable.Range(0, (steps + 1) * (steps + 1)).Any(i =>
         {
-            var place = building.dropZone.Object.ToWorld(new Vector3(i % (steps + 1), 0, i / (steps + 1)) * zone.Size / steps - zone.Size / 2);
+            var away = new Vector3(i % (steps + 1), 0, i / (steps + 1)) * zone.Size / steps - zone.Size / 2;
+            var place = building.dropZone.Object.ToWorld(zone.Center + away);
             return blockers.Exists(blocker =>
             {
-                var away = Vector3.Abs(blocker.Object.ToLocal(place) - blocker.Center);
-                return away.X < blocker.Size.X / 2 && away.Z < blocker.Size.Y / 2;
+                var inside = Vector3.Abs(blocker.Object.ToLocal(place) - blocker.Center);
+                return inside.X < blocker.Size.X / 2 && inside.Z < blocker.Size.Y / 2;
             });
         });
     }
