@@ -37,6 +37,7 @@ static class YardLesson
         {
             reminder.hint = YardWindows.WashHint.Create(made);
             reminder.lesson = it;
+            reminder.player = CarWashPeople.Player;
         });
     }));
 }

@@ -10,6 +10,7 @@ public sealed class PushReminder : Component
 
     public UiGroup hint = null!;
     public CarWashOnboarding lesson = null!;
+    public CarwashPlayerBrain player = null!;
 
     float _idle;
     bool _isShown;
@@ -18,8 +19,7 @@ public sealed class PushReminder : Component
 
     protected override void OnFrame()
     {
-        bool isIdle = lesson.isOnboardingDone && !Input.UseHeld
-            && GameManager.Instance.GetPlayerBrain<CarwashPlayerBrain>(SceneType.Carwash).IsWashing;
+        bool isIdle = lesson.isOnboardingDone && !Input.UseHeld && player.IsWashing;
         _idle = isIdle ? _idle + Clock.Delta : 0;
         if (_idle >= Patience == _isShown) return;
         _isShown = !_isShown;
