@@ -17,6 +17,9 @@ public sealed class GiftTests : GameRun
         World.Run(2);
         Ui.CloseTop();
         box.SpinSlowly(false);
+        World.Run(1);
+        var cards = box.mysteryRewardUiContainers.Select(place => place.mysteryRewardUI.Object.Position.X).ToList();
+        Assert.Equal(cards.Order(), cards);
         Assert.True(World.RunUntil(() => box.claimPopup.Object.Active, 20));
         box.OnClaimButtonTapped();
         World.Run(4);
