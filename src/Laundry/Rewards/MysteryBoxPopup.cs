@@ -222,7 +222,7 @@ public sealed class MysteryBoxPopup : Component
         ShowActivity(false);
     }
 
-    protected override void OnFrame()
+    protected override void OnLateFrame()
     {
         var places = mysteryRewardUiContainers;
         float middle = middleReward.Rect.AnchoredPosition.X, pitch = places[1].Rect.AnchoredPosition.X - places[0].Rect.AnchoredPosition.X;
