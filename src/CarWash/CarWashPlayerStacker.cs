@@ -36,7 +36,7 @@ public sealed class CarWashPlayerStacker : Stacker, IPlayerStacker, IToiletPaper
     public override void ResolveDependencies()
     {
         base.ResolveDependencies();
-        _carwashPlayerBrain = GameManager.Instance.GetPlayerBrain<CarwashPlayerBrain>(SceneType.Carwash);
+        _carwashPlayerBrain = FindInParents<CarwashPlayerBrain>()!;
         OnStacked += static () => FeedbackManager.Instance.GenerateHaptic(Amplitude, Frequency);
     }
 

@@ -24,6 +24,10 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
     public readonly NitroClubKeyCollector nitroClubKeyCollector = new();
 
     CarWashingService? _carWashingService;
+
+    /// <summary>The body hangs below it, but for the time on a machine.</summary>
+    PlayerHandler _playerHandler = null!;
+
     float _mapSpeed = 7.5f, _washPower, _repairPower, _fixPower;
 
     /// <summary>What a potion makes of speed, washing and repairing.</summary>
@@ -44,6 +48,7 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
     public override void ResolveDependencies()
     {
         base.ResolveDependencies();
+        _playerHandler = FindInParents<PlayerHandler>()!;
         moneyCollector.Initialize(this);
         nitroClubKeyCollector.Resolve(this);
     }
@@ -143,7 +148,7 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
         moneyCollector.activityHandler.SetEnabled(InstanceId);
         _carWashingService!.SetCamera(0);
         var body = playerMovement.Object;
-        body.SetParent(GameManager.Instance.PlayerRootTransform);
+        body.SetParent(_playerHandler.Object);
         playerMovement.SetSnapability(true);
         playerMovement.ActivateMovement();
         playerMovement.agent.PlaceAt(body.Position with { Y = 0 });

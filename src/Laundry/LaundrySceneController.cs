@@ -6,12 +6,14 @@ public sealed class LaundrySceneController : SceneController
     /// <summary>Where staff is hired.</summary>
     public Popup laundryHRPopup = null!;
 
+    public PlayersRoom playersRoom = null!;
+
     public readonly LaundryRewardedTimerHandler rewardedTimerHandler = new();
 
     public Popup LaundryHRPopup => laundryHRPopup;
 
     /// <summary>Follows the room that the player stands in.</summary>
-    public override string SceneEventCategory => GameManager.Instance.currentRoom switch
+    public override string SceneEventCategory => playersRoom.Current switch
     {
         RoomType.Laundry => "laundry",
         RoomType.Shoe => "shoe",
@@ -36,7 +38,7 @@ public sealed class LaundrySceneController : SceneController
     {
         rewardedTimerHandler.Initialize();
         base.Resolve();
-        GameManager.Instance.currentRoom = RoomType.Laundry;
+        playersRoom.Current = RoomType.Laundry;
         new LaundrySceneChangeButtonHandler().Resolve(this);
     }
 }

@@ -10,7 +10,7 @@ public static class ManagersScene
         var splash = SplashPicture.Create(null);
         splash.Bar.fillImage.FillAmount = 0.8f;
         var stick = Scenes.Create("Movement", null, made => made.Add<Stick>());
-        AddFoundations();
+        var ads = AddFoundations();
         var buildingKeys = Buildings.Keys();
         Economy.Create(buildingKeys);
         var menu = HeadsUp.Create(stick);
@@ -19,9 +19,9 @@ public static class ManagersScene
         yield return 0.3f;
 
         var player = PlayerRig.Create();
-        AddWardrobe(player, shop);
+        var (inventory, wardrobe) = AddWardrobe(player, shop);
         var sceneManager = AddSceneManager();
-        AddGameManager(player, menu, strip, buildingKeys);
+        HandOver(AddGameManager(player, menu, strip, buildingKeys), ads, shop, inventory, wardrobe);
         Add<SRDebuggerInitializer>(it => it.build = TesterOverlays.Create);
         yield return 0.9f;
 
@@ -36,17 +36,18 @@ public static class ManagersScene
     }
 
     /// <summary>What all others rely on: input, the player's record, services and sound.</summary>
-    static void AddFoundations()
+    static AdsManager AddFoundations()
     {
         Add<InputManager>();
         Add<PersistManager>();
         Add<IAPManager>();
-        Add<AdsManager>(BreakWindows.Equip);
+        var ads = Add<AdsManager>(BreakWindows.Equip);
         Add<AfkController>();
         SoundSetup.Build();
         Add<DebugManager>();
         Add<LookAtManager>();
         Add<FocusManager>();
+        return ads;
     }
 
     /// <summary>Windows and managers that a business doesn't need to run.</summary>
@@ -70,14 +71,14 @@ public static class ManagersScene
         return shop;
     }
 
-    static void AddWardrobe(PlayerHandler player, IapController shop)
+    static (InventoryController Inventory, SkinChangeController Wardrobe) AddWardrobe(PlayerHandler player, IapController shop)
     {
-        Add<InventoryController>(wardrobe =>
+        var inventory = Add<InventoryController>(it =>
         {
-            wardrobe.defaultItems = WardrobeItems.FirstWorn;
-            wardrobe.clothSwitcher = player.FindInChildren<ClothSwitcher>(inactive: true);
+            it.defaultItems = WardrobeItems.FirstWorn;
+            it.clothSwitcher = player.FindInChildren<ClothSwitcher>(inactive: true);
         });
-        WardrobeWindow.Create(shop.IAPShop.iapUi, shop.IAPShop);
+        return (inventory, WardrobeWindow.Create(shop.IAPShop.iapUi, shop.IAPShop));
     }
 
     static SceneManager AddSceneManager() => Add<SceneManager>(manager =>
@@ -90,7 +91,7 @@ public static class ManagersScene
     });
 
     /// <summary>Holds what businesses find each time they open: the player, the camera and what they share on the screen.</summary>
-    static void AddGameManager(PlayerHandler player, MenuManager menu, IAPUI strip, BuildingUniqueKeyConnection buildingKeys) =>
+    static GameManager AddGameManager(PlayerHandler player, MenuManager menu, IAPUI strip, BuildingUniqueKeyConnection buildingKeys) =>
         Add<GameManager>(manager =>
         {
             manager.playerHandler = player;
@@ -105,14 +106,31 @@ public static class ManagersScene
             manager.iapui = strip;
             strip.Object.Add<VoidEventListener>(it => it.gameEvent = manager.onOnboardingDone).eventResponse.Add(_ => strip.OnOnboardingDone());
             manager.interPopupController = BreakWindows.CreatePresent();
-            manager.environmentController = ThemeSetup.Create(manager.Object, menu, strip);
-            manager.cinematicEffect = HeadsUp.CreateLetterbox();
             manager.cameraFader = HeadsUp.CreateFader();
+            manager.environmentController = ThemeSetup.Create(manager, menu, strip);
+            manager.cinematicEffect = HeadsUp.CreateLetterbox();
             manager.canvasFader = HeadsUp.CreateCanvasFader(menu);
             manager.mapProgressionHandler.mapProgressions = Businesses.Progress();
             manager.cameraHandler = CameraSetup.Build(manager.playerMovement.Object);
             GuideProps.AddPlayersGuide(manager);
         });
+
+    /// <summary>Whoever was built before what he needs gets it now.</summary>
+    static void HandOver(GameManager manager, AdsManager ads, IapController shop, InventoryController inventory, SkinChangeController wardrobe)
+    {
+        var proposer = manager.laundryPurchaseProposer;
+        proposer.offerPrizeSettings = manager.offerPrizeSettings;
+        proposer.interPopupController = manager.interPopupController;
+        ads.proposer = manager.interPopupController.proposer = wardrobe.skinChangePanel.screen.seller.proposer = proposer;
+        shop.rider = manager.playerHandler.FindInChildren<LaundryPlayerBrain>(inactive: true)!;
+        shop.IAPShop.petController = inventory.petController = manager.petController;
+        wardrobe.cameraFader = manager.cameraFader;
+        wardrobe.canvasFader = manager.canvasFader;
+        wardrobe.player = manager.playerCharacter;
+        wardrobe.skinChangePanel.surroundings = manager.playerCharacter.characterSwitcher.surroundings = manager.environmentController;
+        AnalyticsManager.Instance.playersRoom = manager.playersRoom;
+        if (OutsideServices.Current.Ads is SimulatedAds { Stage: BreakCards cards }) cards.buttons = manager.iapui;
+    }
 
     static PrefabContainer CreateTemplates() => new()
     {

@@ -13,6 +13,9 @@ static class PlayerRig
     static readonly Piece Glove = new(clay => clay.Paint(0xFF5A7A).Blob(0.17f, 0.17f, 0.17f).At(0, 0.06f, 0)
         .Paint(0xFFFFFF).Blob(0.15f, 0.06f, 0.15f));
 
+    /// <summary>Who rides, which is only done in the laundry. Once the managers are there.</summary>
+    public static LaundryPlayerBrain Rider => Premises.Shared.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry);
+
     public static PlayerHandler Create() => Scenes.Create("Player", null, root =>
     {
         var character = Scenes.Create("Body", root, AddBody);

@@ -8,6 +8,9 @@ static class Premises
 {
     const float OpeningSeconds = 0.9f;
 
+    /// <summary>What all places share, for builders to hand to whoever needs it. Components never look for it themselves.</summary>
+    public static GameManager Shared => GameManager.Instance;
+
     public static SceneObject Create(Business business) => Scenes.Create(business.Key, build: root => root.LocalPosition = business.Origin);
 
     /// <summary>The last step. The controller wires the scene when it comes to life.</summary>

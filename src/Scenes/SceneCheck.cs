@@ -25,7 +25,7 @@ sealed class SceneCheck
         _buildings = root.FindAllInChildren<Building>(inactive: true);
         _storages = root.FindAllInChildren<Storage>(inactive: true);
         _signs = root.FindAllInChildren<PriceSign>(inactive: true);
-        _carried = [.. GameManager.Instance.GetPlayerBrain<PlayerBrain>(business.Type).Object
+        _carried = [.. Premises.Shared.GetPlayerBrain<PlayerBrain>(business.Type).Object
             .FindAllInChildren<IdleStack>(inactive: true).SelectMany(stack => stack.collectibleCurrencies)];
         var gone = _buildings.SelectMany(building => building.buildingObjects).SelectMany(group => group.hideObjects)
             .SelectMany(hidden => hidden.FindAllInChildren<NavArea>(inactive: true)).ToHashSet();

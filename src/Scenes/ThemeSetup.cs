@@ -5,14 +5,14 @@ static class ThemeSetup
 {
     public static readonly Template<ParticleBurst> Hearts = Flight(Sparks.Hearts, 60), Bats = Flight(Sparks.Bats, 70);
 
-    /// <param name="owner">Carries the controller.</param>
+    /// <param name="manager">Carries the controller, and has its fader and its templates ready.</param>
     /// <param name="menu">Its buttons take the colour of the theme, so all of them must be there.</param>
     /// <param name="strip">Takes the button.</param>
-    public static EnvironmentController Create(SceneObject owner, MenuManager menu, IAPUI strip)
+    public static EnvironmentController Create(GameManager manager, MenuManager menu, IAPUI strip)
     {
         var tile = HudButtons.Add(strip, ButtonType.Halloween, Icons.Pumpkin, "SPOOKY");
         menu.halloweenButton = tile.Press;
-        var controller = owner.Add<EnvironmentController>(it =>
+        var controller = manager.Object.Add<EnvironmentController>(it =>
         {
             it.environmentBlocks = [.. Surroundings.Blocks];
             it.images = new()
@@ -29,6 +29,8 @@ static class ThemeSetup
             it.halloweenButtonCaption = tile.Caption;
             it.halloweenButtonSprite = Icons.Pumpkin;
             it.normalButtonSprite = Icons.Washer;
+            it.cameraFader = manager.cameraFader;
+            it.templates = manager.prefabContainer;
         });
         tile.Press.onClick.Add(controller.OnHalloweenButtonClicked);
         return controller;

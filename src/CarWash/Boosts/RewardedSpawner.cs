@@ -6,10 +6,11 @@ namespace _Game.Scripts;
 public sealed class RewardedSpawner : Component
 {
     public readonly RewardedLocationHandler rewardedLocationHandler = new();
+    public CarwashPlayerBrain player = null!;
 
     public RewardedLocationHandler RewardedLocationHandler => rewardedLocationHandler;
 
-    public void Resolve() => rewardedLocationHandler.Resolve(GameManager.Instance.GetPlayerBrain<CarwashPlayerBrain>(SceneType.Carwash));
+    public void Resolve() => rewardedLocationHandler.Resolve(player);
 }
 
 /// <summary>Finds the place for a boost that is nearest to the player.</summary>

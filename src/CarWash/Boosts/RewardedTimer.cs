@@ -17,10 +17,11 @@ public abstract class RewardedTimer : Component
     public UiText leftTimeText = null!;
     public UiGroup canvasGroup = null!;
 
+    /// <summary>Of the rest of the heads-up display.</summary>
+    public UiFader fader = null!;
+
     IHasRewardedTimer _rewardedEffect = null!;
     int _shownSeconds;
-
-    static UiFader Fader => GameManager.Instance.canvasFader;
 
     Vector2 OutOfSight => rectPos with { X = -rectTransform.Width };
 
@@ -44,16 +45,16 @@ public abstract class RewardedTimer : Component
     {
         SkinChangePanel.onSkinChangePanelOpened += ScaleDown;
         SkinChangePanel.onSkinChangePanelClosed += ScaleUp;
-        Fader.onClose.Add(ScaleDown);
-        Fader.onOpen.Add(ScaleUp);
+        fader.onClose.Add(ScaleDown);
+        fader.onOpen.Add(ScaleUp);
     }
 
     protected override void OnDisable()
     {
         SkinChangePanel.onSkinChangePanelOpened -= ScaleDown;
         SkinChangePanel.onSkinChangePanelClosed -= ScaleUp;
-        Fader.onClose.Remove(ScaleDown);
-        Fader.onOpen.Remove(ScaleUp);
+        fader.onClose.Remove(ScaleDown);
+        fader.onOpen.Remove(ScaleUp);
         StopTweens();
     }
 

@@ -33,6 +33,10 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
 
     public SoundSource nitroAudioSource = null!, engineSound = null!;
     public List<EnginePlayPoint> enginePlayPoints = [];
+    public CinematicEffect cinematicEffect = null!;
+
+    /// <summary>Takes counters and buttons away meanwhile.</summary>
+    public UiFader canvasFader = null!;
 
     /// <summary>z of where the street begins, which the film has for itself.</summary>
     public float street;
@@ -79,9 +83,9 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
         foreach (var point in enginePlayPoints) point.isPlayed = false;
         while (!request.IsBlendStarted) yield return null;
 
-        GameManager.Instance.cinematicEffect.Activate();
+        cinematicEffect.Activate();
         SoundManager.Instance.PlaySadFx(nitroAudioSource);
-        GameManager.Instance.canvasFader.ActivityHandler.SetDisabled(_nitroClub.InstanceId);
+        canvasFader.ActivityHandler.SetDisabled(_nitroClub.InstanceId);
         yield return Wait.Seconds(cameras.GetBlendTime());
 
         for (float time = 0; time < DriveSeconds;)
@@ -100,8 +104,8 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
 
         _nitroClub.paymentHolder.SetAvailable();
         SoundManager.Instance.StopSadFx(nitroAudioSource);
-        GameManager.Instance.cinematicEffect.Deactivate();
-        GameManager.Instance.canvasFader.ActivityHandler.SetEnabled(_nitroClub.InstanceId);
+        cinematicEffect.Deactivate();
+        canvasFader.ActivityHandler.SetEnabled(_nitroClub.InstanceId);
         yield return Second;
         splineController.Object.Active = false;
         ShowTraffic(upTo: float.PositiveInfinity);

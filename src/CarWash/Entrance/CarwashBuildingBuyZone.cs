@@ -5,6 +5,8 @@ namespace _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 /// <summary>Offers the way into the car wash to whoever stands there, and goes once the building is bought. Resolved by the building.</summary>
 public sealed class CarwashBuildingBuyZone : SnapZone<NonconsumableBuilding>
 {
+    public LaundryPurchaseProposer proposer = null!;
+
     NonconsumableBuilding _nonconsumableBuilding = null!;
 
     protected override void Resolve(NonconsumableBuilding resolver)
@@ -14,7 +16,7 @@ public sealed class CarwashBuildingBuyZone : SnapZone<NonconsumableBuilding>
     }
 
     protected override void OnZoneWaitComplete() =>
-        GameManager.Instance.laundryPurchaseProposer.ForceShowingProposal("nc_carwash", IAPTriggerEventKeys.Zone);
+        proposer.ForceShowingProposal("nc_carwash", IAPTriggerEventKeys.Zone);
 
     void OnBuildingUnlocked()
     {

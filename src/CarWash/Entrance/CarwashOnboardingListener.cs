@@ -16,7 +16,7 @@ public sealed class CarwashOnboardingListener : IUniqueKeyContainer
     public void Initialize()
     {
         if (!Configs.isEntranceActive || ActivityTracker.Current.Load(UniqueID, false)) return;
-        if (!GameManager.Instance.BuildingUniqueKeyConnection.TryGettingUniqueKey(Configs.prerequisiteBuilding, out string? key)) return;
+        if (!IdleInventory.Instance.buildingUniqueKeyConnection.TryGettingUniqueKey(Configs.prerequisiteBuilding, out string? key)) return;
         targetBuildingID = key;
         IdleInventory.onBuildingUnlock += OnBuildingUnlock;
         SceneController.onSceneStarted += OnSceneStarted;

@@ -31,7 +31,7 @@ public sealed class CarwashSceneChangeConfigSetter : Component
 
     /// <summary>What has to be bought before is bought, whatever scene it stands in.</summary>
     public bool IsAvailable =>
-        GameManager.Instance.BuildingUniqueKeyConnection.TryGettingUniqueKey(_entranceRoomConfigs.prerequisiteBuilding, out _)
+        IdleInventory.Instance.buildingUniqueKeyConnection.TryGettingUniqueKey(_entranceRoomConfigs.prerequisiteBuilding, out _)
         && BuildingUniqueKeyConnection.IsBuildingUnlocked(_entranceRoomConfigs.prerequisiteBuilding);
 
     public static bool IsShownWithCamera => ActivityTracker.Current.Load(ShownKey, false);

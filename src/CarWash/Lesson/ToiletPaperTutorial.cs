@@ -14,14 +14,14 @@ public sealed class ToiletPaperTutorial() : CarWashTutorial("toilet_paper_tutori
     /// <summary>Those that still wait for paper.</summary>
     public List<Toilet> toilets = [];
 
-    CarWashPlayerStacker _carWashPlayerStacker = null!;
+    /// <summary>With which the player carries it.</summary>
+    public CarWashPlayerStacker hands = null!;
+
     SceneObject? _goal;
 
     public override void ResolveDependencies(CarWashOnboarding onboarding)
     {
         base.ResolveDependencies(onboarding);
-        _carWashPlayerStacker = GameManager.Instance.GetPlayerBrain<CarwashPlayerBrain>(SceneType.Carwash)
-            .FindInChildren<CarWashPlayerStacker>(inactive: true)!;
         toiletSection.OnSectionLoaded += OnSectionLoaded;
     }
 
@@ -36,7 +36,7 @@ public sealed class ToiletPaperTutorial() : CarWashTutorial("toilet_paper_tutori
         foreach (var toilet in toilets)
             if (toilet.CurrentState == Storage.State.Full) toilet.SetToiletPaperEmpty();
         foreach (var toilet in toilets) toilet.onToiletPaperAdded += OnToiletPaperAdded;
-        _carWashPlayerStacker.onItemAdded += OnPaperTaken;
+        hands.onItemAdded += OnPaperTaken;
         LeadOn(showWithCamera: true);
     }
 
@@ -50,7 +50,7 @@ public sealed class ToiletPaperTutorial() : CarWashTutorial("toilet_paper_tutori
     /// <summary>The player's hands outlive the scene, and with it this lesson.</summary>
     void OnPaperTaken()
     {
-        if (!Onboarding) _carWashPlayerStacker.onItemAdded -= OnPaperTaken;
+        if (!Onboarding) hands.onItemAdded -= OnPaperTaken;
         else LeadOn(showWithCamera: !IsSaved);
     }
 
@@ -68,11 +68,11 @@ public sealed class ToiletPaperTutorial() : CarWashTutorial("toilet_paper_tutori
         if (toilets.Count == 0)
         {
             if (_goal) Arrow.FinishForTargetTutorial(_goal!);
-            _carWashPlayerStacker.onItemAdded -= OnPaperTaken;
+            hands.onItemAdded -= OnPaperTaken;
             Complete();
             return;
         }
-        var next = _carWashPlayerStacker.IsHolding ? toilets[0].toiletPaperZone.Object : toiletPaperGenerator.toiletPaperZone.Object;
+        var next = hands.IsHolding ? toilets[0].toiletPaperZone.Object : toiletPaperGenerator.toiletPaperZone.Object;
         if (next == Arrow.Target) return; // one more roll in hand
         if (_goal) Arrow.FinishForTargetTutorial(_goal!);
         _goal = next;

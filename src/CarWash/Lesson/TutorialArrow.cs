@@ -9,6 +9,9 @@ public sealed class TutorialArrow
     /// <summary>Hovers over the target.</summary>
     public SceneObject verticalArrow = null!;
 
+    /// <summary>At the player's feet.</summary>
+    public ArrowLooker horizontalArrow = null!;
+
     /// <summary>Shows a target.</summary>
     public CameraShot cam = null!;
 
@@ -16,8 +19,6 @@ public sealed class TutorialArrow
 
     /// <summary>What it points at.</summary>
     public SceneObject? Target { get; private set; }
-
-    static ArrowLooker HorizontalArrow => GameManager.Instance.arrowLooker;
 
     public void ResolveDependencies(CarWashOnboarding onboarding) => _carWashOnboarding = onboarding;
 
@@ -31,8 +32,8 @@ public sealed class TutorialArrow
         Target = target;
         verticalArrow.Active = true;
         verticalArrow.Position = target.Position + Vector3.UnitY * offset;
-        HorizontalArrow.Object.Active = true;
-        HorizontalArrow.target = target;
+        horizontalArrow.Object.Active = true;
+        horizontalArrow.target = target;
         if (!showWithCamera) return;
         cam.Follow = target;
         CoroutineExecuter.InvokeDelayed(_carWashOnboarding, CameraDelay, () =>
@@ -45,6 +46,6 @@ public sealed class TutorialArrow
         if (!Target || target != Target) return;
         Target = null;
         verticalArrow.Active = false;
-        HorizontalArrow.Object.Active = false;
+        horizontalArrow.Object.Active = false;
     }
 }

@@ -7,14 +7,13 @@ public sealed class CarwashProposalSetter : Component
     const float Calm = 300;
 
     public List<CarwashProposal> carwashProposals = [];
-
-    static LaundryPurchaseProposer Proposer => GameManager.Instance.laundryPurchaseProposer;
+    public LaundryPurchaseProposer proposer = null!;
 
     public void Resolve()
     {
         foreach (var popup in carwashProposals.Select(proposal => proposal.proposalPopup).Distinct()) popup.ResolveDependencies();
         SceneManager.onSceneChangeStarted += OnSceneChange;
-        Proposer.CarwashMiddlewarePopup.Activate(carwashProposals);
+        proposer.CarwashMiddlewarePopup.Activate(carwashProposals);
         CoroutineExecuter.InvokeDelayedInGame(this, Calm, InvokeProposals);
     }
 
@@ -23,15 +22,15 @@ public sealed class CarwashProposalSetter : Component
     {
         foreach (var (box, _) in carwashProposals)
         {
-            if (Proposer.IsBusy) return;
-            if (box.productIDContainer is { offerPrize: { } prize } product && Proposer.ProcessShowRequest(product.productId))
-                Proposer.AddToProposalQueue(prize.offerKey, IAPTriggerEventKeys.SessionStart);
+            if (proposer.IsBusy) return;
+            if (box.productIDContainer is { offerPrize: { } prize } product && proposer.ProcessShowRequest(product.productId))
+                proposer.AddToProposalQueue(prize.offerKey, IAPTriggerEventKeys.SessionStart);
         }
     }
 
     void OnSceneChange(SceneType left)
     {
         SceneManager.onSceneChangeStarted -= OnSceneChange;
-        Proposer.CarwashMiddlewarePopup.Deactivate();
+        proposer.CarwashMiddlewarePopup.Deactivate();
     }
 }

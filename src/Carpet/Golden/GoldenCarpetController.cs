@@ -22,13 +22,12 @@ public sealed class GoldenCarpetController : Component
     public PlayerFollower playerFollower = null!;
 
     public GoldenCarpetMoneySpawner goldenCarpetMoneySpawner = null!;
+    public CarpetPlayerBrain player = null!;
+    public CameraFader cameraFader = null!;
 
     Vector3 _lastPos;
     CarpetCleaningMachineType _lastSelectedMachineType;
     int _destroyedPartCount;
-
-    static GameManager Game => GameManager.Instance;
-    static CarpetPlayerBrain Brain => Game.GetPlayerBrain<CarpetPlayerBrain>(SceneType.Carpet);
 
     public void GoToGoldenCarpet()
     {
@@ -39,13 +38,13 @@ public sealed class GoldenCarpetController : Component
         {
             GlobalButtonController.Instance.SceneChangeButton.activityHandler.SetDisabled(InstanceId);
             _lastPos = PlayerMovement.Current.Position;
-            _lastSelectedMachineType = Brain.CarpetCleaningMachineSelector.currentCleaningMachineType;
+            _lastSelectedMachineType = player.CarpetCleaningMachineSelector.currentCleaningMachineType;
             MovePlayer(point.Position);
             playerFollower.player = PlayerMovement.Current.Object;
             playerFollower.Object.Active = true;
             roomCamera.Priority = Shown;
-            Brain.playerCouchCleaningHandler.UnequipAllMachines();
-            Brain.CarpetCleaningMachineSelector.ChangeMachine(CarpetCleaningMachineType.WaterCleanerMachine, isInUse: false);
+            player.playerCouchCleaningHandler.UnequipAllMachines();
+            player.CarpetCleaningMachineSelector.ChangeMachine(CarpetCleaningMachineType.WaterCleanerMachine, isInUse: false);
         });
     }
 
@@ -56,7 +55,7 @@ public sealed class GoldenCarpetController : Component
         GlobalButtonController.Instance.SceneChangeButton.activityHandler.SetEnabled(InstanceId);
         MovePlayer(_lastPos);
         roomCamera.Priority = -Shown;
-        Brain.CarpetCleaningMachineSelector.ChangeMachine(_lastSelectedMachineType, isInUse: false);
+        player.CarpetCleaningMachineSelector.ChangeMachine(_lastSelectedMachineType, isInUse: false);
     });
 
     protected override void OnCreate()
@@ -74,16 +73,16 @@ public sealed class GoldenCarpetController : Component
     }
 
     /// <summary>The camera jumps in the dark, and glides again afterwards.</summary>
-    void Fade(Action onDark) => StartRoutine(Game.cameraFader.FadeInTurn(FadeSeconds, () =>
+    void Fade(Action onDark) => StartRoutine(cameraFader.FadeInTurn(FadeSeconds, () =>
     {
         CameraHandler.Current.SetBlendTime(0);
         onDark();
     }, static () => CameraHandler.Current.SetBlendTime(BlendSeconds)));
 
     /// <summary>What trails behind him must not stretch from here to there.</summary>
-    static void MovePlayer(Vector3 place)
+    void MovePlayer(Vector3 place)
     {
-        var trails = new[] { Brain.trails, Brain.speedTrail };
+        var trails = new[] { player.trails, player.speedTrail };
         var shown = Array.FindAll(trails, static trail => trail && trail.Active);
         foreach (var trail in shown) trail!.Active = false;
         PlayerMovement.Current.agent.PlaceAt(place);

@@ -35,8 +35,6 @@ public sealed class CarpetTutorial : EasyTutorial
 
     public override string DataKey => "carpet_tutorial";
 
-    static bool IsOnScreen => GameManager.configs.ArrowOnboardingState == ArrowOnboardingState.Sprite;
-
     static SceneChangeButton WayToTheMap => GlobalButtonController.Instance.SceneChangeButton;
 
     public void OnFirstMoneyTaken() => Reach(TakeMoney);
@@ -80,7 +78,7 @@ public sealed class CarpetTutorial : EasyTutorial
         waterCleanerZone.zoneLock = true;
         WayToTheMap.activityHandler.SetDisabled(InstanceId);
         SceneManager.onSceneChangeStarted += OnSceneLeft;
-        if (IsOnScreen) GameManager.Instance.worldToCanvasTutorialArrow.StartTutorial();
+        tutorialArrowController.StartLesson();
         _isReached[BuyStation] = carpetCustomerController.carpetToSpawn.IsUnlocked;
         Begin(TakeMoney);
     }
@@ -155,7 +153,7 @@ public sealed class CarpetTutorial : EasyTutorial
         Release();
         AnalyticsManager.Instance.SendCarpetTutorialEvent("earned_money_collected");
         AnalyticsManager.Instance.SendTutorialDoneEvent(SceneType.Carpet);
-        if (IsOnScreen) GameManager.Instance.worldToCanvasTutorialArrow.FinishTutorial();
+        tutorialArrowController.FinishLesson();
     }
 
     void OnSceneLeft(SceneType left) => Release();

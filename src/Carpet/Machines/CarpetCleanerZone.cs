@@ -10,6 +10,7 @@ public sealed class CarpetCleanerZone : Component
     public SceneObject machineModel = null!;
 
     public CarpetCleaningMachineType carpetCleaningMachineType;
+    public CarpetPlayerBrain player = null!;
 
     /// <summary>It hands its machine out; otherwise it waits for it.</summary>
     public bool hasMachine1 = true;
@@ -17,13 +18,11 @@ public sealed class CarpetCleanerZone : Component
     /// <summary>Somebody has taken the machine or put it back.</summary>
     public event Action? onChanged;
 
-    CarpetPlayerBrain _brain = null!;
-
     public void OnZoneComplete()
     {
         if (zoneLock) return;
-        _brain.playerCouchCleaningHandler.UnequipAllMachines();
-        _brain.CarpetCleaningMachineSelector.ChangeMachine(hasMachine1 ? carpetCleaningMachineType : CarpetCleaningMachineType.None, isInUse: true);
+        player.playerCouchCleaningHandler.UnequipAllMachines();
+        player.CarpetCleaningMachineSelector.ChangeMachine(hasMachine1 ? carpetCleaningMachineType : CarpetCleaningMachineType.None, isInUse: true);
         SetHasMachine(!hasMachine1);
         onChanged.Raise();
     }
@@ -34,8 +33,6 @@ public sealed class CarpetCleanerZone : Component
         if (change.isInUse && change.machineType != CarpetCleaningMachineType.None && change.machineType != carpetCleaningMachineType)
             SetHasMachine(true);
     }
-
-    protected override void OnCreate() => _brain = GameManager.Instance.GetPlayerBrain<CarpetPlayerBrain>(SceneType.Carpet);
 
     protected override void OnEnable() => CarpetManager.OnCarpetMachineChanged += OnCarpetMachineChanged;
 

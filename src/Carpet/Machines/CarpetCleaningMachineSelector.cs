@@ -48,7 +48,7 @@ public sealed class CarpetCleaningMachineSelector : Component
     {
         if (type == CarpetCleaningMachineType.None) return;
         _machines[type].Object.Active = isShown;
-        PlayerCharacter.Current.CharacterSwitcher.CharacterAnimatorController.SetAnimBool(FlagOf(type), isShown);
+        FindInParents<PlayerCharacter>()!.CharacterSwitcher.CharacterAnimatorController.SetAnimBool(FlagOf(type), isShown);
     }
 
     static int FlagOf(CarpetCleaningMachineType type) => type switch

@@ -16,6 +16,9 @@ public sealed class CarpetOpeningProgressHandler : Component
     /// <summary>At the end of the bar; shakes when that is near.</summary>
     public SceneObject target = null!;
 
+    /// <summary>Of the rest of the heads-up display.</summary>
+    public UiFader fader = null!;
+
     /// <summary>Of the building on the map.</summary>
     public string carpetRoomId = "";
 
@@ -29,7 +32,7 @@ public sealed class CarpetOpeningProgressHandler : Component
     {
         fillParent.Object.Active = false;
         var condition = GameManager.configs.CarpetRoomOpeningCondition.carpetRoomOpeningCondition;
-        GameManager.Instance.canvasFader.onClose.Add(Hide);
+        fader.onClose.Add(Hide);
         if (condition == CarpetRoomOpeningCondition.None || IsCarpetRoomUnlocked || !GameManager.configs.hasCarpetProgression) return;
         _buildingsToUnlock = carpetProgressContainers.Find(container => container.carpetRoomOpeningCondition == condition)?.buildings ?? [];
         fill.FillAmount = float.Lerp(Least, Most, Share);
@@ -37,10 +40,7 @@ public sealed class CarpetOpeningProgressHandler : Component
             if (!building.IsUnlocked) building.onUnlocked.Add(OnBuildingUnlocked);
     }
 
-    protected override void OnDestroy()
-    {
-        if (GameManager.Instance) GameManager.Instance.canvasFader.onClose.Remove(Hide);
-    }
+    protected override void OnDestroy() => fader.onClose.Remove(Hide);
 
     void OnBuildingUnlocked()
     {

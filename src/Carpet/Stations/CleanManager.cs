@@ -18,6 +18,8 @@ public sealed class CleanManager : Singleton<CleanManager>
     /// <summary>For precious carpets. There is never more than one of them under way.</summary>
     public CarpetArea vipCarpet = null!;
 
+    public CarpetPlayerBrain player = null!;
+
     /// <summary>The carpets of each kind, in the order in which they come.</summary>
     public List<CarpetTextureData> carpetTextureDatas = [], vipCarpetTextureDatas = [], bugCarpetTextureDatas = [], repairCarpetTextureDatas = [],
         selfCarpetTextureDatas = [];
@@ -57,8 +59,7 @@ public sealed class CleanManager : Singleton<CleanManager>
 
     public void OnVipCarpetUnlocked()
     {
-        if (GameManager.Instance.GetPlayerBrain<CarpetPlayerBrain>(SceneType.Carpet).Stacker is PlayerCarpetStack stack)
-            stack.ChangeUnqStackState(vipCarpet.hasCarpet);
+        if (player.Stacker is PlayerCarpetStack stack) stack.ChangeUnqStackState(vipCarpet.hasCarpet);
     }
 
     protected override void OnCreate()

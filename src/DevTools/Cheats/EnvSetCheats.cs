@@ -5,6 +5,8 @@ public sealed class EnvSetCheats : Component
 {
     const float ThemeSeconds = 0.3f;
 
+    public EnvironmentController surroundings = null!;
+
     public void OpenOld() => Open(isNew: false, EnvironmentTypes.Normal);
 
     public void OpenNew() => Open(isNew: true, EnvironmentTypes.Normal);
@@ -23,10 +25,10 @@ public sealed class EnvSetCheats : Component
 
     public void OpenNewUIsCurved() => Show(UIType.Curve);
 
-    static void Open(bool isNew, EnvironmentTypes theme)
+    void Open(bool isNew, EnvironmentTypes theme)
     {
         GameManager.configs.newEnvActive = isNew;
-        GameManager.Instance.environmentController.ChangeEnvWithAnim(theme, ThemeSeconds, true);
+        surroundings.ChangeEnvWithAnim(theme, ThemeSeconds, true);
         // Scenes may do without a light of their own.
         var light = Scenes.FindFirst<LightningSettingsConfigurator>();
         if (light && isNew) light.Configure();

@@ -199,7 +199,7 @@ public sealed class SROptions : INotifyPropertyChanged
     public void UnlockCarwashEntrance()
     {
         string building = GameManager.configs.carWashConfigs.carWashEntranceRoomConfigs.prerequisiteBuilding;
-        string key = GameManager.Instance.BuildingUniqueKeyConnection.TryGettingUniqueKey(building, out string? unique) ? unique : building;
+        string key = IdleInventory.Instance.buildingUniqueKeyConnection.TryGettingUniqueKey(building, out string? unique) ? unique : building;
         if (!IdleInventory.persistentBuildings.TryGetValue(key, out var record)) return;
         record.unlocked = true;
         IdleInventory.Instance.CacheBuildingPersistData();

@@ -6,8 +6,8 @@ using PlovikStudio.RunAfter;
 namespace PlovikStudio.Managers;
 
 /// <summary>
-/// Holds what all features share; the most wanted of it is reached by its own name, as <c>CameraHandler.Current</c>. Lives in the managers
-/// scene; start-up wires it in two steps, at its creation and on the first frame.
+/// Holds what all places share; the builders of their scenes hand it on to whoever needs it. Lives in the managers scene; start-up wires it in two
+/// steps, at its creation and on the first frame.
 /// </summary>
 public sealed class GameManager : Singleton<GameManager>
 {
@@ -53,16 +53,7 @@ public sealed class GameManager : Singleton<GameManager>
     /// <summary>Raised when the player has learnt the laundry.</summary>
     public VoidEvent onOnboardingDone = new();
 
-    /// <summary>The room the player stands in.</summary>
-    public RoomType currentRoom;
-
-    /// <summary>The wardrobe is open: rewarded buttons stay hidden.</summary>
-    public bool isUiPopupsFreeze;
-
-    /// <summary>The player hasn't done anything for a while.</summary>
-    public bool isAfk;
-
-    public bool hasTournament;
+    public readonly PlayersRoom playersRoom = new();
 
     /// <summary>The last of the two slaps by which customers are woken; -1 before the first.</summary>
     public int lastSlapAnimation = -1;
@@ -77,6 +68,18 @@ public sealed class GameManager : Singleton<GameManager>
 
     /// <summary>The player is to be shown the way to the town.</summary>
     public static event Action? onMapOnboardingStarted;
+
+    /// <inheritdoc cref="PlayersRoom"/>
+    public RoomType currentRoom { get => playersRoom.Current; set => playersRoom.Current = value; }
+
+    /// <inheritdoc cref="SkinChangeController.HidesOffers"/>
+    public bool isUiPopupsFreeze => SkinChangeController.Instance is var wardrobe && wardrobe && wardrobe.HidesOffers;
+
+    /// <inheritdoc cref="AfkController.IsAfk"/>
+    public bool isAfk => AfkController.IsAfk;
+
+    /// <inheritdoc cref="TournamentManager.isInit"/>
+    public bool hasTournament => TournamentManager.Instance is var cup && cup && cup.isInit;
 
     public ActivityTracker ActivityTracker => activityTracker;
     public PlayerHandler PlayerHandler => playerHandler;
@@ -127,10 +130,10 @@ public sealed class GameManager : Singleton<GameManager>
     /// <summary>Notes it for scenes that aren't loaded.</summary>
     public void SaveBuildingUnlocked(IBuilding building) => activityTracker.Save($"building_{building.BuildingKey}_unlocked", true);
 
-    /// <summary>Without it nothing notices the player.</summary>
+    /// <inheritdoc cref="PlayerCharacter.SetNoticed"/>
     public void SetPlayerCollider(bool isOn)
     {
-        if (playerCharacter && playerCharacter.collider) playerCharacter.collider.Enabled = isOn;
+        if (playerCharacter) playerCharacter.SetNoticed(isOn);
     }
 
     public static void StartMapOnboarding() => onMapOnboardingStarted.Raise();

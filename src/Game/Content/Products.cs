@@ -49,7 +49,7 @@ public static class Products
         Sell("booster_card_pack", "c_booster_cards", 1.99m, "Booster cards", new CarwashOfferPrize()),
     ];
 
-    public static IEnumerable<OfferPrize> Prizes => [.. from offer in Offers.Concat(OfCarWash) select offer.Prize];
+    public static readonly OfferPrize[] Prizes = [.. from offer in Offers.Concat(OfCarWash) select offer.Prize];
 
     public static List<ProductIDContainer> All =>
         [.. Prizes.SelectMany(prize => new[] { prize.basicProductContainer, prize.noAdsProductContainer }).OfType<ProductIDContainer>()];

@@ -7,6 +7,8 @@ public sealed class MachineHack : Component
 
     public float newSpeed = 5;
 
+    public VoidEvent onOnboardingDone = null!;
+
     protected override void OnStart()
     {
         if (!PersistManager.Instance.IsOnboardingDone) StartRoutine(Hack(Find<IHackableMachine>()!));
@@ -17,6 +19,6 @@ public sealed class MachineHack : Component
         yield return Wait.Seconds(Delay);
         if (PersistManager.Instance.IsOnboardingDone) yield break;
         machine.Hack(newSpeed);
-        Object.Add<VoidEventListener>(it => it.gameEvent = GameManager.Instance.onOnboardingDone).eventResponse.Add(_ => machine.RevertHack());
+        Object.Add<VoidEventListener>(it => it.gameEvent = onOnboardingDone).eventResponse.Add(_ => machine.RevertHack());
     }
 }

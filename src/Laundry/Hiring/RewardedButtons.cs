@@ -13,6 +13,9 @@ public sealed class RewardedButtons : Component
 
     public Building? expandRoom, shoeRoom, shoeExpand;
 
+    public PlayersRoom playersRoom = null!;
+    public SkinChangeController wardrobe = null!;
+
     Wait _rewardedButtonFirstShowDelay = null!, _rewardedButtonInterval = null!;
     int _index;
     bool _checkLock;
@@ -75,14 +78,14 @@ public sealed class RewardedButtons : Component
     }
 
     /// <summary>Nobody is offered before the shoe lesson is over, nor while the wardrobe is open.</summary>
-    static bool CanShow(RewardedButton button) =>
-        !GameManager.Instance.isUiPopupsFreeze && HireCoolDowns.EndOf(button.characterItem.id) is null
+    bool CanShow(RewardedButton button) =>
+        !wardrobe.HidesOffers && HireCoolDowns.EndOf(button.characterItem.id) is null
         && EasyTutorial.Instance && EasyTutorial.Instance.IsTutorialCompleted;
 
     /// <summary>The next button that belongs to the room the player is in, if that is open.</summary>
     RewardedButton? FindTurn()
     {
-        var room = GameManager.Instance.currentRoom;
+        var room = playersRoom.Current;
         if (!IsRoomUnlocked(room == RoomType.Laundry ? expandRoom : shoeRoom)) return null;
         for (int i = 0; i < rewardedButtons.Count; i++)
         {

@@ -12,6 +12,7 @@ public abstract class PickableMoneys : Component, ISaveData
 
     public OneTimeMoneyPrize laundryMoneyPrize = null!;
     public List<PickableResItemSlot> items = [];
+    public MapProgressionHandler progress = null!;
 
     /// <summary>By place, when it may show money again.</summary>
     Dictionary<int, DateTime> _itemsPickTimes = [];
@@ -50,7 +51,7 @@ public abstract class PickableMoneys : Component, ISaveData
         }
         laundryMoneyPrize.Object.Active = false;
         LoadData();
-        if (GameManager.Instance.mapProgressionHandler.MapProgressionDictionary.GetValueOrDefault(Business) is { IsUnlocked: true }) SpawnMoneys();
+        if (progress.MapProgressionDictionary.GetValueOrDefault(Business) is { IsUnlocked: true }) SpawnMoneys();
     }
 
     IEnumerator LayOut()

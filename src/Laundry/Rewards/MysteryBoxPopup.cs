@@ -48,6 +48,9 @@ public sealed class MysteryBoxPopup : Component
     public MysteryBox? mysteryBox;
     public MysteryClaimPanel claimPopup = null!;
 
+    /// <summary>Stands still and unnoticed meanwhile.</summary>
+    public PlayerCharacter player = null!;
+
     readonly Dictionary<QualityLevel, Rgba> _qualityLevels = [];
     float _startSingleSpinDuration;
     bool _isSpinning;
@@ -181,7 +184,7 @@ public sealed class MysteryBoxPopup : Component
             // A quality without prizes passes the turn on; failing here would lock the player in.
             if (!prizes.TryGetValue(quality, out var list) || list.Count == 0) continue;
             var item = list.RandomElement();
-            if (!IsRide(item.RewardType) || !GameManager.Instance.IsLaundryPlayerOnRideable) return item;
+            if (!IsRide(item.RewardType) || !LaundryManager.Instance.player.IsOnRideable) return item;
         }
         quality = chances[limits[^1]];
         return prizes.GetAt(0).Value[0];
@@ -202,7 +205,7 @@ public sealed class MysteryBoxPopup : Component
 
     protected override void OnEnable()
     {
-        GameManager.Instance.SetPlayerCollider(false);
+        player.SetNoticed(false);
         if (mysteryBox) mysteryBox.SetWorldObjects(true);
         InterstitialHandler.ActivityHandler.SetDisabled(InstanceId);
         ShowActivity(false);
@@ -215,7 +218,7 @@ public sealed class MysteryBoxPopup : Component
     {
         _slowing.Kill();
         if (mysteryBox) mysteryBox.SetWorldObjects(true);
-        if (GameManager.Instance) GameManager.Instance.SetPlayerCollider(true);
+        player.SetNoticed(true);
         InterstitialHandler.ActivityHandler.SetEnabled(InstanceId);
         popUp.closeLock = false;
         _isSpinning = false;

@@ -9,6 +9,8 @@ public sealed class LaundryManager : Singleton<LaundryManager>
 
     public WorkerManager workerManager = null!;
 
+    public LaundryPlayerBrain player = null!;
+
     /// <summary>Offers of something to ride, as they stand about.</summary>
     public List<SceneObject> rideAbleRewards = [];
 
@@ -57,9 +59,9 @@ public sealed class LaundryManager : Singleton<LaundryManager>
         if (rewardOfferManager) rewardOfferManager.OnFirstCustomerStuck();
     }
 
-    static void Ride(SceneObject sender, RewardOfferType type)
+    void Ride(SceneObject sender, RewardOfferType type)
     {
         sender.Active = false;
-        GameManager.Instance.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry).UseRideable(type, isInfinite: false);
+        player.UseRideable(type, isInfinite: false);
     }
 }

@@ -14,7 +14,8 @@ public sealed class LaundrySelfServiceCustomerAc : CustomerAnimatorController
     /// <summary>The hand comes from the other side each time. Returns how long it takes.</summary>
     public float PlaySlapAnimation(bool playSoundQueue)
     {
-        int swing = GameManager.Instance.lastSlapAnimation = GameManager.Instance.lastSlapAnimation == 0 ? 1 : 0;
+        var game = GameManager.Instance;
+        int swing = game.lastSlapAnimation = game.lastSlapAnimation == 0 ? 1 : 0;
         slapAnimator.Object.Active = true;
         slapAnimator.Play(SlapHand.Swings[swing]);
         CoroutineExecuter.InvokeDelayedInGame(this, slapTiming, () => slapHandler.Slap(playSoundQueue));

@@ -22,12 +22,16 @@ public sealed class PurchaseGuide : Component
     /// <summary>Round the player, who looks like one more customer until he has done something.</summary>
     public SceneObject ring = null!;
 
+    /// <summary>At the player's feet.</summary>
+    public ArrowLooker arrowLooker = null!;
+
+    /// <summary>In place of all others, if the configuration prefers that.</summary>
+    public WorldToCanvasTutorialArrow screenArrow = null!;
+
     List<DropZone> _signs = [];
     Tutorial? _tutorial;
     SceneObject? _goal;
     double _nextLook;
-
-    static WorldToCanvasTutorialArrow ScreenArrow => GameManager.Instance.worldToCanvasTutorialArrow;
 
     static bool IsOnScreen => GameManager.configs.ArrowOnboardingState == ArrowOnboardingState.Sprite;
 
@@ -78,18 +82,17 @@ public sealed class PurchaseGuide : Component
         bool isShown = goal;
         if (IsOnScreen)
         {
-            if (isShown) ScreenArrow.StartTutorial();
-            else ScreenArrow.FinishTutorial();
-            ScreenArrow.target = goal;
+            if (isShown) screenArrow.StartTutorial();
+            else screenArrow.FinishTutorial();
+            screenArrow.target = goal;
             return;
         }
         arrow.Active = isShown;
         if (goal) arrow.Position = goal.Position;
         line.ChangeTarget(goal ? goal : arrow);
         line.ActivateOnBoarding(isShown && GameManager.configs.useArrowOnboarding);
-        var looker = GameManager.Instance.arrowLooker;
-        looker.Object.Active = isShown;
-        looker.target = goal;
+        arrowLooker.Object.Active = isShown;
+        arrowLooker.target = goal;
     }
 
     void OnBought(IBuilding building) => Enabled = false;

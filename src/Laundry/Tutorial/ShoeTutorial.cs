@@ -18,15 +18,11 @@ public sealed class ShoeTutorial : EasyTutorial
     /// <summary>Sends one customer, and no more until his shoes are on their way.</summary>
     public CustomerRoad2 customerRoad = null!;
 
-    static WorldToCanvasTutorialArrow ScreenArrow => GameManager.Instance.worldToCanvasTutorialArrow;
-
-    static bool IsOnScreen => GameManager.configs.ArrowOnboardingState == ArrowOnboardingState.Sprite;
-
     /// <summary>Any building was bought; the lesson begins with the shoe room.</summary>
     public void PointCheckout(object? unlocked)
     {
         if (unlocked is not Building building || building.buildingItem != Buildings.ShoeRoom || IsTutorialCompleted) return;
-        if (IsOnScreen) ScreenArrow.StartTutorial();
+        tutorialArrowController.StartLesson();
         Lead(0, checkoutFirstSlot);
     }
 
@@ -57,7 +53,7 @@ public sealed class ShoeTutorial : EasyTutorial
         if (!FinishForTargetTutorial(6)) return;
         tutorialArrowController.FinishForTargetTutorial(currencyStorage);
         IsTutorialCompleted = true;
-        if (IsOnScreen) ScreenArrow.FinishTutorial();
+        tutorialArrowController.FinishLesson();
     }
 
     void GoOn(int step, SceneObject done, SceneObject next)

@@ -36,6 +36,7 @@ public sealed class Tutorial : Component
     public VoidEvent onOnboardingDone = new(), onOnboardingReallyDone = new();
 
     public ArrowLooker arrowLooker = null!;
+    public WorldToCanvasTutorialArrow screenArrow = null!;
 
     /// <summary>What the loaded scene has ready. Asked for once, as searching in vain takes long.</summary>
     LaundryTutorialManager? _scene;
@@ -60,8 +61,6 @@ public sealed class Tutorial : Component
 
     static bool IsOnScreen => GameManager.configs.ArrowOnboardingState == ArrowOnboardingState.Sprite;
 
-    static WorldToCanvasTutorialArrow ScreenArrow => GameManager.Instance.worldToCanvasTutorialArrow;
-
     /// <summary>Begins at the basket, whatever the player carries.</summary>
     public void StartTutorial()
     {
@@ -75,8 +74,8 @@ public sealed class Tutorial : Component
         foreach (var arrow in arrowList) arrow.Active = false;
         if (IsOnScreen)
         {
-            ScreenArrow.StartTutorial();
-            ScreenArrow.target = currentTarget;
+            screenArrow.StartTutorial();
+            screenArrow.target = currentTarget;
             return;
         }
         arrowLooker.Object.Active = true;
@@ -97,7 +96,7 @@ public sealed class Tutorial : Component
         PersistManager.Instance.IsOnboardingDone = true;
         currentTarget = null;
         Object.Active = false;
-        if (IsOnScreen) ScreenArrow.FinishTutorial();
+        if (IsOnScreen) screenArrow.FinishTutorial();
     }
 
     protected override void OnEnable() => SceneManager.onSceneLoaded += OnSceneLoaded;
@@ -219,7 +218,7 @@ public sealed class Tutorial : Component
         currentTarget = arrowLooker.target = targetList[index];
         LeadTo(currentTarget);
         ShowArrow(index - 1, false);
-        if (IsOnScreen) ScreenArrow.target = currentTarget;
+        if (IsOnScreen) screenArrow.target = currentTarget;
         else ShowArrow(index, true);
     }
 

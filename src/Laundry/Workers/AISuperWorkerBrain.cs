@@ -10,6 +10,8 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
 
     public RoomType currentRoom;
 
+    public PlayersRoom playersRoom = null!;
+
     /// <summary>Seconds; from the configuration unless somebody changes it for the work at hand.</summary>
     public float workDuration = 60;
 
@@ -61,7 +63,7 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
         HasTask = false;
         IsWorking = true;
         // What he carries belongs where he is. Where customers wash for themselves there is nothing for him to do.
-        if (!IdleStack.IsHolding) currentRoom = GameManager.Instance.currentRoom == RoomType.Shoe ? RoomType.Shoe : RoomType.Laundry;
+        if (!IdleStack.IsHolding) currentRoom = playersRoom.Current == RoomType.Shoe ? RoomType.Shoe : RoomType.Laundry;
         workableRooms = [currentRoom];
         Agent.Enabled = true;
         ShowStack(true);
@@ -141,7 +143,7 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
     /// <summary>Hands should be empty by now.</summary>
     void Report()
     {
-        bool isLaundry = GameManager.Instance.currentRoom == RoomType.Laundry;
+        bool isLaundry = playersRoom.Current == RoomType.Laundry;
         bool isCloth = Rooms.roomsPerRoomType[RoomType.Laundry].uniqueCurrencies.Contains(IdleStack.allResItems[0].currency);
         AnalyticsManager.Instance.SendEvent($"bug:super_worker:{(isLaundry ? "laundry_room" : "shoe_room")}:{(isCloth ? "cloth" : "shoe")}");
     }

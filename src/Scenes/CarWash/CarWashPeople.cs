@@ -3,6 +3,9 @@ namespace Quenvar.Places;
 /// <summary>What the player is and has in the car wash.</summary>
 static class CarWashPeople
 {
+    /// <summary>Once the managers are there.</summary>
+    public static CarwashPlayerBrain Player => Premises.Shared.GetPlayerBrain<CarwashPlayerBrain>(SceneType.Carwash);
+
     public static PlayerBrain AddBrain(SceneObject holder) => holder.Add<CarwashPlayerBrain>(brain =>
     {
         brain.characterItem = Characters.You;

@@ -60,7 +60,11 @@ static class YardBoosts
     {
         var points = CarWashPlan.Boosts.Select(place =>
             made.Marker("Place", place).Add<RewardedSpawnPoint>(point => point.availableRewardedTypes.AddRange(CarWashBoosts.All)));
-        return made.Add<RewardedSpawner>(it => it.rewardedLocationHandler.rewardedPoints.AddRange(points));
+        return made.Add<RewardedSpawner>(it =>
+        {
+            it.rewardedLocationHandler.rewardedPoints.AddRange(points);
+            it.player = CarWashPeople.Player;
+        });
     });
 
     static PotionRewarded AddPotion(SceneObject yard, SceneObject offers, SceneObject timers, BoosterCardPack cards)
@@ -84,6 +88,7 @@ static class YardBoosts
 
     static PotionEffect CreatePotionEffect() => new()
     {
+        player = CarWashPeople.Player,
         sound = SoundTable.FindSound("PotionDrink"),
         potionParticlePrefab = new("Potion particles", made =>
         {

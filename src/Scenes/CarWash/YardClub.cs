@@ -134,6 +134,8 @@ static class YardClub
         });
         film.street = StreetOut - StreetWidth / 2;
         film.enginePlayPoints = [new(0.02f), new(0.35f), new(0.6f)];
+        film.cinematicEffect = Premises.Shared.cinematicEffect;
+        film.canvasFader = Premises.Shared.canvasFader;
 
         SplineFollower Ride(SceneObject rider, Vector3 beside, float[] bends)
         {

@@ -11,6 +11,7 @@ static class YardLesson
     public static void Add(SceneObject yard, CarServiceManager services) => Scenes.Create("Lesson", yard, made => made.Add<CarWashOnboarding>(it =>
     {
         it.arrow.verticalArrow = GuideProps.AddPointer(made);
+        it.arrow.horizontalArrow = Premises.Shared.arrowLooker;
         it.arrow.cam = CameraSetup.AddView(made);
         it.tutorialCam = CameraSetup.AddView(made);
         var washing = services.carWashingServiceHandler;
@@ -30,6 +31,7 @@ static class YardLesson
             .Find(row => row.workerContainer == CarWashWorkers.Repairer)!.Find<CarwashUpgradeRect>()!;
         it.toiletPaperTutorial.toiletSection = yard.FindInChildren<ToiletSection>(inactive: true)!;
         it.toiletPaperTutorial.toiletPaperGenerator = yard.FindInChildren<ToiletPaperGenerator>(inactive: true)!;
+        it.toiletPaperTutorial.hands = CarWashPeople.Player.FindInChildren<CarWashPlayerStacker>(inactive: true)!;
         it.toiletPaperTutorial.toilets = [.. it.toiletPaperTutorial.toiletSection.toilets];
     }));
 }

@@ -75,14 +75,18 @@ static class YardShop
     /// <summary>The window in which the car wash makes its offers.</summary>
     public static CarwashProposalSetter AddProposals(SceneObject yard) => Scenes.Create("Proposals", yard, made =>
     {
-        var window = ProposalWindows.Add("Proposal", made);
-        var boxes = GameManager.Instance.laundryPurchaseProposer.ProposePopUpSettings.proposalContainer;
-        return made.Add<CarwashProposalSetter>(it => it.carwashProposals =
-        [
-            .. from box in boxes
-               where box.proposalType == ProposePopUpSettings.ProposalType.InsideCarwash
-               select new CarwashProposal(box, window),
-        ]);
+        var proposer = Premises.Shared.laundryPurchaseProposer;
+        var window = ProposalWindows.Add("Proposal", made, proposer);
+        return made.Add<CarwashProposalSetter>(it =>
+        {
+            it.proposer = proposer;
+            it.carwashProposals =
+            [
+                .. from box in proposer.ProposePopUpSettings.proposalContainer
+                   where box.proposalType == ProposePopUpSettings.ProposalType.InsideCarwash
+                   select new CarwashProposal(box, window),
+            ];
+        });
     });
 
     public static CarwashOfferPrize Prize(string offerKey) => (CarwashOfferPrize)Products.Of(offerKey).Prize;

@@ -21,7 +21,11 @@ static class YardWindows
         var pill = Looks.Box(made, Gauges.Dark, "Pill").Place(Spot.Bottom, 0, 240, 620, 96);
         Looks.Text(pill.Object, "Hold the mouse button or space", Style.Plain.At(38)).Fill(24, 0, 24);
         var group = pill.Object.Add<UiGroup>();
-        pill.Object.Add<FadingLayer>(it => it.group = group);
+        pill.Object.Add<FadingLayer>(it =>
+        {
+            it.group = group;
+            it.fader = Premises.Shared.canvasFader;
+        });
         return made.Add<UiGroup>();
     });
 

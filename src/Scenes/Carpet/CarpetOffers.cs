@@ -40,7 +40,7 @@ static class CarpetOffers
         AddStand(place).Put(SpeedBoots.Pair, yaw: 55).Add<Hovering>();
         var zone = OfferWindows.Add(place.Marker("Offer", default), new(
             RewardedPopupKeys.CarpetSpeedBoost, "carpet_speed_boost", "FLYING BOOTS", "Your feet have wings!", "Much faster for a minute.", Boots));
-        zone.onRewardComplete.Add(place.Add<CarpetSpeedBooster>().OnRewardClaimed);
+        zone.onRewardComplete.Add(place.Add<CarpetSpeedBooster>(static it => it.player = CarpetRig.Player).OnRewardClaimed);
         offers.Register(RewardOfferType.CarpetSpeedBoost, place, zone, Boots);
     }
 

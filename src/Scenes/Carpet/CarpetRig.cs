@@ -12,6 +12,9 @@ static class CarpetRig
         Colours = [0xFFF3B0, 0xFFFFFF], Size = 0.26f, EndSize = 0.05f, Life = 0.45f, Speed = 0.1f, Scatter = 0.2f, Radius = 0.2f, Gravity = 0,
     };
 
+    /// <summary>Once the managers are there.</summary>
+    public static CarpetPlayerBrain Player => Premises.Shared.GetPlayerBrain<CarpetPlayerBrain>(SceneType.Carpet);
+
     public static PlayerBrain AddBrain(SceneObject holder)
     {
         var selector = holder.Add<CarpetCleaningMachineSelector>(it => it.carpetMachineTypeMatchers =

@@ -27,6 +27,7 @@ static class CarpetStations
         {
             it.carpetAreas = areas;
             it.vipCarpet = areas.Find(static area => area.isVip)!;
+            it.player = CarpetRig.Player;
             it.carpetTextureDatas = [.. CarpetLook.Designs.Select(static design => new CarpetTextureData(design))];
             it.vipCarpetTextureDatas = [new(CarpetLook.Golden)];
             it.bugCarpetTextureDatas = [.. CarpetLook.Designs.Reverse().Select(static design => new CarpetTextureData(design))];
@@ -162,6 +163,7 @@ static class CarpetStations
         {
             it.machineModel = model.Object;
             it.carpetCleaningMachineType = machine;
+            it.player = CarpetRig.Player;
         });
         made.Add<Zone>(zone =>
         {

@@ -53,6 +53,8 @@ public sealed class GoldenRoom
             it.point = room.Place.Marker("Start", new(0, 0, -5.2f));
             it.goldenCarpetParts = room.Pieces.ConvertAll(AddPart);
             it.goldenCarpetMoneySpawner = money;
+            it.player = CarpetRig.Player;
+            it.cameraFader = Premises.Shared.cameraFader;
             it.playerFollower = Scenes.CreateInactive("Picker", made, MapMoney.AddPicker).Add<PlayerFollower>();
         }));
     }

@@ -47,6 +47,7 @@ static class BoostTimers
             timer.fillImage = fill;
             timer.leftTimeText = time;
             timer.canvasGroup = group;
+            timer.fader = Premises.Shared.canvasFader;
         });
     });
 

@@ -61,6 +61,7 @@ static class GiftWindows
             it.cheatDuration = 1.5f;
             it.rewardOfferManager = offers;
             it.mysteryBox = box;
+            it.player = Premises.Shared.playerCharacter;
             it.claimPopup = claim;
         });
         spin.Press.Named("Spin").onClick.Add(() => spinner.SpinSlowly(false));

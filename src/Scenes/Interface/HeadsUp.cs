@@ -110,7 +110,11 @@ public static class HeadsUp
     {
         var layer = Looks.Layer(name, Windows.HudOrder, parent).Object;
         var group = layer.Add<UiGroup>();
-        layer.Add<FadingLayer>(it => it.group = group);
+        layer.Add<FadingLayer>(it =>
+        {
+            it.group = group;
+            it.fader = Premises.Shared.canvasFader;
+        });
         return layer;
     }
 

@@ -26,15 +26,15 @@ public static class ProposalWindows
     public static LaundryPurchaseProposer Create() => Scenes.Create("Proposals").Add<LaundryPurchaseProposer>(it =>
     {
         it.proposePopUpSettings.proposalContainer = [.. Products.Prizes.Where(prize => prize.basicProductContainer is not null).Select(Proposals.Of)];
-        it.defaultPopup = Add("Proposal", it.Object);
-        it.petProposalPopup = AddAdoption(it.Object);
-        it.carwashMapBuyProposalPopup = Add<CarwashMapBuyProposalPopup>("Car wash proposal", it.Object);
+        it.defaultPopup = Add("Proposal", it.Object, it);
+        it.petProposalPopup = AddAdoption(it);
+        it.carwashMapBuyProposalPopup = Add<CarwashMapBuyProposalPopup>("Car wash proposal", it.Object, it);
     });
 
     /// <summary>A window that takes on the words and pictures of whatever it is to propose. Its owner resolves it.</summary>
-    public static ProposalPopup Add(string name, SceneObject parent) => Add<ProposalPopup>(name, parent);
+    public static ProposalPopup Add(string name, SceneObject parent, LaundryPurchaseProposer proposer) => Add<ProposalPopup>(name, parent, proposer);
 
-    static T Add<T>(string name, SceneObject parent) where T : ProposalPopup, new()
+    static T Add<T>(string name, SceneObject parent, LaundryPurchaseProposer proposer) where T : ProposalPopup, new()
     {
         var layer = Looks.Layer(name, Windows.PopupOrder, parent).Object;
         var overlay = Windows.Overlay(layer);
@@ -66,6 +66,7 @@ public static class ProposalWindows
             popup.activityIndicator = wait;
             popup.uiColorDarker = darker;
             popup.ProposalLayoutHandler = layout;
+            popup.texts = proposer.proposePopUpSettings;
         });
     }
 
@@ -89,9 +90,9 @@ public static class ProposalWindows
     }
 
     /// <summary>The dog, what he does for whoever takes him, and the price.</summary>
-    static PetProposalPopup AddAdoption(SceneObject parent)
+    static PetProposalPopup AddAdoption(LaundryPurchaseProposer proposer)
     {
-        var layer = Looks.Layer("Adoption", Windows.PopupOrder, parent).Object;
+        var layer = Looks.Layer("Adoption", Windows.PopupOrder, proposer.Object).Object;
         var overlay = Windows.Overlay(layer);
         var sheet = Panels.Sheet(layer, "TAKE ME HOME?", Style.Purple, Width, 1060);
         var body = sheet.Body.Object;
@@ -108,6 +109,7 @@ public static class ProposalWindows
             popup.buyButton = key.Press;
             popup.costText = price;
             popup.activityIndicator = wait;
+            popup.texts = proposer.proposePopUpSettings;
         });
 
         void AddBonus(int side, Picture icon, string text)

@@ -23,6 +23,8 @@ static class WorkerButtons
             it.expandRoom = expandRoom;
             it.shoeRoom = shoeRoom;
             it.shoeExpand = shoeExpand;
+            it.playersRoom = Premises.Shared.playersRoom;
+            it.wardrobe = SkinChangeController.Instance;
         });
         foreach (var button in buttons) button.onClose.Add(checker.OnButtonClose);
         return checker;

@@ -24,6 +24,7 @@ static class CarpetPromise
             it.fillParent = group;
             it.fill = bar.Fill;
             it.target = goal.Object;
+            it.fader = Premises.Shared.canvasFader;
             it.carpetRoomId = Buildings.CarpetHouse.id;
         });
     });

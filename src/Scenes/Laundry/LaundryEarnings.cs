@@ -51,7 +51,11 @@ static class LaundryEarnings
         var key = Keys.Plain(place.Object, Style.Green, 38, "CollectAll");
         key.Ground.Fill();
         Looks.Icon(key.Face.Object, Icons.MoneyPile).Fill(10, 14, 10, 6);
-        key.Press.Object.Add<RuntimeEnvImageAdder>(it => it.image = key.Press.Find<UiImage>());
+        key.Press.Object.Add<RuntimeEnvImageAdder>(it =>
+        {
+            it.image = key.Press.Find<UiImage>()!;
+            it.surroundings = Premises.Shared.environmentController;
+        });
         Looks.Icon(key.Press.Object, Icons.Video).Place(Spot.TopLeft, 6, -8, 66, 66);
         var amount = Looks.Text(place.Object, "", Style.OnWorld.At(32)).Place(Spot.Bottom, 0, -4, 220, 44);
         var offer = owner.Add<GetAllMoneyOffer>(it =>

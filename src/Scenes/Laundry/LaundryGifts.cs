@@ -9,7 +9,7 @@ static class LaundryGifts
     {
         var timer = offers.mysteryTimer = MenuManager.Instance.mysteryTimer;
         timer.rewardPopupZone = AddBox(offers);
-        offers.Object.Add<VoidEventListener>(it => it.gameEvent = GameManager.Instance.onOnboardingDone)
+        offers.Object.Add<VoidEventListener>(it => it.gameEvent = Premises.Shared.onOnboardingDone)
             .eventResponse.Add(_ => timer.OnOnboardingDone());
     }
 

@@ -113,7 +113,11 @@ static class LaundryHall
     static void AddThings(SceneObject hall)
     {
         foreach (var (x, z) in new[] { (-8.9f, -0.1f), (-8.9f, 4.9f), (3.1f, 7.8f) })
-            Greenery.PottedPlant(hall, x, z).Blocking(0.7f, 0.7f).Loose().Add<TileChanger>(static it => it.halloweenScale = new(1.5f));
+            Greenery.PottedPlant(hall, x, z).Blocking(0.7f, 0.7f).Loose().Add<TileChanger>(static it =>
+            {
+                it.surroundings = Premises.Shared.environmentController;
+                it.halloweenScale = new(1.5f);
+            });
         hall.PutAt(Furniture.Bench, new(-9, 0, -1.4f), 90).Dyed(Palette.Blue).Blocking(2, 0.7f);
         hall.PutAt(Furniture.Cooler, new(-8.6f, 0, -7.6f)).Dyed(Palette.White).Blocking(0.5f, 0.5f);
         hall.PutAt(Supplies.SoapBox, new(-4.4f, 0, 7.7f), 160).Dyed(Palette.Teal).Loose();

@@ -34,6 +34,10 @@ static class LaundryStray
                 source.Group = SoundGroup.SadEffect;
                 source.Loop = true;
             });
+            story.proposer = Premises.Shared.laundryPurchaseProposer;
+            story.petController = Premises.Shared.petController;
+            story.cinematicEffect = Premises.Shared.cinematicEffect;
+            story.canvasFader = Premises.Shared.canvasFader;
         });
     }
 

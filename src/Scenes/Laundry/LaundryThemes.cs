@@ -45,6 +45,7 @@ static class LaundryThemes
             fill(things);
             made.Add<EnvironmentModelOpener>(it =>
             {
+                it.surroundings = Premises.Shared.environmentController;
                 it.targetType = theme;
                 it.openingObjects = [things];
                 it.closingObjects = hidden ?? [];

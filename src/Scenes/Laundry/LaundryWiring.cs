@@ -36,6 +36,7 @@ static class LaundryWiring
             {
                 it.roomController = rooms;
                 it.workerManager = workers;
+                it.player = PlayerRig.Rider;
                 it.timerUI = timer;
                 it.shoeRoom = laundry.Find<Building>(Buildings.ShoeRoom);
             });
@@ -71,7 +72,7 @@ static class LaundryWiring
     {
         const float apart = 0.6f;
         var entered = new ObjectEvent();
-        Listen(laundry, entered, GameManager.Instance.OnRoomEnter);
+        Listen(laundry, entered, Premises.Shared.OnRoomEnter);
         Add(RoomType.Laundry, new(LaundryPlan.Left + apart, LaundryPlan.Front), new(LaundryPlan.Right, LaundryPlan.Back));
         Add(RoomType.Self, new(SelfServicePlan.Left, SelfServicePlan.Front), new(SelfServicePlan.Right - apart, SelfServicePlan.Back));
         Add(RoomType.Shoe, new(ShoePlan.FarLeft, ShoePlan.Front), new(ShoePlan.Right - apart, ShoePlan.Back));

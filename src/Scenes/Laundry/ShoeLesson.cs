@@ -16,7 +16,7 @@ static class ShoeLesson
         {
             var arrow = GuideProps.AddArrow(made, default);
             arrow.Find<ArrowPositionAdjusterByCamera>()!.visibleVec = new(0, ArrowHeight, 0);
-            var arrows = made.Add<TutorialArrowController>(it => it.verticalArrow = arrow);
+            var arrows = GuideProps.AddPointers(made, arrow);
             var lesson = made.Add<ShoeTutorial>(it =>
             {
                 it.tutorialArrowController = arrows;

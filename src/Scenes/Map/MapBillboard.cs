@@ -29,6 +29,7 @@ static class MapBillboard
         made.Add<NextOpening>(it =>
         {
             it.billboard = billboard;
+            it.progress = Premises.Shared.mapProgressionHandler;
             it.houses =
             [
                 map.Find<SceneBuilding>(Buildings.CarpetHouse), map.FindInChildren<CarwashBuilding>(inactive: true)!,

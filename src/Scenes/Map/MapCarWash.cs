@@ -28,6 +28,7 @@ static class MapCarWash
             it.productIdContainer = Products.Of("nc_carwash").Prize.basicProductContainer!;
             it.waitZone = PaymentProps.AddSnapZone<CarwashBuildingBuyZone, NonconsumableBuilding>(
                 sign.Marker("Store", default), item.title, Icons.Cart, BuySeconds);
+            it.waitZone.proposer = Premises.Shared.laundryPurchaseProposer;
             it.activityIndicator = Scenes.CreateInactive("Waiting", made, _ => { });
         }));
         var building = Scenes.Create("For money", store.Object, made => made.Add<CarwashBuilding>(it =>

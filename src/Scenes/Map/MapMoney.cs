@@ -33,6 +33,7 @@ static class MapMoney
         {
             it.items = places;
             it.laundryMoneyPrize = prize;
+            it.progress = Premises.Shared.mapProgressionHandler;
         });
     });
 
@@ -53,6 +54,7 @@ static class MapMoney
             it.dataKey = lot.Business.Key;
             it.items = places;
             it.laundryMoneyPrize = prize;
+            it.progress = Premises.Shared.mapProgressionHandler;
         });
     });
 

@@ -15,7 +15,7 @@ public static class MapScene
         MapLife.Build(map);
         yield return 0.7f;
         MapMoney.Add(map);
-        var progress = GameManager.Instance.mapProgressionHandler.MapProgressionDictionary;
+        var progress = Premises.Shared.mapProgressionHandler.MapProgressionDictionary;
         foreach (var lot in MapPlan.Lots)
             if (lot.Sell is not null && progress[lot.Business.Type].IsUnlocked) MapMoney.AddBefore(map, lot);
         MapSalon.Add(map);

@@ -80,6 +80,10 @@ static class GuestProps
             if (name == FigureClips.CapeOn) moments.Trigger();
         };
         PeopleProps.AddStack<SuperWorkerStacker>(worker, figure.Hands, stack => stack.collectibleCurrencies = Characters.LaundryPieces);
-        return worker.Add<AISuperWorkerBrain>(brain => brain.sleepingParticle = Snore.Build(figure.Sign));
+        return worker.Add<AISuperWorkerBrain>(brain =>
+        {
+            brain.sleepingParticle = Snore.Build(figure.Sign);
+            brain.playersRoom = Premises.Shared.playersRoom;
+        });
     }
 }

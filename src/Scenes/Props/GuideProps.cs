@@ -48,6 +48,7 @@ static class GuideProps
                     tutorial.cleanItem = Currencies.CleanCloth;
                     tutorial.playerArrow = ring;
                     tutorial.arrowLooker = manager.arrowLooker;
+                    tutorial.screenArrow = manager.worldToCanvasTutorialArrow;
                     tutorial.onOnboardingDone = manager.onOnboardingDone;
                 });
             });
@@ -78,6 +79,8 @@ static class GuideProps
                 it.earnings = earnings;
                 it.arrow = AddArrow(made, default);
                 it.line = guide.onBoardingDash;
+                it.arrowLooker = Premises.Shared.arrowLooker;
+                it.screenArrow = Premises.Shared.worldToCanvasTutorialArrow;
                 it.ring = AddRing(made, RingSize);
                 it.ring.Add<PlayerFollower>(follower => follower.player = PlayerMovement.Current.Object);
             });
@@ -96,7 +99,7 @@ static class GuideProps
             var handler = AddCaption(all, goal, text).Add<OnBoardCanvasHandler>(it => it.isFirst = goal == captions[0].Goal);
             // The last one is about money, which is taken when the rest is learnt.
             if (goal == captions[^1].Goal) storage.onTakeItem.Add(_ => handler.DestroyTarget());
-            else handler.Object.Add<VoidEventListener>(it => it.gameEvent = GameManager.Instance.onOnboardingDone)
+            else handler.Object.Add<VoidEventListener>(it => it.gameEvent = Premises.Shared.onOnboardingDone)
                 .eventResponse.Add(_ => handler.DestroyTarget());
         }
         Scenes.Create("Steps", guide, made => made.Add<OnBoardingControl>(control =>
@@ -165,11 +168,20 @@ static class GuideProps
     });
 
     /// <summary>What a lesson of several steps points with: an arrow that comes down to each place, and a camera that visits it.</summary>
-    public static TutorialArrowController AddPointers(SceneObject lesson) => lesson.Add<TutorialArrowController>(it =>
+    public static TutorialArrowController AddPointers(SceneObject lesson)
     {
-        it.verticalArrow = AddPointer(lesson);
-        it.cam = CameraSetup.AddView(lesson);
-        it.camOffset = NearView;
+        var pointers = AddPointers(lesson, AddPointer(lesson));
+        pointers.cam = CameraSetup.AddView(lesson);
+        pointers.camOffset = NearView;
+        return pointers;
+    }
+
+    /// <summary>The same without the camera, and with an arrow of the lesson's own.</summary>
+    public static TutorialArrowController AddPointers(SceneObject lesson, SceneObject arrow) => lesson.Add<TutorialArrowController>(it =>
+    {
+        it.verticalArrow = arrow;
+        it.horizontalArrow = Premises.Shared.arrowLooker;
+        it.screenArrow = Premises.Shared.worldToCanvasTutorialArrow;
     });
 
     /// <summary>Its owner puts it over one place after the other. Hidden until it is needed.</summary>

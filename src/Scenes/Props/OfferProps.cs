@@ -20,9 +20,14 @@ static class OfferProps
                 it.laundrySpawnPoints = [.. places.Select(at => AddSpawnPoint(business, at.Place, at.With))];
                 it.shoeSpawnPoints = [.. shoePlaces.Select(at => AddSpawnPoint(business, at.Place, at.With))];
             });
-            return made.Add<RewardOfferManager>(it => it.roomSpawnPoint = points);
+            return made.Add<RewardOfferManager>(it =>
+            {
+                it.roomSpawnPoint = points;
+                it.rider = PlayerRig.Rider;
+                it.playersRoom = Premises.Shared.playersRoom;
+            });
         });
-        offers.Object.Add<VoidEventListener>(it => it.gameEvent = GameManager.Instance.onOnboardingDone)
+        offers.Object.Add<VoidEventListener>(it => it.gameEvent = Premises.Shared.onOnboardingDone)
             .eventResponse.Add(_ => offers.OnOnboardingDone());
         offers.Object.Add<IntEventListener>(it => it.gameEvent = new()).eventResponse.Add(offers.OnRewardShowed);
         return offers;

@@ -12,7 +12,7 @@ static class EditorSheet
         Scenes.CreateInactive("EditorPanel", tools, made =>
         {
             var (tool, scroll, list) = TesterLooks.Sheet(made, "EDITOR");
-            var cheats = made.Add<EnvSetCheats>();
+            var cheats = made.Add<EnvSetCheats>(static it => it.surroundings = Premises.Shared.environmentController);
             var deleter = made.Add<EnvDeleter>();
             var quality = made.Add<QualityController>();
             panel = made.Add<EditorPanel>(it =>

@@ -29,9 +29,8 @@ public sealed class ShellTests : GameRun
         Start();
         WalkTheFirstStep();
         var popup = MenuManager.Instance.ClaimPopup;
-        GameManager.Instance.isAfk = true;
-        Clock.TimeScale = 0;
-        popup.Show();
+        AfkController.SetAfk();
+        Assert.Equal((true, 0f), (GameManager.Instance.isAfk, Clock.TimeScale));
         World.Run(1);
         popup.Claim();
         popup.Claim();

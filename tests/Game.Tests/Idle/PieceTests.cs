@@ -60,8 +60,7 @@ public sealed class PieceTests : EconomyWorld
     [Fact]
     public void A_building_is_known_as_bought_by_its_record_or_by_what_was_noted()
     {
-        Scenes.Create("GameManager", build: place => place.Add<GameManager>(manager => manager.buildingUniqueKeyConnection = Buildings.Keys()));
-        GameManager.Instance.buildingUniqueKeyConnection.Resolve();
+        Scenes.Create("GameManager", build: place => place.Add<GameManager>());
         ActivityTracker.Current.ResolveDependencies();
         ActivityTracker.Current.Save("building_band_unlocked", true);
         Assert.True(BuildingUniqueKeyConnection.IsBuildingUnlocked("band"));

@@ -23,7 +23,8 @@ static class StandIn
     {
         controller.sceneType = SceneType.Laundry;
         controller.mapCurrency = money;
+        controller.playersRoom = Premises.Shared.playersRoom;
         controller.spawnPoint = made.Marker("Start", Businesses.Laundry.Start);
-        controller.ambientMusicHandler = new LaundryMusicHandler(SoundSetup.AddMusic(made));
+        controller.ambientMusicHandler = new LaundryMusicHandler(SoundSetup.AddMusic(made), Premises.Shared.environmentController);
     }));
 }

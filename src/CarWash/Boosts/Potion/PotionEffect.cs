@@ -9,6 +9,9 @@ public sealed class PotionEffect
     public Template<PotionParticle> potionParticlePrefab = null!;
     public Template<PotionCanvasFX> potionCanvasFXPrefab = null!;
 
+    /// <summary>Drinks it.</summary>
+    public CarwashPlayerBrain player = null!;
+
     /// <summary>Of drinking it.</summary>
     public SoundClip? sound;
 
@@ -16,7 +19,8 @@ public sealed class PotionEffect
     PotionCanvasFX? _potionCanvasFX;
     int _id;
 
-    static CarwashPlayerBrain Brain => GameManager.Instance.GetPlayerBrain<CarwashPlayerBrain>(SceneType.Carwash);
+    /// <summary>Some potion works, not only this one.</summary>
+    public bool IsAnyActive => player.IsPotionActive;
 
     static CarwashCameraZoomer CameraZoomer => (CarwashCameraZoomer)CameraHandler.Current.GetSceneCamera(SceneType.Carwash).cameraZoomer;
 
@@ -27,7 +31,7 @@ public sealed class PotionEffect
         _potionParticle = Pool.Take(potionParticlePrefab, PlayerMovement.Current.Object);
         _potionCanvasFX = Pool.Take(potionCanvasFXPrefab);
         SoundManager.Instance.PlaySound(sound);
-        Brain.ActivatePotion();
+        player.ActivatePotion();
         SoundManager.Instance.MusicPitchEffect.activationHandler.RequestActivation(id);
         CameraZoomer.ActivateDutch();
     }
@@ -37,7 +41,7 @@ public sealed class PotionEffect
         if (_potionParticle) _potionParticle.DeactivatePotionParticle();
         if (_potionCanvasFX) _potionCanvasFX.Hide();
         CameraZoomer.DeactivateDutch();
-        Brain.DeactivatePotion();
+        player.DeactivatePotion();
         SoundManager.Instance.MusicPitchEffect.activationHandler.ReleaseActivationRequest(_id);
     }
 }

@@ -12,7 +12,7 @@ public sealed class PotionRewarded : TimedRewarded
 
     public override void ActivateEffect()
     {
-        if (IsEffectActive || GameManager.Instance.GetPlayerBrain<CarwashPlayerBrain>(SceneType.Carwash).IsPotionActive) return;
+        if (IsEffectActive || potionEffect.IsAnyActive) return;
         StartEffect(RewardedKeys.PotionKey);
         DeactivateZone();
         potionEffect.Start(InstanceId);

@@ -36,7 +36,7 @@ public sealed class BoosterCardPack : Pack, IUniqueKeyContainer
     public override void OnPurchaseSucceed()
     {
         Buy();
-        if (!GameManager.Instance.GetPlayerBrain<CarwashPlayerBrain>(SceneType.Carwash).IsPotionActive) ShowBoost(potionRewarded);
+        if (!potionRewarded.potionEffect.IsAnyActive) ShowBoost(potionRewarded);
         if (!doubleMoneyRewarded.IsEffectActive) ShowBoost(doubleMoneyRewarded);
     }
 

@@ -187,7 +187,7 @@ public sealed class CameraHandler : Component
         if (request != _running) return;
         request.OnCameraBlendComplete.Raise();
         if (request.IsTimeDependent)
-            CoroutineExecuter.InvokeDelayedInGame(GameManager.Instance.coroutineHelper, request.FocusTime, () => CompleteShowObjectParams(request));
+            CoroutineExecuter.InvokeDelayedInGame(this, request.FocusTime, () => CompleteShowObjectParams(request));
     }
 
     /// <summary>The view, the stick and the advertisements.</summary>

@@ -31,7 +31,6 @@ public class ClaimPopup : Popup
         _claim.Grant(diamondPos, canvas);
         DiamondClaim.Report(ref sendEvent);
         Hide(MenuManager.Instance.DiamondFloater.totalDuration);
-        if (GameManager.Instance) GameManager.Instance.isAfk = false;
-        Clock.TimeScale = 1;
+        AfkController.EndAfk();
     }
 }

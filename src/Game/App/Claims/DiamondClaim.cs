@@ -23,7 +23,7 @@ sealed class DiamondClaim
     {
         if (!isWanted) return;
         isWanted = false;
-        string room = $"{GameManager.Instance.currentRoom}".ToLowerInvariant();
-        AnalyticsManager.Instance.SendEvent($"{room}:claim_popup:offer:other:no_level");
+        var analytics = AnalyticsManager.Instance;
+        analytics.SendEvent($"{analytics.playersRoom.Word}:claim_popup:offer:other:no_level");
     }
 }

@@ -12,6 +12,11 @@ public sealed class TutorialArrowController : Component
     /// <summary>Stands over the target.</summary>
     public SceneObject verticalArrow = null!;
 
+    /// <summary>At the player's feet.</summary>
+    public ArrowLooker horizontalArrow = null!;
+
+    public WorldToCanvasTutorialArrow screenArrow = null!;
+
     /// <summary>Shows a target; seen from there it stands at the offset.</summary>
     public CameraShot? cam;
     public Vector3 camOffset;
@@ -21,7 +26,17 @@ public sealed class TutorialArrowController : Component
 
     static bool IsOnScreen => GameManager.configs.ArrowOnboardingState == ArrowOnboardingState.Sprite;
 
-    static ArrowLooker HorizontalArrow => GameManager.Instance.arrowLooker;
+    /// <summary>A whole lesson begins, and is over: meanwhile there can be an arrow on the screen.</summary>
+    public void StartLesson()
+    {
+        if (IsOnScreen) screenArrow.StartTutorial();
+    }
+
+    /// <inheritdoc cref="StartLesson"/>
+    public void FinishLesson()
+    {
+        if (IsOnScreen) screenArrow.FinishTutorial();
+    }
 
     /// <summary>Nothing happens while another target is pointed at, or if this one is done.</summary>
     /// <param name="target">What to point at.</param>
@@ -31,13 +46,13 @@ public sealed class TutorialArrowController : Component
     {
         if (_activeTutorialTarget || _completedTutorialTargets.Contains(target)) return;
         _activeTutorialTarget = target;
-        if (IsOnScreen) GameManager.Instance.worldToCanvasTutorialArrow.target = target;
+        if (IsOnScreen) screenArrow.target = target;
         else
         {
             verticalArrow.Active = true;
-            HorizontalArrow.Object.Active = true;
+            horizontalArrow.Object.Active = true;
         }
-        HorizontalArrow.target = target;
+        horizontalArrow.target = target;
         verticalArrow.Position = target.Position + Vector3.UnitY * verticalArrowOffset;
         if (showWithCamera && cam) Show(target, cam);
     }
@@ -58,7 +73,7 @@ public sealed class TutorialArrowController : Component
 
     protected override void OnDisable()
     {
-        if (_activeTutorialTarget && GameManager.Instance) HideArrows();
+        if (_activeTutorialTarget && horizontalArrow) HideArrows();
     }
 
     void Show(SceneObject target, CameraShot camera)
@@ -70,7 +85,7 @@ public sealed class TutorialArrowController : Component
     void HideArrows()
     {
         verticalArrow.Active = false;
-        HorizontalArrow.Object.Active = false;
-        if (IsOnScreen) GameManager.Instance.worldToCanvasTutorialArrow.target = null;
+        horizontalArrow.Object.Active = false;
+        if (IsOnScreen) screenArrow.target = null;
     }
 }

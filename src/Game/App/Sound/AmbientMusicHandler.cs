@@ -9,12 +9,12 @@ public abstract class AmbientMusicHandler
 }
 
 /// <summary>The laundry's music goes with its theme.</summary>
-public sealed class LaundryMusicHandler(SoundSource audioSource) : AmbientMusicHandler
+public sealed class LaundryMusicHandler(SoundSource audioSource, EnvironmentController surroundings) : AmbientMusicHandler
 {
     public override void ResolveDependencies()
     {
         audioSource.Loop = true;
-        GameManager.Instance.environmentController.onEnvironmentChanged += PlayTheme;
+        surroundings.onEnvironmentChanged += PlayTheme;
         SceneManager.onSceneChangeStarted += StopListening;
         PlayTheme();
     }
@@ -34,7 +34,7 @@ public sealed class LaundryMusicHandler(SoundSource audioSource) : AmbientMusicH
 
     void StopListening(SceneType left)
     {
-        GameManager.Instance.environmentController.onEnvironmentChanged -= PlayTheme;
+        surroundings.onEnvironmentChanged -= PlayTheme;
         SceneManager.onSceneChangeStarted -= StopListening;
     }
 }

@@ -6,13 +6,9 @@ namespace _Game.Scripts;
 public sealed class FadingLayer : Component
 {
     public UiGroup group = null!;
+    public UiFader fader = null!;
 
-    static UiFader Fader => GameManager.Instance.canvasFader;
+    protected override void OnCreate() => fader.Add(group);
 
-    protected override void OnCreate() => Fader.Add(group);
-
-    protected override void OnDestroy()
-    {
-        if (GameManager.Instance) Fader.canvasGroups.Remove(group);
-    }
+    protected override void OnDestroy() => fader.canvasGroups.Remove(group);
 }

@@ -40,7 +40,7 @@ public sealed class BuildingUniqueKeyConnection
     public static bool IsBuildingUnlocked(string buildingID)
     {
         string key = buildingID;
-        if (GameManager.Instance.BuildingUniqueKeyConnection.TryGettingUniqueKey(buildingID, out var uniqueKey))
+        if (IdleInventory.Instance.buildingUniqueKeyConnection.TryGettingUniqueKey(buildingID, out var uniqueKey))
         {
             if (IdleInventory.persistentBuildings.TryGetValue(uniqueKey, out var record)) return record.unlocked;
             key = uniqueKey;

@@ -12,6 +12,9 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
     /// <summary>There is something that records the screen. Whether and when it does is up to the configuration.</summary>
     public bool smartLookInitialized;
 
+    /// <summary>Many events are filed under it. The managers bring theirs.</summary>
+    public PlayersRoom playersRoom = new();
+
     public EventPusher EventPusher { get; } = new();
 
     /// <summary>For what is told once a run.</summary>

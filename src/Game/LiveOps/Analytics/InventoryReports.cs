@@ -62,7 +62,7 @@ public static class InventoryReports
 
         void SendInventoryEvent(string what, string kind, string outcome)
         {
-            string name = $"{GameManager.Instance.currentRoom}:inventory_button:{what}:{kind}:{outcome}".ToLowerInvariant();
+            string name = $"{analytics.playersRoom.Current}:inventory_button:{what}:{kind}:{outcome}".ToLowerInvariant();
             analytics.SendClearly(name, name.Replace(':', '_').AbInventoryEvent());
         }
     }

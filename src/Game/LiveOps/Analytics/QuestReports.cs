@@ -28,14 +28,14 @@ public static class QuestReports
 
         public void SendHalloweenEvent(EventOutcome outcome)
         {
-            string room = $"{GameManager.Instance.currentRoom}".ToLowerInvariant(), result = $"{outcome}".ToLowerInvariant();
+            string room = analytics.playersRoom.Word, result = $"{outcome}".ToLowerInvariant();
             analytics.SendClearly($"{room}:halloween_button:halloween_button:offer:{result}", $"{room}_hlwn_btn_hlwn_btn_offer_{result}");
         }
 
         /// <summary>The button of the tournament, up to the player's taking part in it.</summary>
         public void SendTournamentEvent(EventOutcome outcome)
         {
-            string name = $"{GameManager.Instance.currentRoom}:tournament_button:offer:other:{outcome}".ToLowerInvariant();
+            string name = $"{analytics.playersRoom.Current}:tournament_button:offer:other:{outcome}".ToLowerInvariant();
             analytics.SendClearly(name, name.Replace(':', '_').AbTournamentEvent());
         }
 

@@ -106,7 +106,6 @@ public sealed class TournamentManager : Singleton<TournamentManager>
         _currentScore += Preferences.GetInt(ScoreKey);
         KeepScore();
         _canCount = true;
-        GameManager.Instance.hasTournament = true;
         if (!isRegistered) return;
         AnalyticsManager.Instance.isJoinedToTournament = true;
         SendPlayerDataEvent();
@@ -114,7 +113,6 @@ public sealed class TournamentManager : Singleton<TournamentManager>
 
     void Leave()
     {
-        GameManager.Instance.hasTournament = false;
         var button = tournamentButtonPanel.tournamentButton;
         if (button)
         {

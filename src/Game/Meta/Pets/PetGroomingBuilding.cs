@@ -51,12 +51,7 @@ public sealed class PetGroomingBuilding : Building, IHasLockGroup
 
     protected override void OnCreate() => Resolve();
 
-    void HangLock()
-    {
-        _lockGroup = Pool.Take(GameManager.Instance.PrefabContainer.LockGroupPrefab!, lockGroupTransform);
-        _lockGroup.ApplyLockGroupSettings(lockGroupSettings);
-        _lockGroup.SetOpen();
-    }
+    void HangLock() => _lockGroup = LockGroup.Hang(lockGroupTransform, lockGroupSettings);
 
     void Introduce()
     {

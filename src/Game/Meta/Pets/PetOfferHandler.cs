@@ -32,13 +32,20 @@ public sealed class PetOfferHandler : Component, IZoneResolver
     /// <summary>Holds all that is only there for the dog.</summary>
     public SceneObject parent = null!;
 
-    static PetProposalPopup Popup => GameManager.Instance.laundryPurchaseProposer.petProposalPopup;
+    public LaundryPurchaseProposer proposer = null!;
+    public PetController petController = null!;
+    public CinematicEffect cinematicEffect = null!;
+
+    /// <summary>Takes counters and buttons away while the story is told.</summary>
+    public UiFader canvasFader = null!;
+
+    PetProposalPopup Popup => proposer.petProposalPopup;
 
     static bool IsTaken => InventoryController.Instance.wearingData.HasBought(Pets.Stray.Id);
 
     static PetOfferConfigs Configs => GameManager.configs.petOfferConfigs;
 
-    public void Propose() => GameManager.Instance.laundryPurchaseProposer.ForceShowingProposal(offerKey, IAPTriggerEventKeys.Zone);
+    public void Propose() => proposer.ForceShowingProposal(offerKey, IAPTriggerEventKeys.Zone);
 
     public void StartSequence() => StartRoutine(TellStory(Configs.revealDelay));
 
@@ -64,7 +71,7 @@ public sealed class PetOfferHandler : Component, IZoneResolver
     {
         BuildingEvents.onBuildingUnlocked -= OnBuildingUnlock;
         SkinChangePanel.onSkinChangePanelClosed -= OnWardrobeClosed;
-        if (GameManager.Instance) Popup.onPetOfferBought -= OnPetOfferGranted;
+        Popup.onPetOfferBought -= OnPetOfferGranted;
     }
 
     void OnBuildingUnlock(IBuilding building)
@@ -79,14 +86,13 @@ public sealed class PetOfferHandler : Component, IZoneResolver
         yield return Wait.Seconds(delay);
         while (!QuietMoment.IsNow) yield return null;
         if (IsTaken) yield break;
-        var game = GameManager.Instance;
         parent.Active = true;
         petOfferMovement.agent.PlaceAt(startZone.Position);
         var request = CameraHandler.Current.CustomShowObject(AddCamera(), CameraPriority);
         while (!request.IsBlendStarted) yield return null;
         SoundManager.Instance.PlaySadFx(sadFx);
-        game.cinematicEffect.Activate();
-        game.canvasFader.ActivityHandler.SetDisabled(InstanceId);
+        cinematicEffect.Activate();
+        canvasFader.ActivityHandler.SetDisabled(InstanceId);
         rainParticleSystem.Play();
         petOfferMovement.MoveIntoZone(targetZone);
         double end = Clock.GameTime + LongestWalk;
@@ -99,8 +105,8 @@ public sealed class PetOfferHandler : Component, IZoneResolver
         yield return Wait.Seconds(PauseSeconds);
         CameraHandler.Current.CompleteShowObjectParams(request);
         SoundManager.Instance.StopSadFx(sadFx);
-        game.cinematicEffect.Deactivate();
-        game.canvasFader.ActivityHandler.SetEnabled(InstanceId);
+        cinematicEffect.Deactivate();
+        canvasFader.ActivityHandler.SetEnabled(InstanceId);
         Propose();
     }
 
@@ -136,7 +142,7 @@ public sealed class PetOfferHandler : Component, IZoneResolver
     {
         Popup.onPetOfferBought -= OnPetOfferGranted;
         SkinChangePanel.onSkinChangePanelClosed -= OnWardrobeClosed;
-        GameManager.Instance.petController.GetPetMovementController(Pets.Stray.Id)!.agent.PlaceAt(petOfferMovement.Position);
+        petController.GetPetMovementController(Pets.Stray.Id)!.agent.PlaceAt(petOfferMovement.Position);
         petOfferMovement.Object.Active = false;
         rainParticleSystem.Stop();
         petProposalZone.TweenClosed();

@@ -36,7 +36,7 @@ static class QuestConditions
     static int CountLocked(QuestItem quest)
     {
         int locked = 0;
-        foreach (var (id, key) in GameManager.Instance.BuildingUniqueKeyConnection.Connections)
+        foreach (var (id, key) in IdleInventory.Instance.buildingUniqueKeyConnection.Connections)
             if ((quest.matchId ? id == quest.itemId : id.Contains(quest.itemId ?? "")) && !IsOpen(id, key)) locked++;
         return locked;
     }

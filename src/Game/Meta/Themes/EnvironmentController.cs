@@ -23,6 +23,12 @@ public sealed class EnvironmentController : Component
     /// <summary>Below it.</summary>
     public UiText halloweenButtonCaption = null!;
 
+    /// <summary>Darkens the picture while the old theme comes back.</summary>
+    public CameraFader cameraFader = null!;
+
+    /// <summary>With what flies by when a new theme comes.</summary>
+    public ParticlePrefabSystem.PrefabContainer templates = null!;
+
     bool _isHalloweenEverClicked;
 
     /// <summary>The theme has changed, all listeners of <see cref="onEnvChanged"/> included.</summary>
@@ -34,11 +40,7 @@ public sealed class EnvironmentController : Component
         set => PersistManager.Instance.LastSelectedEnvType = value;
     }
 
-    /// <summary>Without Halloween: pink goes with two of the skins.</summary>
-    static EnvironmentTypes ThemeOfSkin =>
-        PersistManager.Instance.LastSelectedSkinType is SkinTypes.Barbie or SkinTypes.Ken ? EnvironmentTypes.Barbie : EnvironmentTypes.Normal;
-
-    static ParticlePrefabSystem.PrefabContainer Templates => GameManager.Instance.PrefabContainer;
+    static EnvironmentTypes ThemeOfLastSkin => ThemeOf(PersistManager.Instance.LastSelectedSkinType);
 
     /// <summary>
     /// Remembers a theme and covers the change with darkness, hearts or bats. Each change shows what is remembered by then, so that a second one
@@ -48,11 +50,20 @@ public sealed class EnvironmentController : Component
     {
         if (theme == CurrentEnvType) return;
         CurrentEnvType = theme;
-        var fader = GameManager.Instance.cameraFader;
-        if (instant || (theme == EnvironmentTypes.Normal && fader.fadeLock)) ShowCurrent();
-        else if (theme == EnvironmentTypes.Normal) fader.Fade(duration, ShowCurrent);
-        else if (theme == EnvironmentTypes.Barbie) Play(Templates.HeartParticlePrefab, HeartPlace, duration);
-        else Play(Templates.BatmanParticlePrefab, BatPlace, duration);
+        if (instant || (theme == EnvironmentTypes.Normal && cameraFader.fadeLock)) ShowCurrent();
+        else if (theme == EnvironmentTypes.Normal) cameraFader.Fade(duration, ShowCurrent);
+        else if (theme == EnvironmentTypes.Barbie) Play(templates.HeartParticlePrefab, HeartPlace, duration);
+        else Play(templates.BatmanParticlePrefab, BatPlace, duration);
+    }
+
+    /// <summary>Takes on the theme of a skin; with most of them, Halloween stays.</summary>
+    /// <param name="skin">The one to come.</param>
+    /// <param name="duration">0 changes it at once.</param>
+    public void FollowSkin(SkinTypes skin, float duration)
+    {
+        var theme = ThemeOf(skin);
+        if (theme == EnvironmentTypes.Normal && CurrentEnvType == EnvironmentTypes.Halloween) return;
+        ChangeEnvWithAnim(theme, duration, instant: duration == 0);
     }
 
     public void ChangeProps(EnvironmentTypes theme)
@@ -70,7 +81,7 @@ public sealed class EnvironmentController : Component
         ShowButton(isLeaving);
         if (isLeaving)
         {
-            ChangeEnvWithAnim(ThemeOfSkin, FromHalloweenSeconds, false);
+            ChangeEnvWithAnim(ThemeOfLastSkin, FromHalloweenSeconds, false);
             return;
         }
         if (!_isHalloweenEverClicked) AnalyticsManager.Instance.SendHalloweenEvent(EventOutcome.Click);
@@ -87,12 +98,15 @@ public sealed class EnvironmentController : Component
     protected override void OnStart()
     {
         bool isSeason = GameManager.configs.isHalloweenActive;
-        if (CurrentEnvType == EnvironmentTypes.Halloween && !isSeason) CurrentEnvType = ThemeOfSkin;
+        if (CurrentEnvType == EnvironmentTypes.Halloween && !isSeason) CurrentEnvType = ThemeOfLastSkin;
         if (CurrentEnvType != EnvironmentTypes.Normal) ChangeProps(CurrentEnvType);
         ShowButton(CurrentEnvType != EnvironmentTypes.Halloween);
         if (isSeason) AnalyticsManager.Instance.SendHalloweenEvent(EventOutcome.Show);
         else Scenes.Destroy(MenuManager.Instance.halloweenButton.Object);
     }
+
+    /// <summary>Pink goes with two of the skins.</summary>
+    static EnvironmentTypes ThemeOf(SkinTypes skin) => skin is SkinTypes.Barbie or SkinTypes.Ken ? EnvironmentTypes.Barbie : EnvironmentTypes.Normal;
 
     void ShowButton(bool leadsToHalloween)
     {

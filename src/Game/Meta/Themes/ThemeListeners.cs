@@ -3,20 +3,17 @@ namespace _Game.Scripts;
 /// <summary>Hears of themes while it is on, and once at its start, as its scene may come later than the theme.</summary>
 public abstract class ThemeListener : Component, IGameEventListener<object?>
 {
-    static ObjectEvent Channel => GameManager.Instance.environmentController.onEnvChanged;
+    public EnvironmentController surroundings = null!;
 
     public abstract void OnEventRaised(object? theme);
 
     protected override void OnEnable()
     {
-        Channel.RegisterListener(this);
+        surroundings.onEnvChanged.RegisterListener(this);
         OnEventRaised(EnvironmentController.CurrentEnvType);
     }
 
-    protected override void OnDisable()
-    {
-        if (GameManager.Instance) Channel.UnregisterListener(this);
-    }
+    protected override void OnDisable() => surroundings.onEnvChanged.UnregisterListener(this);
 }
 
 /// <summary>Shows what belongs to one theme, and hides what has to go for it.</summary>

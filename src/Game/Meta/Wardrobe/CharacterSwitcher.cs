@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class CharacterSwitcher : Component
 {
-    const float SpinDegrees = 1800, SpinTime = 3, ThemeTime = 0.3f;
+    const float SpinDegrees = 1800, SpinTime = 3;
 
     /// <summary>All skins, each once.</summary>
     public List<CharacterProps> characterPropsList = [];
@@ -21,6 +21,9 @@ public sealed class CharacterSwitcher : Component
 
     /// <summary>On for those who have wings.</summary>
     public FairyWingController? fairyWingController;
+
+    /// <summary>They follow the skin.</summary>
+    public EnvironmentController surroundings = null!;
 
     readonly List<MeshView> _renderers = [];
     bool _isInit;
@@ -60,7 +63,7 @@ public sealed class CharacterSwitcher : Component
         PersistManager.Instance.LastSelectedSkinType = ActiveSkin = skin;
         InventoryController.Instance.WearSkin(skin);
         OnCharacterSwitched.Raise(skin);
-        var load = PlayerCharacter.Current.StackerRootController;
+        var load = FindInParents<StackerRootController>()!;
         load.activeSkinType = skin;
         load.UpdateRoot();
     }
@@ -70,7 +73,7 @@ public sealed class CharacterSwitcher : Component
     {
         if (skin == SkinTypes.Default) return;
         Object.LocalRotateTo(new(0, SpinDegrees, 0), SpinTime, fullTurns: true).Ease(Ease.InQuad);
-        ChangeTheme(skin, isSlow: skin is SkinTypes.Barbie or SkinTypes.Ken);
+        surroundings.FollowSkin(skin, skin is SkinTypes.Barbie or SkinTypes.Ken ? SpinTime : 0);
         Tween.Count(this, 0, 100, SpinTime, glow => SetGlow(glow / 100f)).OnComplete(() =>
         {
             ConvertCharacter(skin);
@@ -82,16 +85,6 @@ public sealed class CharacterSwitcher : Component
     public void SetGlove(bool isShown)
     {
         if (gloveModel) gloveModel.Active = isShown;
-    }
-
-    /// <summary>Pink goes with two of the skins; with any other, Halloween stays.</summary>
-    /// <param name="skin">The one to come.</param>
-    /// <param name="isSlow">For the eyes of the player; otherwise at once.</param>
-    public static void ChangeTheme(SkinTypes skin, bool isSlow)
-    {
-        var theme = skin is SkinTypes.Barbie or SkinTypes.Ken ? EnvironmentTypes.Barbie
-            : EnvironmentController.CurrentEnvType == EnvironmentTypes.Halloween ? EnvironmentTypes.Halloween : EnvironmentTypes.Normal;
-        GameManager.Instance.environmentController.ChangeEnvWithAnim(theme, isSlow ? SpinTime : ThemeTime, !isSlow);
     }
 
     void SetGlow(float glow)

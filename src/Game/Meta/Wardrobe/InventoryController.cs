@@ -28,6 +28,8 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
     /// <summary>The player's own clothes.</summary>
     public ClothSwitcher? clothSwitcher;
 
+    public PetController petController = null!;
+
     public InventoryController() => _save = new(Store, SaveDelay, realTime: true);
 
     /// <summary>Raised with the new totals whenever what is worn changes.</summary>
@@ -74,7 +76,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
             if (cost.firstCostType == CostType.Free) wearingData.MarkBought(id);
         wearingData.MarkBought(ConvertSkinIdStr(SkinTypes.BlackMainCharacter));
         // The store remembers what was paid for, also if the wardrobe has lost it.
-        foreach (var prize in GameManager.Instance.offerPrizeSettings.offerPrizes.Where(static prize => prize.IsOwned)) GiveForGood(prize);
+        foreach (var prize in Products.Prizes.Where(static prize => prize.IsOwned)) GiveForGood(prize);
         UpdateProps();
     }
 
@@ -125,7 +127,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
     {
         wearingData.MarkBought(item.id);
         if (!overrideData) Note(item.subTabType, item.id);
-        if (item.tabType == TabType.Pet) GameManager.Instance.petController.ChangePet(item);
+        if (item.tabType == TabType.Pet) petController.ChangePet(item);
         else if (item.tabType != TabType.Character) ChangeCloth(item, true);
         else PersistManager.Instance.LastSelectedSkinType = ConvertSkinId(item.id);
         SaveData();
@@ -138,7 +140,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
         if (WardrobeItems.Find(wearingData.Worn(place)) is not { } item) return;
         if (item.tabType == TabType.Pet)
         {
-            GameManager.Instance.petController.ChangePet(null);
+            petController.ChangePet(null);
             PersistManager.Instance.LastSelectedPetType = WearingData.Nothing;
         }
         else if (item.tabType != TabType.Character) ChangeCloth(item, false);

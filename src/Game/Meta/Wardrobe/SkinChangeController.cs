@@ -18,11 +18,20 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
 
     public InventoryMusicHandler inventoryMusicHandler = null!;
     public ShopOfferShower shopOfferShower = null!;
+    public CameraFader cameraFader = null!;
+
+    /// <summary>Takes counters and buttons away meanwhile.</summary>
+    public UiFader canvasFader = null!;
+
+    public PlayerCharacter player = null!;
 
     bool _wasOpenedBefore, _isLeaving;
 
     /// <summary>From the first click until everything is as before.</summary>
     public bool isOpened { get; private set; }
+
+    /// <summary>Until the player turns to go: free workers aren't offered meanwhile.</summary>
+    public bool HidesOffers { get; private set; }
 
     protected override void OnCreate()
     {
@@ -57,14 +66,14 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
         skinChangePanel.ClosePanel();
         CameraHandler.Current.SetBlendTime(0);
         CameraHandler.Current.SetMainCameraPriority(PlayersCamera);
-        GameManager.Instance.isUiPopupsFreeze = false;
+        HidesOffers = false;
         CoroutineExecuter.InvokeDelayedInGame(this, LeaveAfter, Leave);
     }
 
     void Leave()
     {
-        PlayerCharacter.Current.CharacterSwitcher.ConvertCharacter(PersistManager.Instance.LastSelectedSkinType);
-        GameManager.Instance.canvasFader.activityHandler.SetEnabled(InstanceId);
+        player.CharacterSwitcher.ConvertCharacter(PersistManager.Instance.LastSelectedSkinType);
+        canvasFader.activityHandler.SetEnabled(InstanceId);
         Fade(() =>
         {
             skinChangePanel.Object.Active = false;
@@ -79,11 +88,11 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
     }
 
     void Fade(Action onDark, Action? onComplete = null) =>
-        StartRoutine(GameManager.Instance.cameraFader.FadeInTurn(FadeSeconds, onDark, onComplete));
+        StartRoutine(cameraFader.FadeInTurn(FadeSeconds, onDark, onComplete));
 
     void HoldGame(bool isHeld)
     {
-        GameManager.Instance.SetPlayerCollider(!isHeld);
+        player.SetNoticed(!isHeld);
         InputManager.Instance.SetJoystickActive(!isHeld, InstanceId);
         if (!isHeld)
         {
@@ -91,7 +100,7 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
             return;
         }
         InterstitialHandler.ActivityHandler.SetDisabled(InstanceId);
-        GameManager.Instance.isUiPopupsFreeze = true;
-        GameManager.Instance.canvasFader.activityHandler.SetDisabled(InstanceId);
+        HidesOffers = true;
+        canvasFader.activityHandler.SetDisabled(InstanceId);
     }
 }

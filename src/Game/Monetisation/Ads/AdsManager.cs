@@ -29,6 +29,9 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
     /// <summary>Lies over the banner and ends it.</summary>
     public BannerButton bannerButton = null!;
 
+    /// <summary>May have something to say before a break.</summary>
+    public LaundryPurchaseProposer proposer = null!;
+
     /// <summary>A screen is open that the button would lie on.</summary>
     public bool bannerButtonLock;
 
@@ -113,7 +116,7 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
             return true;
         }
         _showingAds = true;
-        GameManager.Instance.laundryPurchaseProposer.InterstitialProposalHandler.ShowProposalsPrior(AfterProposalsShown);
+        proposer.InterstitialProposalHandler.ShowProposalsPrior(AfterProposalsShown);
         return true;
     }
 

@@ -11,6 +11,11 @@ public sealed class AfkController : Component
 
     float _idleSeconds;
 
+    static AfkController() => Statics.OnReset(() => IsAfk = false);
+
+    /// <summary>Time stands still until the player takes his diamond.</summary>
+    public static bool IsAfk { get; private set; }
+
     static PlovikStudio.RemoteConfigs.AfkControllerContainer Configs => GameManager.configs.AfkControllerContainer;
 
     public static bool CanBeAfk => Configs.afkControlCondition switch
@@ -22,7 +27,7 @@ public sealed class AfkController : Component
 
     public static void SetAfk()
     {
-        GameManager.Instance.isAfk = true;
+        IsAfk = true;
         Clock.TimeScale = 0;
         var popup = MenuManager.Instance.ClaimPopup;
         popup.sendEvent = true;
@@ -30,7 +35,15 @@ public sealed class AfkController : Component
         popup.canvas.SortingOrder = PopupOrder;
         popup.detailText.Text = "HERE'S DIAMOND\nFOR YOU!";
         popup.detailText.Size = TextSize;
-        AnalyticsManager.Instance.SendEvent($"{$"{GameManager.Instance.currentRoom}".ToLowerInvariant()}:claim_popup:offer:other:show");
+        var analytics = AnalyticsManager.Instance;
+        analytics.SendEvent($"{analytics.playersRoom.Word}:claim_popup:offer:other:show");
+    }
+
+    /// <summary>For the claim, which lets time run whoever had stopped it.</summary>
+    public static void EndAfk()
+    {
+        IsAfk = false;
+        Clock.TimeScale = 1;
     }
 
     protected override void OnStart()

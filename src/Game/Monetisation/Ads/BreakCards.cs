@@ -18,6 +18,9 @@ public sealed class BreakCards : IAdStage
     /// <summary>Of the banner at the lower edge.</summary>
     public const float BannerHeight = 120;
 
+    /// <summary>Make room for the banner. Where services are shown without the game there are none.</summary>
+    public IAPUI? buttons;
+
     SceneObject? _banner, _rectangle;
     int _next;
 
@@ -28,8 +31,7 @@ public sealed class BreakCards : IAdStage
     public void SetBanner(bool isShown, Action clicked)
     {
         if (_banner) Scenes.Destroy(_banner);
-        // Where services are shown without the game there are no buttons.
-        if (GameManager.Instance && GameManager.Instance.iapui) GameManager.Instance.iapui.StandAbove(isShown ? BannerHeight : 0);
+        if (buttons) buttons.StandAbove(isShown ? BannerHeight : 0);
         if (!isShown) return;
         var hint = Hints[_next++ % Hints.Length];
         _banner = Looks.Layer("Banner", 2).Object;

@@ -21,6 +21,9 @@ public sealed class InterPopupController : Component
     public UiText currencyText = null!;
     public UiImage currencyIcon = null!;
 
+    /// <summary>May have something to say before the break.</summary>
+    public LaundryPurchaseProposer proposer = null!;
+
     bool _isOpened, _clickLock, _isStill;
     int _openedCount;
     Routine? _afkCor;
@@ -45,7 +48,7 @@ public sealed class InterPopupController : Component
     {
         AdsManager.Instance.onInterstitialTimeSatisfied += TryShowInterPopup;
         popup.onWillHide += OnWillHide;
-        bool isKnown = GameManager.Instance.BuildingUniqueKeyConnection.TryGettingUniqueKey(TriggerBuilding, out _);
+        bool isKnown = IdleInventory.Instance.buildingUniqueKeyConnection.TryGettingUniqueKey(TriggerBuilding, out _);
         if (!isKnown || BuildingUniqueKeyConnection.IsBuildingUnlocked(TriggerBuilding)) PersistManager.Instance.CanShowInter = true;
     }
 
@@ -53,7 +56,7 @@ public sealed class InterPopupController : Component
     {
         if (_isOpened || !PersistManager.Instance.CanShowInter) return;
         _isOpened = true;
-        GameManager.Instance.laundryPurchaseProposer.InterstitialProposalHandler.ShowProposalsPrior(AfterProposalsShown);
+        proposer.InterstitialProposalHandler.ShowProposalsPrior(AfterProposalsShown);
     }
 
     /// <summary>Whoever has just bought something isn't bothered, nor is somebody on his way to another place.</summary>
@@ -120,7 +123,7 @@ public sealed class InterPopupController : Component
     {
         InputManager.Instance.SetJoystickActive(true, InstanceId);
         _afkCor?.Stop();
-        if (_isStill && !GameManager.Instance.isAfk) Clock.TimeScale = 1;
+        if (_isStill && !AfkController.IsAfk) Clock.TimeScale = 1;
         _isStill = false;
     }
 

@@ -15,11 +15,15 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
     const float Calm = 120;
 
     public ProposePopUpSettings proposePopUpSettings = new();
+    public OfferPrizeSettings offerPrizeSettings = null!;
     public ProposalPopup defaultPopup = null!;
     public PetProposalPopup petProposalPopup = null!;
 
     /// <summary>For the way into the car wash.</summary>
     public ProposalPopup? carwashMapBuyProposalPopup;
+
+    /// <summary>The window before a break, after which something may be proposed.</summary>
+    public InterPopupController interPopupController = null!;
 
     /// <summary>The moments at which something is proposed, in the order in which they are resolved.</summary>
     readonly IProposalHandler[] _handlers;
@@ -95,7 +99,7 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
     /// <param name="triggerEventKey">What makes it open, for analytics.</param>
     public void AddToProposalQueue(string offerKey, string triggerEventKey)
     {
-        if (!GameManager.Instance.offerPrizeSettings.TryGetProductID(offerKey, out string? productID)) return;
+        if (!offerPrizeSettings.TryGetProductID(offerKey, out string? productID)) return;
         if (!IsBusy && Clock.GameTime < _lastRevealedTime + _shownRecentlyThreshold) return;
         // What still waits for its moment makes way for the news, or all of it would come in a row.
         if (!IsShowingProposal && _queue.Count > 0 && _queue.Peek().TriggerEventKey != triggerEventKey) _queue.Clear();
@@ -107,7 +111,7 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
     /// <inheritdoc cref="AddToProposalQueue"/>
     public void AddWithoutPause(string offerKey, string triggerEventKey)
     {
-        if (!GameManager.Instance.offerPrizeSettings.TryGetProductID(offerKey, out string? productID)) return;
+        if (!offerPrizeSettings.TryGetProductID(offerKey, out string? productID)) return;
         _showTimeDictionary.Remove(productID);
         if (!ProcessShowRequest(productID)) Log.Info($"{offerKey} can't be proposed here and now, or is owned.");
         _queue.Enqueue(new(productID, triggerEventKey, IsForced: true));
@@ -118,7 +122,7 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
     /// <inheritdoc cref="AddToProposalQueue"/>
     public void ForceShowingProposal(string offerKey, string triggerEventKey)
     {
-        if (!GameManager.Instance.offerPrizeSettings.TryGetProductID(offerKey, out string? productID)) return;
+        if (!offerPrizeSettings.TryGetProductID(offerKey, out string? productID)) return;
         _showTimeDictionary.Remove(productID);
         if (!IsShowingProposal) RequestOpeningProposal(triggerEventKey, productID);
         else

@@ -18,6 +18,9 @@ public class ProposalPopup : Popup, IProposalPopup, IHasInAppPurchaseHandler
 
     public UiText costText = null!;
 
+    /// <summary>What it says about each product.</summary>
+    public ProposePopUpSettings texts = null!;
+
     string _triggerEventKey = "";
 
     public event Action<IProposalPopup>? OnProposalOpened, OnProposalAccepted, OnProposalDeclined, OnProposalClosed;
@@ -41,7 +44,7 @@ public class ProposalPopup : Popup, IProposalPopup, IHasInAppPurchaseHandler
     /// <summary>A product that isn't in the catalogue leaves the window as it was.</summary>
     public virtual void SetProposal(ProductIDContainer product)
     {
-        if (!GameManager.Instance.laundryPurchaseProposer.ProposePopUpSettings.TryGetProposePopupContainer(product.productId, out var box)) return;
+        if (!texts.TryGetProposePopupContainer(product.productId, out var box)) return;
         ProductIdContainer = product;
         InAppPurchaseHandler.SetProduct(this, isListening: true);
         if (ProposalLayoutHandler.IsAlive()) ProposalLayoutHandler.SetLayout(box);

@@ -12,6 +12,9 @@ public sealed class IapController : Singleton<IapController>, ISaveData
     public NoAdsOffers noAdsOffers = null!;
     public EventHandler eventHandler = null!;
 
+    /// <summary>Uses the rides that are given away.</summary>
+    public PlayerBrain rider = null!;
+
     /// <summary>From little to much, on plain ground and on coloured ground.</summary>
     public List<Picture> moneyLevelSprites = [], diamondLevelSprites = [], ticketLevelSprites = [],
         moneyLevelSprites2 = [], diamondLevelSprites2 = [], ticketLevelSprites2 = [];
@@ -115,8 +118,7 @@ public sealed class IapController : Singleton<IapController>, ISaveData
         if (!SceneController.Instance.CallSuperWorker(seconds)) Log.Error("There is no super worker here who could be a reward.");
     }
 
-    static void Ride(RewardOfferType type, int minutes) =>
-        GameManager.Instance.GetPlayerBrain<PlayerBrain>(SceneType.Laundry).Ride(type, minutes * MinuteSeconds);
+    void Ride(RewardOfferType type, int minutes) => rider.Ride(type, minutes * MinuteSeconds);
 
     /// <summary>What offers have said about themselves, by their key.</summary>
     public sealed class IapData

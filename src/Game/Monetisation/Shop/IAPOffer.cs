@@ -57,7 +57,7 @@ public class IAPOffer : Component, IRemoteItem
     /// <summary>Money is paid in that of the present scene, and shown as such.</summary>
     protected static Business Here => Business.Of(PersistManager.Instance.currentScene);
 
-    protected OfferPrize? Prize => GameManager.Instance.offerPrizeSettings.offerPrizes.Find(prize => prize.offerKey == offerKey);
+    protected OfferPrize? Prize => Array.Find(Products.Prizes, prize => prize.offerKey == offerKey);
 
     public virtual void InitData()
     {

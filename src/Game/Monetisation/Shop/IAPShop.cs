@@ -16,6 +16,9 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
     /// <summary>Owns the button that ends all breaks, and the thanks for it.</summary>
     public IAPUI iapUi = null!;
 
+    /// <summary>Takes in the animals of packs.</summary>
+    public PetController petController = null!;
+
     /// <summary>While the store is asked, the shop stays open.</summary>
     public bool closeLock;
 
@@ -112,7 +115,7 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
         if (AnalyticsManager.IsBundleTypeIdMatch(bundle, wardrobeBundle)) AnalyticsManager.Instance.SendItemPremiumInventoryEvent2(bundle);
         IsTransforming = true;
         // At once: the game may be left before the show has ended.
-        InventoryController.Instance.GiveForGood(GameManager.Instance.offerPrizeSettings.offerPrizes.Find(prize => prize.bundleType == bundle)!);
+        InventoryController.Instance.GiveForGood(Products.Prizes.First(prize => prize.bundleType == bundle));
         InputManager.Instance.SetJoystickActive(false, InstanceId);
         StartRoutine(Transform(show.Value, callback, hasNoAds));
     }
@@ -132,7 +135,7 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
             if (show.Skin != SkinTypes.Default) PlayerCharacter.Current.CharacterSwitcher.ConvertCharacterWithAnimation(show.Skin);
             if (show.HidesCard) card.Active = false;
             yield return Wait.Seconds(show.Seconds);
-            if (show.PetId != "") GameManager.Instance.petController.Activate(show.PetId);
+            if (show.PetId != "") petController.Activate(show.PetId);
             InventoryController.Instance.SaveData();
             if (hasNoAds) BuyNoAds(true);
         }

@@ -34,6 +34,11 @@ public sealed class RewardOfferManager : Component, ISaveData
 
     public RoomSpawnPoint roomSpawnPoint = null!;
 
+    /// <summary>Who would use what can be ridden.</summary>
+    public PlayerBrain rider = null!;
+
+    public PlayersRoom playersRoom = null!;
+
     /// <summary>The mystery box's countdown on the screen.</summary>
     public MysteryTimer? mysteryTimer;
 
@@ -220,7 +225,7 @@ public sealed class RewardOfferManager : Component, ISaveData
             yield return Attention;
             _hasOfferedRide = true;
             var offer = _rewardOffers[rides[_currentRideableOrder % rides.Count]];
-            bool isRiding = GameManager.Instance.IsLaundryPlayerOnRideable || PersistManager.Instance.PlayerOnInfiniteRideable;
+            bool isRiding = rider.IsOnRideable || PersistManager.Instance.PlayerOnInfiniteRideable;
             bool isWithinReach = offer.rewardPopupZone.IsWithinReach;
             if (isRiding || !isWithinReach || !TryShow(offer))
             {
@@ -242,7 +247,7 @@ public sealed class RewardOfferManager : Component, ISaveData
     bool TryShow(RewardOffer offer)
     {
         if (offer.IsWorking || IsBeingRead(offer) || !HasRoomFor(offer)) return false;
-        bool isLearning = GameManager.Instance.currentRoom == RoomType.Shoe
+        bool isLearning = playersRoom.Current == RoomType.Shoe
             && EasyTutorial.Instance is var lesson && lesson && !lesson.IsTutorialCompleted;
         if (isLearning || GetAvailableSpawnPoint() is not { } point) return false;
         offer.SetSpawnPoint(point);
@@ -264,7 +269,7 @@ public sealed class RewardOfferManager : Component, ISaveData
 
     SpawnPoint? GetAvailableSpawnPoint()
     {
-        var room = PersistManager.Instance.currentScene == SceneType.Carpet ? RoomType.Laundry : GameManager.Instance.currentRoom;
+        var room = PersistManager.Instance.currentScene == SceneType.Carpet ? RoomType.Laundry : playersRoom.Current;
         return RoomSpawnPoint.GetClosestAvailablePointFor(PlayerMovement.Current.Object, roomSpawnPoint.GetPoints(room));
     }
 

@@ -35,6 +35,12 @@ public sealed class PlayerCharacter : Character
         LoadData();
     }
 
+    /// <summary>Without his collider nothing notices the player.</summary>
+    public void SetNoticed(bool isNoticed)
+    {
+        if (collider) collider.Enabled = isNoticed;
+    }
+
     protected override void OnTriggerEnter(Collider other)
     {
         base.OnTriggerEnter(other);

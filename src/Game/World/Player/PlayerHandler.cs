@@ -68,7 +68,7 @@ public sealed class PlayerHandler : Component
     /// <summary>Takes the body back before its scene goes.</summary>
     void OnSceneChangeStarted(SceneType left)
     {
-        _playerMovement.Object.SetParent(GameManager.Instance.PlayerRootTransform);
+        _playerMovement.Object.SetParent(Object);
         ActivePlayer = HolderOf(left);
         ActivePlayer.OnDespawn();
     }

@@ -13,6 +13,7 @@ public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacte
     public NavAgent agent = null!;
 
     InputManager _inputManager = null!;
+    PlayerHandler? _playerHandler;
     float _speed;
 
     /// <summary>Zones look only in physics steps: one of them must see even the shortest step.</summary>
@@ -33,7 +34,7 @@ public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacte
     public bool HasJustArrived { get; private set; }
 
     public SceneObject Transform => Object;
-    public PlayerBrain? CarwashBrain => GameManager.Instance.PlayerHandler.playerBrains.GetValueOrDefault(SceneType.Carwash);
+    public PlayerBrain? CarwashBrain => _playerHandler ? _playerHandler.playerBrains.GetValueOrDefault(SceneType.Carwash) : null;
 
     /// <summary>Whether zones may pull the body to their middle.</summary>
     public bool IsSnappable { get; private set; } = true;
@@ -44,6 +45,7 @@ public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacte
     public void ResolveDependencies()
     {
         _inputManager = InputManager.Instance;
+        _playerHandler = FindInParents<PlayerHandler>();
         playerRotator.ResolveDependencies(this);
     }
 

@@ -8,8 +8,7 @@ public sealed class NextOpening : Component
 {
     public Billboard billboard = null!;
     public List<IBuilding> houses = [];
-
-    static MapProgressionHandler Progress => GameManager.Instance.mapProgressionHandler;
+    public MapProgressionHandler progress = null!;
 
     protected override void OnStart()
     {
@@ -18,11 +17,11 @@ public sealed class NextOpening : Component
             house.onSetAvailable.Add(Show);
             house.OnUnlocked.Add(Show);
         }
-        Progress.OnMapProgressionChanged += Show; // also raised for what is bought in the store
+        progress.OnMapProgressionChanged += Show; // also raised for what is bought in the store
         Show();
     }
 
-    protected override void OnDestroy() => Progress.OnMapProgressionChanged -= Show;
+    protected override void OnDestroy() => progress.OnMapProgressionChanged -= Show;
 
     void Show()
     {

@@ -15,6 +15,7 @@ public sealed class SkinChangePanel : Component
 
     public TabController container = null!;
     public WardrobeScreen screen = null!;
+    public EnvironmentController surroundings = null!;
 
     /// <summary>They grow in once the sheet has arrived.</summary>
     public SceneObject petHeader = null!, exitButton = null!;
@@ -73,7 +74,7 @@ public sealed class SkinChangePanel : Component
         Ui.RemoveCloser(_closer!);
         AnalyticsManager.Instance.SendButtonInventoryEvent(hasAnythingBought ? null : EventOutcome.Skip);
         hasAnythingBought = false;
-        CharacterSwitcher.ChangeTheme(PersistManager.Instance.LastSelectedSkinType, isSlow: false);
+        surroundings.FollowSkin(PersistManager.Instance.LastSelectedSkinType, 0);
         container.currentTab!.rightTabController.Slide(InventoryRightTabController.Inside, InventoryRightTabController.Outside, ColumnSeconds);
         petHeader.ScaleTo(0, GrowSeconds).Ease(Ease.InBack);
         exitButton.ScaleTo(0, GrowSeconds).Ease(Ease.InBack);

@@ -14,6 +14,7 @@ public sealed class WardrobeSeller : Component
 
     public SkinChangePanel panel = null!;
     public ShopOfferShower shopOfferShower = null!;
+    public LaundryPurchaseProposer proposer = null!;
 
     WardrobeItem? _item;
 
@@ -118,7 +119,7 @@ public sealed class WardrobeSeller : Component
         // It comes with a subscription, and there is none yet.
         if (item.id == "King") firstButton.ShowAction("COMING SOON", SelectButtonState.Buy);
         else if (item.id == Pets.Stray.Id)
-            GameManager.Instance.laundryPurchaseProposer.ForceShowingProposal("nc_adopt_me", IAPTriggerEventKeys.Inventory);
+            proposer.ForceShowingProposal("nc_adopt_me", IAPTriggerEventKeys.Inventory);
         else if (HasSimpleShop) shopOfferShower.ShowOffer(item.offerKey);
         else
         {

@@ -17,7 +17,7 @@ public sealed class BuildingProposalHandler : IProposalHandler
 
     void OnBuildingUnlocked(IBuilding building)
     {
-        if (!GameManager.Instance.BuildingUniqueKeyConnection.TryGettingBuildingID(building.BuildingKey, out string? id)) return;
+        if (!IdleInventory.Instance.buildingUniqueKeyConnection.TryGettingBuildingID(building.BuildingKey, out string? id)) return;
         if (_rules.Find(rule => rule.buildingID == id) is { proposals.Count: > 0 } rule)
             _proposer.RequestAfter(rule.proposalTime, rule.proposals, IAPTriggerEventKeys.BuildingOpen);
     }

@@ -16,7 +16,7 @@ public sealed class InterstitialProposalHandler : IProposalHandler
         _configs = GameManager.configs.interstitialProposalConfigs;
         if (_configs.postProposals.Count > 0)
         {
-            GameManager.Instance.interPopupController.Popup.onDidHide += ShowPostInterstitialProposals;
+            proposer.interPopupController.Popup.onDidHide += ShowPostInterstitialProposals;
             MenuManager.Instance.ClaimPopup.onDidHide += ShowPostInterstitialProposals;
         }
         proposer.OnPurchaseMade += () => _isPurchased = true;

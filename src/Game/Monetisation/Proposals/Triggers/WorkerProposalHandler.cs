@@ -17,9 +17,11 @@ public sealed class WorkerProposalHandler : IProposalHandler
     void OnCharacterUnlock(CharacterItem character)
     {
         if (!AdditionalWorkerHandler.IsLaundryKind(character) || IdleInventory.GetCharacterShopItem(character) is not { IsMax: true }) return;
-        if (SceneController.activeSceneType != SceneType.Laundry || !SceneController.Instance.HiringWindow) return;
+        // Somebody can be hired before his scene has come to life.
+        var scene = SceneController.Instance;
+        if (SceneController.activeSceneType != SceneType.Laundry || !scene || !scene.HiringWindow) return;
         StopWaiting();
-        _popup = SceneController.Instance.HiringWindow;
+        _popup = scene.HiringWindow;
         _popup.onDidHide += InvokeWorkerProposals;
     }
 

@@ -17,12 +17,19 @@ public sealed class LockGroup : Component
     public UiText text = null!;
     public UiRect textRect = null!, lockRect = null!;
 
-    /// <summary>Hangs a lock over what a building sells, until that is on offer.</summary>
-    public static LockGroup HangFor(IBuilding building, SceneObject place, LockGroupSettings settings)
+    /// <summary>Hangs a lock over a place. Whoever does so opens it.</summary>
+    public static LockGroup Hang(SceneObject place, LockGroupSettings settings)
     {
         var hanging = Pool.Take(GameManager.Instance.PrefabContainer.LockGroupPrefab!, place);
         hanging.ApplyLockGroupSettings(settings);
         hanging.SetOpen();
+        return hanging;
+    }
+
+    /// <summary>Hangs a lock over what a building sells, until that is on offer.</summary>
+    public static LockGroup HangFor(IBuilding building, SceneObject place, LockGroupSettings settings)
+    {
+        var hanging = Hang(place, settings);
         building.onSetAvailable.Add(Close);
         return hanging;
 

@@ -45,6 +45,7 @@ public abstract class PlayerBrain : CharacterBrain, ICanTick, IHasTransform
 
     protected PlayerMovement playerMovement = null!;
     protected CharacterSwitcher characterSwitcher = null!;
+    PlayerCharacter? _playerCharacter;
     IPlayerStacker _playerStacker = null!;
 
     static PlayerBrain() => Statics.OnReset(() =>
@@ -58,7 +59,16 @@ public abstract class PlayerBrain : CharacterBrain, ICanTick, IHasTransform
 
     public SceneObject Transform => Object;
     public bool IsMoving => playerMovement.IsMoving;
-    public override PlayerCharacter Character => PlayerCharacter.Current;
+
+    /// <summary>The body that it hangs on.</summary>
+    public override PlayerCharacter Character
+    {
+        get
+        {
+            if (_playerCharacter == null) _playerCharacter = FindInParents<PlayerCharacter>();
+            return _playerCharacter!;
+        }
+    }
 
     public override Action<Vector3>? OnMovementTick
     {
@@ -74,7 +84,7 @@ public abstract class PlayerBrain : CharacterBrain, ICanTick, IHasTransform
     public override void ResolveDependencies()
     {
         _playerStacker = (IPlayerStacker)Stacker!;
-        playerMovement = PlayerMovement.Current;
+        playerMovement = FindInParents<PlayerMovement>()!;
         characterSwitcher = Character.CharacterSwitcher;
         movementSpeedFactor = GameManager.configs.playerMoveSpeedFactor;
         ShowTrails(true);

@@ -1,0 +1,10 @@
+namespace _Game.Scripts;
+
+/// <summary>The room that the player stands in. The game manager keeps it up to date; builders hand it to whoever works or reports by room.</summary>
+public sealed class PlayersRoom
+{
+    public RoomType Current { get; set; }
+
+    /// <summary>As events name it.</summary>
+    public string Word => $"{Current}".ToLowerInvariant();
+}
