@@ -23,6 +23,7 @@ static class Premises
         if (milestones.Count > 0)
             Scenes.Create("Milestones", root, made => made.Add<AdjustEventSenderByBuildingGroup>(it => it.eventBuildingGroups = milestones));
         PurchaseCheer.Add(root);
+        MatReach.Extend(root);
         MatNames.Add(root);
         SceneCheck.Run(root, business);
         Scenes.Create("SceneController", root, made => made.Add<T>(controller =>

@@ -50,6 +50,9 @@ public interface IAds : IService
     /// <summary>Raised once the service has started or failed to.</summary>
     event Action<ServiceAnswer>? Initialized;
 
+    /// <summary>They may be chosen by what is known of the player.</summary>
+    bool ArePersonal { get; set; }
+
     IAdUnit Rewarded { get; }
 
     /// <summary>Breaks that give nothing. Leaving one early changes nothing.</summary>

@@ -22,6 +22,9 @@ public sealed class SimulatedAds : SimulatedService, IAds
 
     public event Action<ServiceAnswer>? Initialized;
 
+    /// <summary>Everybody sees the same card.</summary>
+    public bool ArePersonal { get; set; }
+
     /// <summary>Where cards are shown; set by the interface.</summary>
     public IAdStage? Stage { get; set; }
 

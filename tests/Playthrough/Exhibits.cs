@@ -128,7 +128,8 @@ static class Exhibits
                 _ => SceneManager.Instance.ChangeScene(SceneType.Carwash), _ => { }, _ => HelpingHands.OpenAll(),
                 _ => SceneManager.Instance.ChangeScene(SceneType.SceneSelection), _ => { },
                 _ => SceneManager.Instance.ChangeScene(SceneType.Carwash), _ => { },
-                _ => StandInYard(8), _ => { }, PressEscape, LetGo, _ => StandInYard(18), PressEscape, LetGo, _ => StandInYard(27), _ => { }),
+                _ => Scenes.FindFirst<CarWashOnboarding>()!.SkipIntroBoarding(), // or its windows would cover the yard
+                _ => StandInYard(8), _ => { }, _ => { }, _ => { }, _ => StandInYard(18), _ => { }, _ => { }, _ => { }, _ => StandInYard(27), _ => { }),
             Minutes: 2),
         new("carwash_full", "the car wash with all that can be bought at work", GameProgram.Start, () => new FullCarWash()),
         new("tour_carpets", "the finished carpet shop from room to room", GameProgram.Start,
@@ -137,7 +138,8 @@ static class Exhibits
             new(-21, 0, -5), new(-8, 0, -5.5f), new(4, 0, -6), new(19, 0, -5)), Minutes: 0.7f),
         new("tour_new_yard", "the car wash on its first day", GameProgram.Start, () => new Tour(Businesses.CarWash, isWhole: false,
             new(-21, 0, -5), new(-8, 0, -5.5f), new(4, 0, -6), new(19, 0, -5)), Minutes: 0.7f),
-        new("map", "the town between the businesses, walked through from door to door", GameProgram.Start, () => new MapBot()),
+        new("map", "the town between the businesses, and somebody who lives there: he buys houses, picks up money and walks about",
+            GameProgram.Start, () => new MapBot(), Minutes: 5),
         new("town", "the town as it opens: the carpet shop for sale, then for nothing, then all houses with money before them",
             GameProgram.Start, () => new ScriptBot(5,
                 _ => SellCarpets(isFree: false), _ => { }, _ => SceneManager.Instance.ChangeScene(SceneType.Laundry),
@@ -147,6 +149,9 @@ static class Exhibits
             [_ => SceneManager.Instance.ChangeScene(SceneType.SceneSelection), _ => { }, _ => { },
             .. MapPlan.Lots.Reverse().Select(lot => (Action<PlayerHands>)(hands => ClickOn(hands, Businesses.Map.Origin + lot.Place))),
             _ => { }]), Minutes: 0.3f),
+        new("taxi", "the town's taxi, and somebody who stands in its way", GameProgram.Start, () => new ScriptBot(2,
+            _ => SceneManager.Instance.ChangeScene(SceneType.SceneSelection), _ => { }, _ => { },
+            _ => PlayerMovement.Current.agent.PlaceAt(Businesses.Map.Origin + new System.Numerics.Vector3(7.5f, 0, -16.8f))), Minutes: 0.6f),
         new("pets", "all pets, one after the other, on a walk through the town", GameProgram.Start, () => new PetBot()),
         new("adoption", "a stray dog comes in the rain, is taken home and follows", GameProgram.Start, () => new AdoptionBot()),
         new("groomers", "the pet salon in town: locked, on offer, bought, at work", GameProgram.Start, () => new SalonBot()),
@@ -241,6 +246,12 @@ static class Exhibits
             _ => Scenes.FindFirst<HireItemView>()!.RewardButtonClick(), _ => { }, _ => { }, _ => { })),
         new("hired", "new workers, who appear before the player and set to work", GameProgram.Start, () => new ScriptBot(0.5f,
             [_ => { }, _ => { }, .. Enumerable.Repeat<Action<PlayerHands>>(static _ => IdleInventory.GetNewCharacter(Characters.WorkerDirty), 3)])),
+        new("idle_staff", "more staff in the laundry than there is work, and where it sleeps", GameProgram.Start, () => new ScriptBot(0.5f,
+            [_ => PersistManager.Instance.IsOnboardingDone = true, .. Enumerable.Repeat<Action<PlayerHands>>(static _ =>
+            {
+                IdleInventory.GetNewCharacter(Characters.WorkerDirty);
+                IdleInventory.GetNewCharacter(Characters.WorkerClean);
+            }, 5)]), Minutes: 3),
         new("lockers", "training the player", GameProgram.Start, () => new ScriptBot(3, _ => Show("Lockers"))),
         new("window_shop", "the shop, scrolled from section to section", GameProgram.Start, () => new ScriptBot(3600, _ => ShopBot.Browse())),
         new("windows_laundry", "every window that opens in the laundry, opened and closed again while all is at work", GameProgram.Start,

@@ -22,7 +22,7 @@ public sealed class CarpetTutorial : EasyTutorial
     public CarpetCustomerController carpetCustomerController = null!;
     public CarpetCleanerZone foamerMachineZone = null!, waterCleanerZone = null!;
 
-    /// <summary>At the first station: an arrow never comes back to a place.</summary>
+    /// <summary>At the first station, one for each step: by itself an arrow never comes back to a place.</summary>
     public SceneObject firstCarpetArea = null!, firstCarpetAreaDup = null!, firstCarpetAreaDup2 = null!, firstCarpetAreaDup3 = null!,
         firstCarpetAreaStorageSlot = null!;
 
@@ -104,8 +104,8 @@ public sealed class CarpetTutorial : EasyTutorial
     void PointAgain(int step)
     {
         tutorialArrowController.StopActiveTutorial();
-        // An arrow never comes back to a place, so it gets a new one there.
-        var place = Scenes.Create("Goal", TargetOf(_isReached[step - 1] ? step : step - 1));
+        var place = TargetOf(_isReached[step - 1] ? step : step - 1);
+        tutorialArrowController.Forget(place);
         tutorialArrowController.StartTutorialTarget(place, 1, showWithCamera: false);
     }
 

@@ -73,10 +73,10 @@ public sealed class CarpetUpgradeController : Singleton<CarpetUpgradeController>
     public bool IsMax(CarpetUpgradeType type) =>
         GameManager.configs.carpetUpgrades.TryGetValue(type, out var upgrade) && GetCurrentLevelOfUpgrade(type) >= upgrade.valuesPerLevel.Count;
 
-    /// <summary>Saves from before some kind of upgrade begin it at its first level.</summary>
+    /// <summary>Saves from before some kind of upgrade begin it at its first level, and damaged ones have none before that.</summary>
     public void HandleMigration()
     {
-        foreach (var type in Enum.GetValues<CarpetUpgradeType>()) carpetUpgradeData.TryAdd(type, 0);
+        foreach (var type in Enum.GetValues<CarpetUpgradeType>()) carpetUpgradeData[type] = Math.Max(0, carpetUpgradeData.GetValueOrDefault(type));
     }
 
     protected override void OnCreate()

@@ -16,6 +16,7 @@ sealed unsafe class Backdrop(Stage stage)
     static readonly Vector4 Tint = ((Rgba)0x7E86C6).ToVector();
 
     Texture2D _still;
+    (int Width, int Height) _window;
     float _age;
 
     /// <summary>Call between BeginDrawing and EndDrawing, before the interface.</summary>
@@ -23,21 +24,28 @@ sealed unsafe class Backdrop(Stage stage)
     {
         if (!StillWorld.IsWanted)
         {
-            if (_still.Id != 0) UnloadTexture(_still);
-            _still = default;
+            Drop();
+            _age = 0;
             stage.Draw(width, height);
             return;
         }
+        if (_window != (width, height)) Drop();
         if (_still.Id == 0)
         {
             stage.Draw(width, height);
             _still = Take(width, height);
-            _age = 0;
+            _window = (width, height);
         }
         _age += Clock.RealDelta;
         var tint = Vector4.Lerp(Vector4.One, Tint, Math.Clamp(_age / FadeSeconds, 0, 1)) * 255;
         DrawTexturePro(_still, new(0, 0, _still.Width, _still.Height), new(0, 0, width, height),
             Vector2.Zero, 0, new Color((byte)tint.X, (byte)tint.Y, (byte)tint.Z, (byte)255));
+    }
+
+    void Drop()
+    {
+        if (_still.Id != 0) UnloadTexture(_still);
+        _still = default;
     }
 
     /// <summary>Shrinking the picture to a few pixels and growing it smoothly blurs it without stripes.</summary>

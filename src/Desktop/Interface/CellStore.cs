@@ -14,6 +14,9 @@ sealed class CellStore
     readonly Dictionary<string, byte[]> _packed = [];
     Task _writing = Task.CompletedTask;
 
+    /// <summary>The disk is full, or closed to us: whatever followed would stand behind half a picture.</summary>
+    bool _isGivenUp;
+
     public CellStore(string folder)
     {
         _file = Path.Combine(folder, $"pictures-{Build()}.cache");
@@ -69,6 +72,7 @@ sealed class CellStore
 
     void Write(string name, CellImage cell)
     {
+        if (_isGivenUp) return;
         try
         {
             using var writer = new BinaryWriter(new FileStream(_file, FileMode.Append));
@@ -85,6 +89,7 @@ sealed class CellStore
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"Pictures could not be kept in {_file}: {error.Message}");
+            _isGivenUp = true;
         }
     }
 

@@ -5,6 +5,12 @@ static class NavAgents
 {
     const float FarthestAside = 0.6f, AsideTime = 0.15f;
 
+    /// <summary>What a metre between people behind each other counts beside each other: from above, who stands in front hides the other.</summary>
+    const float Depth = 0.7f;
+
+    /// <summary>Turning by it again and again never comes back to the same direction.</summary>
+    const float GoldenAngle = 2.4f;
+
     /// <summary>Squares to a side of the ground before they repeat; a power of two.</summary>
     const int Squares = 32;
 
@@ -15,7 +21,9 @@ static class NavAgents
 
     struct Place
     {
+        /// <summary>With its depth as it counts.</summary>
         public Vector2 At, Aside;
+
         public float Room;
 
         /// <summary>The agent that came to the same square before.</summary>
@@ -55,9 +63,10 @@ static class NavAgents
         if (s_places.Length < Agents.Count) s_places = new Place[Agents.Count * 2];
         for (int i = 0; i < Agents.Count; i++)
         {
-            Vector3 at = Agents[i].Position;
-            int column = (int)MathF.Floor(at.X / NavAgent.MostRoom), row = (int)MathF.Floor(at.Z / NavAgent.MostRoom);
-            s_places[i] = new() { At = new(at.X, at.Z), Room = Agents[i].Room };
+            Vector3 position = Agents[i].Position;
+            var at = new Vector2(position.X, position.Z * Depth);
+            int column = (int)MathF.Floor(at.X / NavAgent.MostRoom), row = (int)MathF.Floor(at.Y / NavAgent.MostRoom);
+            s_places[i] = new() { At = at, Room = Agents[i].Room };
             for (int square = 0; square < 9; square++)
             {
                 int other = Newest[Square(column + square % 3 - 1, row + square / 3 - 1)];
@@ -70,7 +79,7 @@ static class NavAgents
         float part = 1 - MathF.Exp(-Clock.Delta / AsideTime);
         for (int i = 0; i < Agents.Count; i++)
         {
-            Vector2 aside = s_places[i].Aside;
+            Vector2 aside = s_places[i].Aside / new Vector2(1, Depth);
             if (aside.Length() > FarthestAside) aside *= FarthestAside / aside.Length();
             Vector3 offset = Vector3.Lerp(Agents[i].DrawnOffset, new(aside.X, 0, aside.Y), part);
             Agents[i].DrawnOffset = offset.LengthSquared() < 0.000001f ? Vector3.Zero : offset;
@@ -79,13 +88,20 @@ static class NavAgents
 
     static int Square(int column, int row) => (column & Squares - 1) + (row & Squares - 1) * Squares;
 
+    static Vector2 Direction(int agent)
+    {
+        var (sin, cos) = MathF.SinCos(agent * GoldenAngle);
+        return new(cos, sin);
+    }
+
     /// <summary>Each side makes room for half of what is missing to a proper distance.</summary>
     static void Push(int a, int b)
     {
         Vector2 away = s_places[a].At - s_places[b].At;
         float distance = away.Length(), proper = (s_places[a].Room + s_places[b].Room) / 2;
         if (distance >= proper) return;
-        Vector2 way = distance > 0.00001f ? away / distance : Vector2.UnitX;
+        // Those in one spot all get a direction of their own.
+        Vector2 way = distance > 0.00001f ? away / distance : (Direction(a) - Direction(b)).Normalized();
         way *= (proper - distance) / 2;
         s_places[a].Aside += way;
         s_places[b].Aside -= way;

@@ -7,13 +7,19 @@ enum WriteStep { Created, Written, Flushed, Renamed }
 
 /// <summary>
 /// Replaces files so that a reader finds either the old or the new text, whenever the process ends: written beside the file, flushed to the
-/// disk, renamed. In the program all that is written until the next <see cref="Commit"/> takes its place together, beside the frames; tests
-/// wait for each file.
+/// disk, renamed. In the program all that is written until the next <see cref="Commit"/> takes its place together, beside the frames, and waits
+/// while the disk is too full for a part of it; tests wait for each file.
 /// </summary>
 static class SaveDisk
 {
     /// <summary>End the names of files that aren't whole yet, and of those that were put aside.</summary>
     public const string Unfinished = ".tmp", Damaged = ".damaged";
+
+    /// <summary>Until what didn't fit on the disk is tried again.</summary>
+    const double FullSeconds = 5;
+
+    /// <summary>What the systems call a disk that is full, or on which the player has used up his share.</summary>
+    static readonly int[] FullDisk = [28, 69, 122, unchecked((int)0x80070027), unchecked((int)0x80070070)];
 
     static readonly Lock Gate = new();
 
@@ -27,6 +33,8 @@ static class SaveDisk
     static readonly HashSet<string> Unwritten = [];
 
     static Task s_last = Task.CompletedTask;
+    static bool s_hasGathered;
+    static double s_nextTry;
 
     static SaveDisk() => Statics.OnReset(() =>
     {
@@ -35,14 +43,16 @@ static class SaveDisk
         Interrupt = null;
         Unwritten.Clear();
         Known.Clear();
+        Writes.Clear();
+        (s_hasGathered, s_nextTry) = (false, 0);
         SaveClaim.Release();
     });
 
     /// <summary>Whether files wait for each other, and nobody for the disk.</summary>
     public static bool InBackground { get; set; }
 
-    /// <summary>Whether something waits for <see cref="Commit"/>.</summary>
-    public static bool HasGathered { get; private set; }
+    /// <summary>Whether something waits for <see cref="Commit"/> and not for the disk.</summary>
+    public static bool HasGathered => s_hasGathered && Clock.RealTime >= s_nextTry;
 
     /// <summary>Called after each step of a write; what it throws ends the write there, as a crash would.</summary>
     public static Action<string, WriteStep>? Interrupt { get; set; }
@@ -101,7 +111,7 @@ static class SaveDisk
         lock (Gate)
         {
             if (!HasGathered) return;
-            HasGathered = false;
+            s_hasGathered = false;
             var files = Writes.Where(static write => write.Value.End is null).ToDictionary();
             string? folder = SaveClaim.Folder;
             s_last = s_last.ContinueWith(_ => Finish(files, folder), TaskScheduler.Default);
@@ -146,13 +156,18 @@ static class SaveDisk
         lock (Gate)
         {
             foreach (string known in Known.Keys)
-                if (known == path || known.StartsWith(path + Path.DirectorySeparatorChar, StringComparison.Ordinal)) Known.Remove(known);
+            {
+                if (known != path && !known.StartsWith(path + Path.DirectorySeparatorChar, StringComparison.Ordinal)) continue;
+                Known.Remove(known);
+                Writes.Remove(known);
+            }
         }
     }
 
-    /// <summary>Waits until everything written is on the disk.</summary>
+    /// <summary>Waits until everything written is on the disk, if there is room for it.</summary>
     public static void Settle()
     {
+        lock (Gate) s_nextTry = 0;
         Commit();
         Task last;
         lock (Gate) last = s_last;
@@ -182,7 +197,15 @@ static class SaveDisk
                 Writes[path] = earlier with { IsBeside = false };
             }
         }
-        WriteBeside(path, content);
+        try
+        {
+            WriteBeside(path, content);
+        }
+        catch (IOException failure) when (InBackground && IsFull(failure))
+        {
+            lock (Gate) Gather(path, content, isBeside: false);
+            throw;
+        }
         lock (Gate)
         {
             if (InBackground)
@@ -199,7 +222,7 @@ static class SaveDisk
     static void Gather(string path, ReadOnlySpan<byte> content, bool isBeside)
     {
         Writes[path] = new(Remember(path, content), isBeside);
-        HasGathered = true;
+        s_hasGathered = true;
     }
 
     /// <summary>A copy, in the place of the last one unless that is on its way to the disk: saves come every few seconds.</summary>
@@ -256,11 +279,15 @@ static class SaveDisk
     /// <summary>All files are whole on the disk before the first takes its place, and a list sees to it that the last one does, too.</summary>
     static void Finish(Dictionary<string, Pending> files, string? folder)
     {
+        bool isFull = false;
         try
         {
-            var whole = files.Where(static file => Attempt(file.Key, () => FlushOrRepeat(file.Key, file.Value))).Select(static file => file.Key).ToList();
-            if (folder is not null) Attempt(folder, () => SaveList.Write(folder, whole));
-            foreach (string path in whole) Attempt(path, () => Rename(path));
+            var whole = new List<string>();
+            foreach (var (path, write) in files)
+                if (!isFull && Attempt(path, () => FlushOrRepeat(path, write), ref isFull)) whole.Add(path);
+            if (folder is not null && !isFull && Attempt(folder, () => SaveList.Write(folder, whole), ref isFull)) Note(folder, isWritten: true);
+            if (!isFull)
+                foreach (string path in whole) Attempt(path, () => Rename(path), ref isFull);
             if (folder is not null) SaveList.Delete(folder);
         }
         catch (Exception failure)
@@ -270,7 +297,12 @@ static class SaveDisk
         lock (Gate)
         {
             foreach (var (path, write) in files)
-                if (Writes.TryGetValue(path, out var newest) && newest.Content == write.Content) Writes.Remove(path);
+            {
+                if (!Writes.TryGetValue(path, out var newest) || newest.Content != write.Content) continue;
+                if (isFull) Writes[path] = new(write.Content, IsBeside: false);
+                else Writes.Remove(path);
+            }
+            if (isFull) (s_hasGathered, s_nextTry) = (true, Clock.RealTime + FullSeconds);
         }
     }
 
@@ -288,7 +320,7 @@ static class SaveDisk
         }
     }
 
-    static bool Attempt(string path, Action work)
+    static bool Attempt(string path, Action work, ref bool isFull)
     {
         try
         {
@@ -299,9 +331,12 @@ static class SaveDisk
         {
             Log.Exception(failure, $"Writing {path}");
             Note(path, isWritten: false);
+            isFull |= IsFull(failure);
             return false;
         }
     }
+
+    static bool IsFull(Exception failure) => FullDisk.Contains(failure.HResult);
 
     static void Note(string path, bool isWritten)
     {

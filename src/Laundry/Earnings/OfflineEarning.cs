@@ -3,8 +3,9 @@ using System.Globalization;
 namespace _Game.Scripts;
 
 /// <summary>
-/// Pays for what the staff did while the player was away, in another business or with the program closed: notes when he was last here, and offers
-/// the money when the laundry's scene starts. Whatever he does with the offer, he gets at least the plain amount.
+/// Pays for what the staff did while the player was away, in another business, with the program closed or with its window minimised: notes when he
+/// was last here, and offers the money when the laundry's scene starts or its window comes back. Whatever he does with the offer, he gets at least
+/// the plain amount.
 /// </summary>
 public sealed class OfflineEarning : Component
 {
@@ -74,6 +75,7 @@ public sealed class OfflineEarning : Component
     protected override void OnEnable()
     {
         FocusManager.onApplicationUnfocused += NotePresence;
+        App.OnPause += OnPause;
         App.OnQuit += PayAtOnce;
         StartRoutine(KeepNoting());
     }
@@ -81,8 +83,9 @@ public sealed class OfflineEarning : Component
     protected override void OnDisable()
     {
         FocusManager.onApplicationUnfocused -= NotePresence;
+        App.OnPause -= OnPause;
         App.OnQuit -= PayAtOnce;
-        if (PersistManager.Instance) SaveQuitDate();
+        if (PersistManager.Instance) NotePresence();
         PayAtOnce();
     }
 
@@ -108,9 +111,15 @@ public sealed class OfflineEarning : Component
         }
     }
 
+    /// <summary>Behind a minimised window the laundry stands still, until somebody comes back or closes it from outside.</summary>
     void NotePresence()
     {
-        if (_totalMoney == 0) SaveQuitDate();
+        if (_totalMoney == 0 && !App.IsPaused) SaveQuitDate();
+    }
+
+    void OnPause(bool isPaused)
+    {
+        if (!isPaused && _totalMoney == 0) LoadQuitDate();
     }
 
     void PayAtOnce()

@@ -77,7 +77,7 @@ static class CarWashPlan
 
     /// <summary>Seen from a barrier.</summary>
     public static readonly Vector3 GateZone = new(3.4f, 0, -0.2f), GateMoney = new(5.2f, 0, 1.3f),
-        GateOffer = new(5.2f, 0, -1.5f);
+        GateOffer = new(6.5f, 0, -1.5f);
 
     /// <summary>Seen from a zone: where somebody waits who offers himself there, and where he comes from without crossing a lane.</summary>
     public static readonly Vector3 OfferedWaits = new(0, 0, 1.1f), FromTheRight = new(6, 0, 0), AlongTheRim = new(1.4f, 0, 6.3f),
@@ -121,7 +121,7 @@ static class CarWashPlan
 
     public static readonly Vector2[] Lamps =
     [
-        new(-32, -15.6f), new(-18.4f, -15.6f), new(-4.6f, -15.6f), new(2.2f, -15.6f), new(15.6f, -15.6f), new(24, -15.6f), new(41, -15.6f),
+        new(-32, -15.6f), new(-18.4f, -15.6f), new(-2.2f, -15.6f), new(2.2f, -15.6f), new(17, -15.6f), new(24, -15.6f), new(41, -15.6f),
         new(-32, 16.4f), new(-9.6f, 16.4f), new(2.6f, 16.4f), new(22, 16.4f), new(41, 16.4f),
     ];
 

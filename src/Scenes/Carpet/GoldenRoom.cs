@@ -6,7 +6,7 @@ namespace Quenvar.Places;
 public sealed class GoldenRoom
 {
     const uint WallColour = 0xA8326F, FloorColour = 0x5A47A8;
-    const int Columns = 16, Rows = 11, Slots = 7;
+    const int Columns = 16, Rows = 11, FrontRows = 2, Slots = 7;
     const float Right = Columns * Grounds.Tile / 2, Back = Rows * Grounds.Tile / 2;
 
     /// <summary>So far from the middle one walks; beyond lies treasure.</summary>
@@ -17,9 +17,12 @@ public sealed class GoldenRoom
 
     static readonly Vector3 Middle = new(0, 0, -0.1f), ToCamera = Vector3.Normalize(new(0, 1, -1));
 
-    /// <summary>Where heaps lie, and how large they are; the same on both sides.</summary>
+    /// <summary>Where heaps lie, and how large they are; the same on both sides. Those before the room and behind it show in narrow windows.</summary>
     static readonly (float X, float Z, float Yaw, float Size)[] Heaps =
-        [(5.6f, 4.8f, 20, 1.2f), (7.8f, 3, 140, 1.6f), (5.1f, 0.5f, 250, 0.9f), (7.2f, -0.8f, 60, 1.3f), (5.2f, -4.2f, 190, 1), (7.6f, -4.6f, 100, 1.4f)];
+    [
+        (5.6f, 4.8f, 20, 1.2f), (7.8f, 3, 140, 1.6f), (5.1f, 0.5f, 250, 0.9f), (7.2f, -0.8f, 60, 1.3f), (5.2f, -4.2f, 190, 1), (7.6f, -4.6f, 100, 1.4f),
+        (1.2f, -8.4f, 70, 0.9f), (3.4f, -8, 200, 1.2f), (1.4f, 9, 310, 1.5f), (4.4f, 8.6f, 30, 1.3f),
+    ];
 
     static readonly ParticleLook Glitter = Sparks.Gleam with { Size = 0.34f, Radius = 3.4f, Speed = 0.4f, Scatter = 0.3f, Gravity = 0, Life = 1.4f };
 
@@ -79,7 +82,7 @@ public sealed class GoldenRoom
         {
             place.LocalPosition = CarpetPlan.GoldenRoom;
             room.Place = place;
-            Grounds.Tiles(place, -Right, -Back, Columns, Rows, static (_, _) => FloorColour);
+            Grounds.Tiles(place, -Right, -Back - FrontRows * Grounds.Tile, Columns, Rows + FrontRows, static (_, _) => FloorColour);
             place.Put(Hem, name: "Hem");
             place.Put(Night, name: "Night");
             place.AddFloor(default, Reach * 2, Back * 2 - 0.6f);

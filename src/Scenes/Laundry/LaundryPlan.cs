@@ -95,6 +95,13 @@ static class LaundryPlan
     /// <summary>In the wall at the back, clear of the last machine.</summary>
     public const float LoungeDoor = 7.2f;
 
+    /// <summary>Where idle staff sleeps: carriers of dirty clothes around the basket, of clean ones behind the first rail.</summary>
+    public static readonly Vector3[] Rests =
+    [
+        new(-8.9f, 0, -0.5f), new(-7.8f, 0, -0.5f), new(-6.7f, 0, -0.5f), new(-8.9f, 0, -2), new(-5.4f, 0, 6), new(-5.4f, 0, 7.4f),
+        new(6.1f, 0, 1.7f), new(7.2f, 0, 1.7f), new(8.3f, 0, 1.7f), new(5.2f, 0, 2.7f), new(7.9f, 0, 6.3f), new(9, 0, 6.3f),
+    ];
+
     /// <summary>In two lines that end before the player, who would be lost among them.</summary>
     public static readonly Vector3[] WorkerStarts =
         [.. from place in Enumerable.Range(0, 6) from x in new[] { -5.3f, 5.1f } select new Vector3(x, 0, 2.4f - place * 0.62f)];

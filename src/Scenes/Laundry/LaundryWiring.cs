@@ -17,6 +17,7 @@ static class LaundryWiring
             AddRoom(laundry.Find<Building>(Buildings.SelfService).Object, RoomType.Self, AIBrainType.Worker),
             AddRoom(laundry, RoomType.Laundry, AIBrainType.Worker),
         ];
+        all[^1].restingPlaces = [.. LaundryPlan.Rests.Select(at => laundry.Marker("Rest", at))];
         var workers = Scenes.Create("Workers", laundry, made => made.Add<WorkerManager>(it =>
         {
             it.laundrySpawnPoints = [.. LaundryPlan.WorkerStarts.Select(at => made.Marker("Start", at))];

@@ -6,11 +6,14 @@ namespace Quenvar.Places;
 /// <summary>What moves on the map without a purpose: people, a car, boats, clouds, water, a flag.</summary>
 static class MapLife
 {
-    const float CloudDrift = 5, CloudSeconds = 40;
+    const float CloudDrift = 5, CloudSeconds = 40, HornVolume = 0.35f, HopSeconds = 0.45f;
+
+    static readonly Vector3 Hop = new(0.06f, 0.2f, 0.06f);
 
     static readonly ParticleLook
         Spray = new(Spark.Drop) { Colour = 0xD9F6FF, Size = 0.22f, EndSize = 0.16f, Life = 1, Speed = 3.4f, Scatter = 0.9f, Radius = 0.1f,
             Gravity = 7 },
+        Greeting = Sparks.Joy with { Size = 0.7f, EndSize = 1.1f, Radius = 0.5f },
         Foam = new(Spark.Bubble) { Size = 0.3f, EndSize = 0.7f, Life = 3, Speed = 1, Scatter = 0.5f, Radius = 1.6f, Gravity = -0.3f };
 
     public static void Build(SceneObject map) => Scenes.Create("Life", map, life =>
@@ -53,7 +56,14 @@ static class MapLife
                 bumper.Size = new(1.6f, 1.6f, 3.4f);
                 bumper.IsTrigger = true;
             });
-            Rounds.Send(car, 4, 0.05f, 1.1f, MapPlan.Drive);
+            var greeting = car.Marker("Greeting", new(0, 1.8f, 0.6f)).AddBurst(Greeting, 3);
+            // Its driver is patient, but lets whoever stands before him know.
+            Rounds.Send(car, 4, 0.05f, 1.1f, MapPlan.Drive).onHeldUp = () =>
+            {
+                SoundManager.Instance.PlaySound(SoundType.CarHorn1, HornVolume);
+                car.PunchScale(Hop, HopSeconds, vibrato: 3);
+                greeting.Play();
+            };
         });
         Sail(Palette.Red, 1.6f, 0.14f, MapPlan.NearVoyage);
         Sail(Palette.Teal, 1.1f, 0.62f, MapPlan.FarVoyage);

@@ -7,7 +7,7 @@ namespace Quenvar.Places;
 readonly record struct Lot(Business Business, MeshData Model, Vector3 Place, Func<SceneObject, Lot, IBuilding>? Sell = null)
 {
     /// <summary>Where one stands to go in, and where one comes out.</summary>
-    public Vector3 Door => Place - new Vector3(0, 0, 5);
+    public Vector3 Door => Place + MapPlan.BeforeHouse;
     public Vector3 Exit => Door - new Vector3(0, 0, 3);
 }
 
@@ -24,6 +24,8 @@ static class MapPlan
         new(Businesses.Carpet, Houses.Carpets, new(7.5f, 0, 13), MapCarpets.Add),
         new(Businesses.CarWash, Houses.CarWash, new(-7.5f, 0, -8), MapCarWash.Add),
     ];
+
+    public static readonly Vector3 BeforeHouse = new(0, 0, -5);
 
     /// <summary>No business: it only sells a look at what goes on inside.</summary>
     public static readonly Vector3 Salon = new(7.5f, 0, -8);

@@ -5,6 +5,8 @@ namespace Quenvar.Places;
 /// <summary>The town's pet salon, for sale once people wash for themselves in the laundry. Who buys it sees pets being groomed before it.</summary>
 static class MapSalon
 {
+    public const string Title = "Pet salon";
+
     const float Pace = 1.5f;
 
     /// <summary>Seen from the house, on the lawn before it.</summary>
@@ -25,7 +27,7 @@ static class MapSalon
             building.prerequisiteBuildingKey = Buildings.SelfService.id;
             building.paymentHolder.unlockCost.Add(new(Currencies.Money.id, Buildings.PetSalonPrice));
             building.paymentZone = PaymentProps.AddPaymentZone(
-                AddLarge(salon, "Sign", Sign, 1.4f).Marker("Zone", default), "Pet salon", Currencies.Money);
+                AddLarge(salon, "Sign", Sign, 1.4f).Marker("Zone", default), Title, Currencies.Money);
             building.lockGroupTransform = AddLarge(salon, "Lock", Lock, 1.6f);
             building.lockGroupSettings = PaymentProps.LockSettings("First open the laundry's self-service");
         });

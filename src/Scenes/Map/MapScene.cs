@@ -7,6 +7,8 @@ public static class MapScene
 {
     public const float DoorSize = 2.4f;
 
+    const float NameHeight = 2.1f;
+
     public static IEnumerable<float> Build(SceneRoot scene)
     {
         var map = Premises.Create(Businesses.Map);
@@ -19,6 +21,8 @@ public static class MapScene
         foreach (var lot in MapPlan.Lots)
             if (lot.Sell is not null && progress[lot.Business.Type].IsUnlocked) MapMoney.AddBefore(map, lot);
         MapSalon.Add(map);
+        foreach (var lot in MapPlan.Lots) AddName(map, lot.Door, lot.Business.House!.title);
+        AddName(map, MapPlan.Salon + MapPlan.BeforeHouse, MapSalon.Title);
         var exits = MapPlan.Lots.Select(lot => AddHouse(map, lot)).ToList();
         MapBillboard.Add(map);
         Scenes.Create("Choices", map, made => made.Add<MapSelectionEventHandler>(it =>
@@ -46,6 +50,10 @@ public static class MapScene
             : MachineProps.Add<SceneBuilding>(lot.Business.House!, lot.Place, 0, (building, content) => AddDoor(building, content, lot), parent: map);
         return new(house.BuildingKey, lot.Business.Type, map.Marker("Exit", lot.Exit));
     }
+
+    /// <summary>Whoever passes a house reads over his head what it is, also while it is closed.</summary>
+    static void AddName(SceneObject map, Vector3 door, string title) =>
+        ZoneProps.AddName(map.Marker("Name", door + Vector3.UnitY * NameHeight), title, DoorSize, DoorSize);
 
     /// <summary>Whoever stops before an open house goes in.</summary>
     internal static SceneObject AddDoor(SceneBuilding building, SceneObject content, Lot lot)

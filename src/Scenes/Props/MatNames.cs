@@ -6,7 +6,7 @@ namespace Quenvar.Places;
 /// </summary>
 sealed class MatNames : Component
 {
-    const float LookSeconds = 0.15f, ArmLength = 0.9f;
+    const float LookSeconds = 0.15f, ArmLength = 1;
 
     NameTag _near = null!, _pointed = null!;
     MatName? _touched;
@@ -24,7 +24,10 @@ sealed class MatNames : Component
         if (Clock.RealTime < _nextLook) return;
         _nextLook = Clock.RealTime + LookSeconds;
         bool isRead = !Ui.HasWindow && !TopSheet.IsAnyOpen;
-        var near = isRead ? Nearest(PlayerCharacter.Current.Position, ArmLength) : null;
+        var player = PlayerCharacter.Current.Position;
+        // From high above the town even a few steps look like one.
+        float reach = ArmLength * MathF.Max(1, Vector3.Distance(ViewPoint.Current.Position, player) / CameraSetup.Offset.Length());
+        var near = isRead ? Nearest(player, reach) : null;
         var pointed = isRead ? FindPointed() : null;
         _near.Show(near);
         _pointed.Show(pointed == near ? null : pointed);

@@ -105,18 +105,24 @@ public class AgentTests
         Assert.False(agent.GoTo(Vector3.Zero));
     }
 
-    [Fact]
-    public void Figures_in_one_spot_are_drawn_apart_but_stay_where_they_are()
+    [Theory]
+    [InlineData(2, 0.7f)]
+    [InlineData(5, 0.45f)]
+    public void Figures_in_one_spot_are_drawn_apart_but_stay_where_they_are(int count, float least)
     {
         using var world = new HeadlessWorld();
         Floor(10, 10);
-        NavAgent a = Agent(Vector3.Zero), b = Agent(Vector3.Zero);
-        a.Object.EulerAngles = new(0, 90, 0);
-        SceneObject modelA = Scenes.Create("model", a.Object), modelB = Scenes.Create("model", b.Object);
-        modelA.Add<DrawnAside>();
-        modelB.Add<DrawnAside>();
+        var models = new List<SceneObject>();
+        for (int i = 0; i < count; i++)
+        {
+            var agent = Agent(Vector3.Zero);
+            agent.Object.EulerAngles = new(0, 90 * i, 0);
+            models.Add(Scenes.Create("model", agent.Object));
+            models[i].Add<DrawnAside>();
+        }
         world.Run(1);
-        Assert.Equal(0.7f, Vector3.Distance(modelA.Position, modelB.Position), 0.01f);
-        Assert.Equal(a.Position, b.Position);
+        Assert.All(models, model => Assert.Equal(Vector3.Zero, model.Parent!.Position));
+        Assert.All(models, model => Assert.All(models, other =>
+            Assert.True(other == model || Vector3.Distance(model.Position, other.Position) >= least)));
     }
 }

@@ -275,6 +275,28 @@ public sealed class SaveStoreTests : SaveWorld
     }
 
     [Fact]
+    public void On_a_full_disk_a_mark_waits_for_its_present_until_there_is_room()
+    {
+        World.Expect("IOException: The disk is full");
+        Assert.True(SaveStore.TryClaim());
+        SaveStore.WritesInBackground = true;
+        SaveDisk.Interrupt = (path, _) =>
+        {
+            if (path == PathOf(File)) throw new IOException("The disk is full", 28);
+        };
+        SaveStore.Save("taken", "marks", 1);
+        SaveStore.SaveSafely("coins", File, 5);
+        World.Run(0.1f);
+        SaveStore.Settle();
+        Assert.Equal((false, true), (System.IO.File.Exists(PathOf("marks")), SaveStore.IsFailing));
+        SaveDisk.Interrupt = null;
+        World.Run(6);
+        Assert.True(SpinWait.SpinUntil(() => !SaveStore.IsFailing, 20_000));
+        Restart();
+        Assert.Equal((5, 1), (SaveStore.Load("coins", File, 0), SaveStore.Load("taken", "marks", 0)));
+    }
+
+    [Fact]
     public void A_folder_that_vanishes_is_written_again_with_all_that_was_in_it()
     {
         SaveStore.SaveSafely("coins", File, 5);

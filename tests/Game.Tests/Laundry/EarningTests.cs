@@ -77,6 +77,37 @@ public sealed class EarningTests : GameRun
         Assert.Equal(3 * 200 * minutes / 60, IdleInventory.TotalMoney - money);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_minimised_window_counts_as_away_once(bool isClosedBehindIt)
+    {
+        Start();
+        WalkTheFirstStep();
+        Restart();
+        WalkTheFirstStep();
+        World.Minimise(3 * 60);
+        World.Run(1);
+        Assert.Equal(Popup.State.Hidden, Scenes.FindFirst<OfflineEarning>()!.rewardPopupZone.popup.state);
+        if (isClosedBehindIt)
+        {
+            App.SetPaused(true);
+            var now = World.Now = World.Now.AddMinutes(30);
+            Restart();
+            World.Now = now;
+            Assert.True(World.RunUntil(() => Scenes.FindFirst<OfflineEarning>(), 20));
+        }
+        else World.Minimise(30 * 60);
+        World.Run(1);
+        int money = IdleInventory.TotalMoney;
+        World.Tap("COLLECT");
+        World.Run(4);
+        World.Minimise(60);
+        World.Run(1);
+        Assert.Equal(Popup.State.Hidden, Scenes.FindFirst<OfflineEarning>()!.rewardPopupZone.popup.state);
+        Assert.Equal(200 / 2, IdleInventory.TotalMoney - money);
+    }
+
     [Fact]
     public void All_money_is_collected_at_once_and_paid_once()
     {

@@ -104,6 +104,20 @@ public sealed class RoomTests : GameRun
         Assert.All(staff.Zip(places), static pair => Assert.InRange(Vector3.Distance(pair.First.Position, pair.Second), 0, 0.5f));
     }
 
+    [Theory]
+    [InlineData(0.6f, true)]
+    [InlineData(1, false)]
+    public void Whoever_seems_to_stand_on_a_mat_buys_there(float before, bool isBought)
+    {
+        Start();
+        WalkTheFirstStep();
+        var room = Estate.Find(Buildings.StaffRoom);
+        IdleInventory.EarnMoney(room.persistData.cost.amount);
+        PlayerMovement.Current.WalkTo(room.dropZone!.FindInChildren<MatName>()!.Edge - Vector3.UnitZ * before);
+        World.Run(6);
+        Assert.Equal(isBought, room.IsUnlocked);
+    }
+
     [Fact]
     public void The_staff_room_may_have_to_wait_for_some_money()
     {

@@ -66,6 +66,22 @@ public sealed class BreakTests : GameRun
     }
 
     [Fact]
+    public void Who_chooses_advertisements_hears_what_the_player_allows()
+    {
+        Begin("watched");
+        Assert.True(OutsideServices.Current.Ads!.ArePersonal);
+        ConsentManager.Instance.OnSettingsClick((int)ConsentDialogType.Gdpr);
+        World.Run(1);
+        ConsentManager.Instance.personalAdsToggle.IsOn = false;
+        ConsentManager.Instance.gdprDialog.Hide();
+        World.Run(1);
+        Assert.False(OutsideServices.Current.Ads!.ArePersonal);
+        Restart();
+        WaitForGame();
+        Assert.False(OutsideServices.Current.Ads!.ArePersonal);
+    }
+
+    [Fact]
     public void Whoever_has_ended_the_breaks_sees_none_on_later_days_either()
     {
         Start("""{ "services": { "store": { "answers": ["done"] } } }""");

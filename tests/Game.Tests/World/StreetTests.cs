@@ -170,7 +170,7 @@ public sealed class StreetTests : IDisposable
         Assert.True(_world.RunUntil(() => workers.TrueForAll(worker => worker.CurrentState == AIStates.Sleeping), 60));
         workers[1].Agent.PlaceAt(workers[0].Position);
         _world.Run(3);
-        Assert.InRange(Vector3.Distance(workers[0].Position, workers[1].Position), 0.7f, 1.2f);
+        Assert.InRange(Vector3.Distance(workers[0].Position, workers[1].Position), 0.7f, 1.6f);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using PlovikStudio.RemoteConfigs;
+using Quenvar.Game;
 using Quenvar.Places;
 
 namespace Quenvar.Playthrough;
@@ -40,6 +41,7 @@ static class InterfaceRoom
 
     static void Open(Action add)
     {
+        GameProgram.Prepare();
         GameManager.configs = new LaundryRemoteConfig();
         Scenes.LoadInstead("interface", Build);
 

@@ -2,7 +2,7 @@ namespace _Game.Scripts;
 
 /// <summary>
 /// Points at one place after the other: with an arrow over it and one at the player, or with the arrow on the screen if the configuration
-/// prefers that. A place that is done is never pointed at again. Lessons call it; it remembers nothing beyond its scene.
+/// prefers that. A place that is done is only pointed at again once it is forgotten. Lessons call it; it remembers nothing beyond its scene.
 /// </summary>
 public sealed class TutorialArrowController : Component
 {
@@ -65,6 +65,9 @@ public sealed class TutorialArrowController : Component
         _activeTutorialTarget = null;
         HideArrows();
     }
+
+    /// <summary>What was done there has to be done once more.</summary>
+    public void Forget(SceneObject target) => _completedTutorialTargets.Remove(target);
 
     public void StopActiveTutorial()
     {

@@ -14,9 +14,9 @@ public sealed class NameTag : Component
     const float Share = 0.025f;
 
     /// <summary>
-    /// So far it floats from the edge towards the camera: before the machines of the next row, but behind the face of anybody who stands there.
+    /// So far it floats from the edge towards the camera: before the machines of the next row and the heads of those who queue there.
     /// </summary>
-    const float Lift = 1.75f;
+    const float Lift = 3;
 
     static readonly BoxLook Dark = new(Style.Ink.Fade(0.88f)) { Radius = Style.Pill };
 

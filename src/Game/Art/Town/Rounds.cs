@@ -6,16 +6,19 @@ namespace Quenvar.Art.Town;
 /// </summary>
 public sealed class Rounds : Component
 {
-    const float Patience = 0.6f, Braking = 0.35f, Ahead = 0.5f;
+    const float Patience = 0.6f, Braking = 0.35f, Ahead = 0.5f, AskingSeconds = 3;
+
+    /// <summary>Called when somebody is in the way, and again and again while he stays there.</summary>
+    public Action? onHeldUp;
 
     Course _course = null!;
     float _speed, _pace = 1, _at;
-    double _blocked = double.MinValue;
+    double _blocked = double.MinValue, _nextAsking;
 
     /// <param name="speed">In units a second.</param>
     /// <param name="start">Share of the course that is done already.</param>
     /// <param name="cut">How early a corner is cut.</param>
-    public static void Send(SceneObject walker, float speed, float start, float cut, params Vector3[] corners) => walker.Add<Rounds>(it =>
+    public static Rounds Send(SceneObject walker, float speed, float start, float cut, params Vector3[] corners) => walker.Add<Rounds>(it =>
     {
         it._course = new(corners, cut, isClosed: true);
         it._speed = speed;
@@ -32,7 +35,13 @@ public sealed class Rounds : Component
 
     protected override void OnFrame()
     {
-        _pace = Numbers.MoveTowards(_pace, Clock.GameTime - _blocked < Patience ? 0 : 1, Clock.Delta / Braking);
+        bool isHeldUp = Clock.GameTime - _blocked < Patience;
+        if (isHeldUp && Clock.GameTime >= _nextAsking)
+        {
+            _nextAsking = Clock.GameTime + AskingSeconds;
+            onHeldUp?.Invoke();
+        }
+        _pace = Numbers.MoveTowards(_pace, isHeldUp ? 0 : 1, Clock.Delta / Braking);
         _at = (_at + _speed * _pace * Clock.Delta) % _course.Length;
         _course.Carry(Object, _at, Ahead);
     }

@@ -165,7 +165,8 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
         if (ActivityTracker.Current.ContainsKey(Key)) QuestProgressions = ActivityTracker.Current.Load(Key, QuestProgressions);
         // Where earlier versions kept it.
         else if (SaveStore.HasFile(Key)) QuestProgressions = SaveStore.LoadSafely(Key, Key, QuestProgressions);
-        foreach (var progress in QuestProgressions.Values) progress.hasSelected = false;
+        // In a damaged save one of them may be missing.
+        foreach (var quest in QuestProgressions.Keys.ToList()) (QuestProgressions[quest] ??= new()).hasSelected = false;
         if (QuestProgressions.Count == 0) CreateRecords();
         HasBeenInitialized = true;
         OnQuestTrackerInit.Raise();

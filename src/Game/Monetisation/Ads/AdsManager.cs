@@ -75,6 +75,8 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
     public void Initialize()
     {
         SetActiveBannerClicker(false);
+        SetGdprConsent(ConsentManager.IsPersonalizedAdsConsentGiven);
+        ConsentManager.OnGdprConsentChanged += SetGdprConsent;
         if (OutsideServices.Current.Ads is not { } ads || !Zandrel.ApplovinMaxAdapter.IsAlive()) return;
         if (!GameManager.configs.removeBanner)
         {
@@ -95,6 +97,12 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
             AnalyticsManager.Instance.SendEvent(RewardAdCompletedEventName);
             Report("reward_received", "rewarded_video");
         };
+    }
+
+    /// <summary>Passes on what the player answered.</summary>
+    public static void SetGdprConsent(bool isGiven)
+    {
+        if (OutsideServices.Current.Ads is { } ads) ads.ArePersonal = isGiven;
     }
 
     public void SetNoAds(bool isOff) => IsAdsOff = isOff;

@@ -20,7 +20,7 @@ public sealed class WardrobeLayout : ScreenLayout
         bool isWide = screen.X >= 2 * ShelfWidth;
         float scale = isWide ? MathF.Min(screen.X / 2 / ShelfWidth, MostGrown) : 1;
         frame.Scale = new(scale);
-        frame.Size = isWide ? screen / scale : new(ShelfWidth, Screen.ReferenceHeight);
+        frame.Size = isWide ? screen / scale : new(ShelfWidth, MathF.Max(screen.Y, Screen.ReferenceHeight));
         frame.AnchoredPosition = new(0, frame.Height * scale / 2);
         side.Fill(right: isWide ? ShelfWidth : 0);
         float hidden = isWide ? ShelfWidth * scale / screen.X : 0;
