@@ -16,7 +16,11 @@ public static class Businesses
         {
             Build = LaundryScene.Build, Origin = default, Start = LaundryPlan.Start, House = Buildings.LaundryHouse,
             Money = Currencies.Money, Counters = [CurrencyType.Money, CurrencyType.Diamond, CurrencyType.Ticket],
-            KeepsWhatStandsAbout = true, Doors = static all => all.doorHandler,
+            Buttons =
+            [
+                ButtonType.Clothes, ButtonType.Shop, ButtonType.Quest, ButtonType.DailyReward, ButtonType.MysteryBox, ButtonType.Halloween,
+            ],
+            KeepsWhatStandsAbout = true, DoorLook = ChangeDoors.Laundry,
             Brain = PlayerRig.AddBrain<LaundryPlayerBrain>, Load = PlayerRig.AddLaundryStack,
             Camera = static (shot, _) => shot.Object.Add<LaundryCameraZoomer>(),
         }),
@@ -25,7 +29,8 @@ public static class Businesses
             Build = CarpetScene.Build, Origin = new(500, 0, 0), Start = CarpetPlan.Start, House = Buildings.CarpetHouse,
             Money = Currencies.CarpetMoney, ExchangeRate = static () => GameManager.configs.carpetMoneyExchangeRate,
             Counters = [CurrencyType.CarpetMoney, CurrencyType.Diamond, CurrencyType.Ticket],
-            KeepsWhatStandsAbout = true, Doors = static all => all.doorHandler,
+            Buttons = [ButtonType.Clothes, ButtonType.Shop, ButtonType.CarpetUpgrade],
+            KeepsWhatStandsAbout = true, DoorLook = ChangeDoors.Carpet,
             Brain = CarpetRig.AddBrain, Load = CarpetRig.Equip, Camera = CarpetView.SetUp,
         }),
         CarWash = Add(new(SceneType.Carwash, "carwash")
@@ -33,6 +38,7 @@ public static class Businesses
             Build = CarWashScene.Build, Origin = new(1000, 0, 0), Start = CarWashPlan.Start, House = Buildings.CarWashHouse,
             Money = Currencies.CarwashMoney, ExchangeRate = static () => GameManager.configs.carwashMoneyExchangeRate,
             Counters = [CurrencyType.CarWashMoney, CurrencyType.Diamond, CurrencyType.Ticket],
+            Buttons = [ButtonType.Clothes, ButtonType.Shop, ButtonType.CarpetUpgrade],
             Doors = static all => all.fadeHandler, Prepare = static () => new CarwashOnboardingListener().Initialize(),
             Brain = CarWashPeople.AddBrain, Load = CarWashPeople.AddHands, Camera = CarWashView.SetUp,
         }),
@@ -40,6 +46,7 @@ public static class Businesses
         {
             Build = MapScene.Build, Origin = new(-500, 0, 0),
             Money = Currencies.Money, Counters = [CurrencyType.Money, CurrencyType.CarpetMoney, CurrencyType.CarWashMoney],
+            Buttons = [],
             Brain = PlayerRig.AddBrain<MapPlayerBrain>, Load = MapMoney.Equip, Camera = MapView.SetUp,
         });
 

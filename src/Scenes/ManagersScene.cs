@@ -136,8 +136,6 @@ public static class ManagersScene
     {
         LockGroupPrefab = PaymentProps.Lock, WorkerBoostParticlePrefab = Streams.Quickness,
         HeartParticlePrefab = ThemeSetup.Hearts, BatmanParticlePrefab = ThemeSetup.Bats,
-        NitroClubKeyPrefab = YardClub.Key, NitroClubSpawnParticlePrefab = YardClub.Cheer,
-        ToiletNoPlacePrefab = CarProps.NoPlaceSign,
     };
 
     /// <summary>An object of its own for a manager, named after it.</summary>

@@ -11,6 +11,9 @@ sealed class SceneCheck
     /// <summary>Walls are that thick, and arms that long.</summary>
     const float WallRoom = 0.35f, ArmLength = 0.5f, StepLength = 0.2f;
 
+    /// <summary>Things may touch each other.</summary>
+    const float Touching = 0.2f;
+
     readonly List<RoomGround> _rooms;
     readonly List<Building> _buildings;
     readonly List<Storage> _storages;
@@ -29,7 +32,7 @@ sealed class SceneCheck
             .FindAllInChildren<IdleStack>(inactive: true).SelectMany(stack => stack.collectibleCurrencies)];
         var gone = _buildings.SelectMany(building => building.buildingObjects).SelectMany(group => group.hideObjects)
             .SelectMany(hidden => hidden.FindAllInChildren<NavArea>(inactive: true)).ToHashSet();
-        _ground = new(root.Scene, root.FindAllInChildren<NavArea>(inactive: true).Where(area => !gone.Contains(area)));
+        _ground = new(root.Scene, root.FindAllInChildren<NavArea>(inactive: true).FindAll(area => !gone.Contains(area)));
         _start = root.ToWorld(business.Start);
     }
 
@@ -40,6 +43,7 @@ sealed class SceneCheck
         foreach (var building in check._buildings) check.Look(building);
         foreach (var storage in check._storages) check.Look(storage);
         foreach (var sign in check._signs) Look(sign);
+        if (Wiring.IsChecked) check.LookForCrowding(root);
     }
 
     void Look(Building building)
@@ -85,6 +89,18 @@ sealed class SceneCheck
     {
         var name = sign.Find<MatName>();
         if (!name || name.title == "") Log.Error($"The mat {sign.Object.Parent} / {sign.Object} has no name.");
+    }
+
+    /// <summary>Two things on one spot. The parts of a building may overlap, and barriers, which nobody sees, lie anywhere.</summary>
+    void LookForCrowding(SceneObject root)
+    {
+        foreach (var (one, other) in _ground.FindOverlaps(Touching))
+            if (IsSeen(one) && IsSeen(other) && one.FindInParents<Building>() is var owner && !(owner && owner == other.FindInParents<Building>()))
+                Log.Error($"{Name(one)} and {Name(other)} stand in each other, at {root.ToLocal(one.Position)} and {root.ToLocal(other.Position)}.");
+
+        static bool IsSeen(NavBlocker blocker) => blocker.FindInChildren<MeshView>(inactive: true);
+
+        static string Name(NavBlocker blocker) => $"{blocker.Object.Parent} / {blocker.Object}";
     }
 
     /// <summary>Without anybody for it a piece is carried by the player for ever, however many he hires.</summary>

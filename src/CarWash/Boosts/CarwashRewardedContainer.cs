@@ -25,7 +25,11 @@ public sealed class CarwashRewardedContainer
 
     public void SetConfig()
     {
-        if (!GameManager.configs.carWashRewardedConfigs.TryGetValue(configID, out var config)) return;
+        if (!GameManager.configs.carWashRewardedConfigs.TryGetValue(configID, out var config))
+        {
+            Log.Error($"The boost {configID} never comes: it isn't in the configuration.");
+            return;
+        }
         isActive = config.isActive;
         spawnEvent = config.triggerBuildingID ?? "";
         activeZoneDuration = config.revealedZoneDuration;

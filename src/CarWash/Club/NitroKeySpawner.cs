@@ -1,3 +1,5 @@
+using _Game.Scripts.ParticlePrefabSystem;
+
 namespace _Game.Scripts;
 
 /// <summary>Drops keys of the club when it is bought.</summary>
@@ -38,11 +40,11 @@ public sealed class NitroKeySpawner : INitroKeySpawner
         var prefabs = GameManager.Instance.PrefabContainer;
         for (int i = Math.Min(_spawnCount, dropPoint.Length); i > 0; i--)
         {
-            var key = Pool.Take(prefabs.NitroClubKeyPrefab!, spawnPoint.Position, Quaternion.Identity);
+            var key = Pool.Take(prefabs.NitroClubKeyPrefab, spawnPoint.Position, Quaternion.Identity);
             key.onCollected = CarWashSceneController.Current.nitroClubProgressBar.AddKey;
             key.OnSpawned();
             key.JumpTo(dropPoint[_index++ % dropPoint.Length], JumpHeight, JumpSeconds).OnComplete(key.SetCollectable);
-            var burst = prefabs.SpawnParticle(prefabs.NitroClubSpawnParticlePrefab!);
+            var burst = prefabs.SpawnParticle(prefabs.NitroClubSpawnParticlePrefab);
             burst.Position = spawnPoint.Position;
             burst.Play();
         }

@@ -3,10 +3,17 @@ namespace Quenvar.Content;
 /// <summary>The boosts that appear in the car wash. When they come and how long they work stands in the configuration.</summary>
 public static class CarWashBoosts
 {
+    static readonly List<CarwashRewardedContainer> Rows = [];
+
     public static readonly CarwashRewardedContainer
-        Potion = Named("potion"), MoneyBag = Named("money_bag"), Drone = Named("drone"), Tips = Named("tips");
+        Potion = Add("potion"), MoneyBag = Add("money_bag"), Drone = Add("drone"), Tips = Add("tips");
 
-    public static readonly CarwashRewardedContainer[] All = [Potion, MoneyBag, Drone, Tips];
+    public static readonly CarwashRewardedContainer[] All = [.. Rows];
 
-    static CarwashRewardedContainer Named(string key) => new() { eventKey = key, configID = key };
+    static CarwashRewardedContainer Add(string key)
+    {
+        var row = new CarwashRewardedContainer { eventKey = key, configID = key };
+        Rows.Add(row);
+        return row;
+    }
 }

@@ -22,6 +22,7 @@ public sealed class CarpetWorkerBrain : WalkingBrain, IHasWorkerBoost
 
     readonly List<Storage> _candidates = [];
     readonly Predicate<Storage> _isFree, _isTaken;
+    readonly WorkerBoost _boost = new();
     Storage? _currentTargetStorage;
     int _capacity = 1;
     float _speed;
@@ -34,8 +35,8 @@ public sealed class CarpetWorkerBrain : WalkingBrain, IHasWorkerBoost
     }
 
     public CarpetWorkerStacker IdleStack { get; private set; } = null!;
-    public float Boost { get; private set; }
-    public bool IsSpeedBoostApplied { get; private set; }
+    public float Boost => _boost.Speed;
+    public bool IsSpeedBoostApplied => _boost.IsApplied;
 
     public bool IsDestinationReach => Agent.HasArrived;
 
@@ -76,13 +77,7 @@ public sealed class CarpetWorkerBrain : WalkingBrain, IHasWorkerBoost
 
     public void ApplyBoost()
     {
-        if (IsSpeedBoostApplied) return;
-        var boost = GameManager.configs.extraWorkerConfigs;
-        IsSpeedBoostApplied = true;
-        Boost = boost.extraSpeed;
-        WorkerBoostHandler.PlayBoostParticle(Object);
-        SetSpeed(_speed);
-        IdleStack.EnhanceCapacity(boost.extraStackCapacity);
+        if (_boost.TryApply(Object, IdleStack)) SetSpeed(_speed);
     }
 
     protected override void OnCreate() => ResolveDependencies();

@@ -5,9 +5,11 @@ namespace Quenvar.Engine;
 public sealed class GroundPlan
 {
     readonly NavMap _map;
+    readonly NavBlocker[] _blockers;
 
-    public GroundPlan(SceneRoot scene, IEnumerable<NavArea> areas)
+    public GroundPlan(SceneRoot scene, IReadOnlyList<NavArea> areas)
     {
+        _blockers = [.. areas.OfType<NavBlocker>()];
         _map = new(scene);
         foreach (var area in areas) _map.Add(area);
         _map.Refresh(atOnce: true);
@@ -18,4 +20,16 @@ public sealed class GroundPlan
 
     /// <summary>Whether one can walk from one point to another; each may lie that far beside the ground.</summary>
     public bool PathExists(Vector3 from, Vector3 to, float tolerance) => _map.PathExists(from, to, tolerance);
+
+    /// <summary>All pairs of blockers that stand in each other, deeper than that.</summary>
+    public IEnumerable<(NavBlocker One, NavBlocker Other)> FindOverlaps(float depth)
+    {
+        for (int i = 0; i < _blockers.Length; i++)
+        {
+            for (int j = 0; j < i; j++)
+            {
+                if (_blockers[j].Ground.Overlaps(_blockers[i].Ground, depth)) yield return (_blockers[j], _blockers[i]);
+            }
+        }
+    }
 }

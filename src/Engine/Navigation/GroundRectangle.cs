@@ -19,6 +19,17 @@ readonly record struct GroundRectangle(Vector2 Center, Vector2 Right, Vector2 Ha
         return local.X <= Half.X && local.Y <= Half.Y;
     }
 
+    /// <summary>Whether both cover the same ground, by more than that in every direction.</summary>
+    public bool Overlaps(in GroundRectangle other, float depth)
+    {
+        var way = other.Center - Center;
+        foreach (var side in (ReadOnlySpan<Vector2>)[Right, Forward, other.Right, other.Forward])
+        {
+            if (ReachAlong(side) + other.ReachAlong(side) - MathF.Abs(Vector2.Dot(way, side)) <= depth) return false;
+        }
+        return true;
+    }
+
     public Vector2 Nearest(Vector2 point) => ToWorld(Vector2.Clamp(ToLocal(point), -Half, Half));
 
     public bool IsWithin(Vector2 point, float distance)
@@ -41,6 +52,8 @@ readonly record struct GroundRectangle(Vector2 Center, Vector2 Right, Vector2 Ha
             : new(local.X, MathF.CopySign(Half.Y + distance, local.Y));
         return ToWorld(edge);
     }
+
+    float ReachAlong(Vector2 side) => MathF.Abs(Vector2.Dot(Right, side)) * Half.X + MathF.Abs(Vector2.Dot(Forward, side)) * Half.Y;
 
     Vector2 ToLocal(Vector2 point) => new(Vector2.Dot(point - Center, Right), Vector2.Dot(point - Center, Forward));
 

@@ -35,10 +35,16 @@ public sealed record Business(SceneType Type, string Key)
     /// <summary>What is counted on the screen there.</summary>
     public required CurrencyType[] Counters { get; init; }
 
+    /// <summary>Which of those buttons are shown there that not all businesses have. A button that no business names is shown everywhere.</summary>
+    public required ButtonType[] Buttons { get; init; }
+
     /// <summary>What stands about is still there after a visit elsewhere.</summary>
     public bool KeepsWhatStandsAbout { get; init; }
 
-    /// <summary>What closes before the way there; without any, what closes before the place that is left.</summary>
+    /// <summary>How the doors look that close before the way there; without a look they are plain and bear the name of its house.</summary>
+    public DoorLook? DoorLook { get; init; }
+
+    /// <summary>What closes instead of these doors.</summary>
     public Func<SceneChangeEffectHandler, ISceneChangeEffect>? Doors { get; init; }
 
     /// <summary>Adds what steers the player there.</summary>

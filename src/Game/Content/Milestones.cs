@@ -10,13 +10,14 @@ public static class Milestones
         (ProgressEventType.TimeSpent, "Played", [10, 30, 60, 180, 600]), // minutes
     ];
 
-    static readonly string[] Places = ["Laundry", "Shoe", "Carpet", "Carwash"];
+    /// <summary>Counts by itself, though it is a room of the laundry.</summary>
+    const string ShoeRoom = "Shoe";
 
     /// <summary>The names of all events. Their tokens stand in the settings.</summary>
     public static IEnumerable<string> Names =>
         [
             .. Counts.SelectMany(count => count.Targets, (count, target) => $"{count.Word}{target}"),
-            .. Places.SelectMany(place => new[] { $"{place}Half", $"{place}All" })
+            .. Business.All.Where(HasAny).Select(NameOf).Append(ShoeRoom).SelectMany(place => new[] { $"{place}Half", $"{place}All" })
         ];
 
     /// <summary>For a new player.</summary>
@@ -26,17 +27,21 @@ public static class Milestones
         adjustRewardBlockList = [.. count.Targets.Select(target => new ProgressEventBlock($"{count.Word}{target}", target))],
     })];
 
-    /// <summary>Half and all of what can be bought of a business that consists of these buildings; the shoe room counts by itself.</summary>
+    /// <summary>Half and all of what can be bought of a business that consists of these buildings.</summary>
     public static List<EventBuildingGroup> GroupsOf(Business business, IEnumerable<(BuildingItem Item, IBuilding Building)> buildings) =>
     [
         .. from entry in buildings
-           where entry.Item.cost.costType != CostType.Free
+           where HasAny(business) && entry.Item.cost.costType != CostType.Free
            group entry.Building by PlaceOf(business, entry.Item) into place
-           where Places.Contains(place.Key)
            from part in new[] { (Name: "Half", Count: (place.Count() + 1) / 2), (Name: "All", Count: place.Count()) }
            select new EventBuildingGroup(place.Key + part.Name, [.. place], part.Count),
     ];
 
     static string PlaceOf(Business business, BuildingItem item) =>
-        item.id.StartsWith("shoe_", StringComparison.Ordinal) ? "Shoe" : char.ToUpperInvariant(business.Key[0]) + business.Key[1..];
+        item.id.StartsWith("shoe_", StringComparison.Ordinal) ? ShoeRoom : NameOf(business);
+
+    static string NameOf(Business business) => char.ToUpperInvariant(business.Key[0]) + business.Key[1..];
+
+    /// <summary>The town only leads from one to the next.</summary>
+    static bool HasAny(Business business) => business.House is not null;
 }

@@ -8,11 +8,23 @@ public sealed record PetKind(string Id, PetLook Look)
 
 public static class Pets
 {
+    static readonly List<PetKind> Rows = [];
+
+    public static readonly PetKind
+        Tabby = Add("Cat1", Cast.Tabby), Tuxedo = Add("Cat2", Cast.Tuxedo), Corgi = Add("Dog2", Cast.Corgi);
+
     /// <summary>The dog that waits in the rain for somebody to take him home.</summary>
-    public static readonly PetKind Stray = new("Dog3", StrayCorner.Stray);
+    public static readonly PetKind Stray = Add("Dog3", StrayCorner.Stray);
 
     /// <summary>Comes with the disco costumes.</summary>
-    public static readonly PetKind Disco = new("BarbiePet", Cast.Fluffy);
+    public static readonly PetKind Disco = Add("BarbiePet", Cast.Fluffy);
 
-    public static readonly PetKind[] All = [new("Cat1", Cast.Tabby), new("Cat2", Cast.Tuxedo), new("Dog2", Cast.Corgi), Stray, Disco];
+    /// <summary>In the order of their rows.</summary>
+    public static readonly PetKind[] All = [.. Rows];
+
+    static PetKind Add(string id, PetLook look)
+    {
+        Rows.Add(new(id, look));
+        return Rows[^1];
+    }
 }

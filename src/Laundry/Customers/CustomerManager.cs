@@ -19,10 +19,6 @@ public sealed class CashDeskPoint(SceneObject point)
 /// </summary>
 public sealed class CustomerManager : Component, ISaver
 {
-    const float WarningTime = 1.2f;
-    const int WarningPriority = 7;
-    const string ShownKey = "full_row_shown";
-
     static readonly Wait DespawnCooldown = Wait.Seconds(10);
 
     /// <summary>What the one in front faces.</summary>
@@ -71,8 +67,15 @@ public sealed class CustomerManager : Component, ISaver
     /// <summary>Gets dirty pieces for those that were lost on their way when the scene was left.</summary>
     public Storage? basket;
 
+    readonly FullRowNotice _notice;
+    readonly RowReturn _return;
     int _customerCount;
-    float _tooManyCustomersTimer;
+
+    public CustomerManager()
+    {
+        _notice = new(this);
+        _return = new(this);
+    }
 
     public bool IsTooManyCustomers { get; set; }
 
@@ -96,9 +99,7 @@ public sealed class CustomerManager : Component, ISaver
         if (IsTooManyCustomers)
         {
             IsTooManyCustomers = false;
-            _tooManyCustomersTimer = 0;
-            if (tooManyCustomersText) tooManyCustomersText.Active = false;
-            if (pointMark) pointMark.Active = usePointMark = false;
+            _notice.Hide();
         }
         cashDeskPoints[_customerCount].AddCustomer(customer);
         if (_customerCount++ == 0) customer.WaitForPieces();
@@ -150,9 +151,8 @@ public sealed class CustomerManager : Component, ISaver
     /// <summary>Puts as many customers as there were into the row, with empty hands.</summary>
     public void LoadQuitData()
     {
-        if (customerTemplate is null || !DataSaveManager.Instance.savingObjects.TryGetValue(Key, out object? saved) || saved is not int count) return;
-        for (int i = 0; i < Math.Min(count, cashDeskPoints.Count); i++) Rebuild(cashDeskPoints[i].point);
-        if (basket) StartRoutine(ReplaceLostPieces(basket));
+        if (customerTemplate is { } template && DataSaveManager.Instance.savingObjects.TryGetValue(Key, out object? saved) && saved is int count)
+            _return.Rebuild(template, count);
     }
 
     public void Subscribe()
@@ -174,34 +174,12 @@ public sealed class CustomerManager : Component, ISaver
 
     protected override void OnDisable() => UnSubscribe();
 
-    protected override void OnStart() => _tooManyCustomersTimer = tooManyCustomersShowTimer;
+    protected override void OnStart() => _notice.Prepare();
 
     protected override void OnFrame()
     {
-        if (!IsTooManyCustomers) return;
-        if (usePointMark && pointMark) pointMark.Active = IsSomebodyStuck();
-        _tooManyCustomersTimer += Clock.Delta;
-        if (_tooManyCustomersTimer >= tooManyCustomersShowTimer)
-        {
-            _tooManyCustomersTimer = 0;
-            if (showTooManyCustomersWithCamera && virtualCamera) ShowRowOnce(virtualCamera);
-        }
-        if (tooManyCustomersText) tooManyCustomersText.Active = true;
+        if (IsTooManyCustomers) _notice.Show();
     }
-
-    void ShowRowOnce(CameraShot view)
-    {
-        var saves = ActivityTracker.Current;
-        if (!PersistManager.Instance.IsOnboardingDone || !QuietMoment.IsNow || saves.Load(ShownKey, false)) return;
-        saves.Save(ShownKey, true);
-        usePointMark = true;
-        CameraHandler.Current.ShowObject(view, WarningTime, WarningPriority);
-    }
-
-    /// <summary>Whoever waits has handed over all he had.</summary>
-    bool IsSomebodyStuck() =>
-        pointMarkTriggerStorage && pointMarkTriggerStorage.currentState == Storage.State.Empty
-        && waitingCustomers.Exists(static customer => !customer.IsVip);
 
     bool IsVipAhead(LaundryCustomerBrain customer)
     {
@@ -216,35 +194,5 @@ public sealed class CustomerManager : Component, ISaver
         yield return DespawnCooldown;
         customer.OnDespawn();
         Pool.Return(customer);
-    }
-
-    void Rebuild(SceneObject place)
-    {
-        var customer = Pool.Take(customerTemplate!, place.Position, place.Rotation, Object).Brain!;
-        customer.SetCustomerManager(this);
-        customer.Initialize();
-        customer.LeaveRoad();
-        if (customer.CharacterAnimatorController is var animator && animator)
-            animator.SetAnimFloat(CharacterAnimatorController.Magnitude, 0);
-        customer.CustomerStacker.mainItemIcon = cleanItem?.icon;
-        TryAddCustomer(customer);
-    }
-
-    /// <summary>
-    /// Pieces on bands, on rails and in workers' hands don't come back. Without others for them the row would wait for ever. Runs once all
-    /// storages have got theirs.
-    /// </summary>
-    IEnumerator ReplaceLostPieces(Storage basket)
-    {
-        yield return null;
-        var present = new HashSet<ResourceItem>();
-        int awaited = 0;
-        foreach (var room in LaundryManager.Instance.roomController.rooms)
-            foreach (var storage in room.storages) present.UnionWith(storage.items);
-        if (SceneController.Instance.PlayerBrain.Stacker is IdleStack hands) present.UnionWith(hands.allResItems);
-        foreach (var place in cashDeskPoints)
-            if (place.customerInside) awaited += place.customerInside.CustomerStacker.CollectCapacity;
-        int kinds = present.Count(piece => basket.HasCurrency(piece.currency) || piece.currency == cleanItem);
-        basket.BuildStorage(awaited - kinds);
     }
 }

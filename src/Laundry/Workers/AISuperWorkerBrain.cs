@@ -67,7 +67,7 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
         workableRooms = [currentRoom];
         Agent.Enabled = true;
         ShowStack(true);
-        FindStorageLists(currentRoom, clear: true);
+        Storages.FindStorageLists(currentRoom, clear: true);
         if (timerUI) timerUI.StartTimer(workDuration, null);
     }
 
@@ -82,7 +82,7 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
 
     public override void OnBuildingUnlock(object? building)
     {
-        if (IsWorking) FindStorageLists(currentRoom, clear: true);
+        if (IsWorking) Storages.FindStorageLists(currentRoom, clear: true);
     }
 
     /// <summary>Boosts are for those who stay.</summary>
@@ -90,14 +90,7 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
 
     public override void UnsubscribeBoostActivation() { }
 
-    protected override List<InputStorage> GetAvailableInputStorages()
-    {
-        if (!_canBypassStorages) return base.GetAvailableInputStorages();
-        availableInputStorages.Clear();
-        foreach (var storage in inputStorages)
-            if (storage.Object.ActiveInScene && storage.HasCurrency(IdleStack.ownedCurrencies)) availableInputStorages.Add(storage);
-        return availableInputStorages;
-    }
+    protected override List<InputStorage> GetAvailableInputStorages() => Storages.GetAvailableInputStorages(evenFull: _canBypassStorages);
 
     protected override void OnDisable()
     {
@@ -131,7 +124,7 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
         if (timerUI) timerUI.StopTimer();
         // Longer work was a prize, and that was for once.
         ChangeWorkDuration(GameManager.configs.superWorkerTimer);
-        SetSleepingParticle(false);
+        Sleep.SetSleepingParticle(false);
         ShowStack(false);
         Agent.Enabled = false;
         Object.LocalPosition = _initialPosition;
@@ -144,7 +137,8 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
     void Report()
     {
         bool isLaundry = playersRoom.Current == RoomType.Laundry;
-        bool isCloth = Rooms.roomsPerRoomType[RoomType.Laundry].uniqueCurrencies.Contains(IdleStack.allResItems[0].currency);
+        var clothes = LaundryManager.Instance.roomController.roomsPerRoomType[RoomType.Laundry].uniqueCurrencies;
+        bool isCloth = clothes.Contains(IdleStack.allResItems[0].currency);
         AnalyticsManager.Instance.SendEvent($"bug:super_worker:{(isLaundry ? "laundry_room" : "shoe_room")}:{(isCloth ? "cloth" : "shoe")}");
     }
 }

@@ -4,12 +4,11 @@ namespace _Game.Scripts;
 
 /// <summary>
 /// A hired worker, who carries pieces within one room: fetches from where most wait and brings them where fewest are. Decides every frame;
-/// the stack trades when it gets there. Workers share a list of storages that somebody heads for, so that they spread.
+/// the stack trades when it gets there.
 /// </summary>
 public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
 {
     const int AvoidancePriority = 51;
-    const float ShiftSpeed = 2;
 
     /// <summary>The first one is worked in.</summary>
     public List<RoomType> workableRooms = [];
@@ -27,22 +26,30 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
     public bool collectLock;
 
     protected IWorkerStack workerStack = null!;
-    protected readonly List<InputStorage> inputStorages = [], availableInputStorages = [];
 
-    readonly List<OutputStorage> _outputStorages = [], _availableOutputStorages = [];
-    readonly List<InputStorage> _emptiest = [];
+    readonly StorageClaims _claims;
+    readonly WorkerBoost _boost = new();
 
+    StorageChoice _choice = null!;
     SceneObject? _currentTarget;
-    (SceneObject Place, List<SceneObject> Free)? _rest;
     Vector3 _goal;
     AIStates _currentState = (AIStates)(-1);
     Storage? _currentStorage;
     bool _hasTask;
 
-    public IdleStack IdleStack { get; private set; } = null!;
+    protected AIWorkerBrain()
+    {
+        _claims = new(this);
+        Storages = new(this);
+        Sleep = new(this);
+    }
 
-    public float Boost { get; private set; }
-    public bool IsSpeedBoostApplied { get; private set; }
+    public IdleStack IdleStack { get; private set; } = null!;
+    public float Boost => _boost.Speed;
+    public bool IsSpeedBoostApplied => _boost.IsApplied;
+
+    protected WorkerStorages Storages { get; }
+    protected WorkerSleep Sleep { get; }
 
     public AIStates CurrentState
     {
@@ -51,7 +58,7 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
         {
             if (_currentState != value) ShowMood(value == AIStates.Sleeping ? AIState.Lazy : AIState.Idle);
             _currentState = value;
-            SetSleepingParticle(value == AIStates.Sleeping);
+            Sleep.SetSleepingParticle(value == AIStates.Sleeping);
         }
     }
 
@@ -63,8 +70,8 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
         {
             if (_currentStorage != value)
             {
-                if (_currentStorage) Release(_currentStorage);
-                if (value && !IsReserved(value)) Rooms.roomsPerRoomType[workableRooms[0]].filledStorages.Add(value);
+                if (_currentStorage) _claims.Release(_currentStorage);
+                if (value) _claims.Reserve(value);
                 _currentStorage = value;
             }
             workerStack.WorkerTargetStorage = value;
@@ -84,12 +91,11 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
         }
     }
 
-    protected static RoomController Rooms => LaundryManager.Instance.roomController;
-
     public override void ResolveDependencies()
     {
         IdleStack = (IdleStack)Stacker!;
         workerStack = (IWorkerStack)IdleStack;
+        _choice = new(IdleStack, _claims);
         Agent = Find<NavAgent>()!;
         Agent.Priority = AvoidancePriority;
         ResolveAnimatorDependencies();
@@ -99,10 +105,10 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
         SetSpeed();
     }
 
-    public void StartWorking() => FindStorageLists(workableRooms[0], clear: false);
+    public void StartWorking() => Storages.FindStorageLists(workableRooms[0], clear: false);
 
     /// <summary>There may be new storages.</summary>
-    public virtual void OnBuildingUnlock(object? building) => FindStorageLists(workableRooms[0], clear: false);
+    public virtual void OnBuildingUnlock(object? building) => Storages.FindStorageLists(workableRooms[0], clear: false);
 
     public void OnCharacterLevelUpgrade(object? item)
     {
@@ -123,13 +129,7 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
 
     public void ApplyBoost()
     {
-        if (IsSpeedBoostApplied) return;
-        var boost = GameManager.configs.extraWorkerConfigs;
-        Boost = boost.extraSpeed;
-        IsSpeedBoostApplied = true;
-        WorkerBoostHandler.PlayBoostParticle(Object);
-        SetSpeed();
-        workerStack.EnhanceCapacity(boost.extraStackCapacity);
+        if (_boost.TryApply(Object, workerStack)) SetSpeed();
     }
 
     protected override void OnCreate() => ResolveDependencies();
@@ -152,7 +152,7 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
     {
         if (HasTask) ControlStorage();
         else SelectTarget();
-        if (_currentState == AIStates.Sleeping) MakeRoom();
+        if (_currentState == AIStates.Sleeping) Sleep.MakeRoom();
         magnitude = Agent.Velocity.Length();
         OnMovementTick.Raise(Agent.Velocity);
     }
@@ -178,95 +178,13 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
         HasTask = Agent.GoTo(_goal);
     }
 
-    /// <summary>Asleep it stays where it is, or a few steps aside.</summary>
-    protected void SetSleepingParticle(bool isShown)
-    {
-        if (sleepingParticle) sleepingParticle.Active = isShown;
-        Agent.Room = isShown ? NavAgent.MostRoom : NavAgent.UsualRoom;
-        LeaveRestingPlace();
-        if (!isShown) return;
-        Agent.DropPath();
-        StepAside();
-    }
-
-    /// <summary>Nobody sleeps in somebody else or in the player's way: it shifts to where its figure is drawn aside.</summary>
-    void MakeRoom()
-    {
-        if (!Agent.HasPath && Agent.DrawnOffset != Vector3.Zero) Agent.Move(Agent.DrawnOffset * MathF.Min(1, Clock.Delta * ShiftSpeed));
-    }
-
-    /// <summary>It walks on in its sleep to the nearest free resting place, if its room has one.</summary>
-    void StepAside()
-    {
-        var free = Rooms.roomsPerRoomType[workableRooms[0]].restingPlaces;
-        if (free.Count == 0) return;
-        var place = free.MinBy(each => Vector3.DistanceSquared(each.Position, Position))!;
-        free.Remove(place);
-        _rest = (place, free);
-        Agent.GoTo(place.Position);
-    }
-
-    void LeaveRestingPlace()
-    {
-        if (_rest is { } rest) rest.Free.Add(rest.Place);
-        _rest = null;
-    }
-
     void ShowMood(AIState state)
     {
         aiState = state;
         if (CharacterAnimatorController is WorkerAnimationController animator) animator.SetAIStateTrigger();
     }
 
-    bool IsReserved(Storage storage)
-    {
-        foreach (var room in workableRooms)
-            if (Rooms.roomsPerRoomType.TryGetValue(room, out var where) && where.filledStorages.Contains(storage)) return true;
-        return false;
-    }
-
-    void Release(Storage storage)
-    {
-        foreach (var room in workableRooms)
-            if (Rooms.roomsPerRoomType.TryGetValue(room, out var where)) where.filledStorages.Remove(storage);
-    }
-
-    /// <summary>Sorts the room's storages into those to fetch from and those to bring to.</summary>
-    protected void FindStorageLists(RoomType room, bool clear)
-    {
-        if (clear)
-        {
-            inputStorages.Clear();
-            _outputStorages.Clear();
-            storages.Clear();
-        }
-        if (!useCustomStorageList)
-            foreach (var storage in Rooms.roomsPerRoomType[room].storages)
-                if (!storage.isCashDesk && !storage.isSelfMachine && !storages.Contains(storage)) storages.Add(storage);
-        foreach (var storage in storages)
-        {
-            if (!storage.HasCurrency(IdleStack.collectibleCurrencies)) continue;
-            if (storage is OutputStorage output and not CurrencyStorage && !_outputStorages.Contains(output)) _outputStorages.Add(output);
-            if (storage is InputStorage input and not TrashStorage && !inputStorages.Contains(input)) inputStorages.Add(input);
-        }
-    }
-
-    protected virtual List<InputStorage> GetAvailableInputStorages()
-    {
-        availableInputStorages.Clear();
-        foreach (var storage in inputStorages)
-            if (!storage.IsFull && storage.Object.ActiveInScene && storage.HasCurrency(IdleStack.ownedCurrencies))
-                availableInputStorages.Add(storage);
-        return availableInputStorages;
-    }
-
-    List<OutputStorage> GetAvailableOutputStorages()
-    {
-        _availableOutputStorages.Clear();
-        foreach (var storage in _outputStorages)
-            if (storage.currentState != Storage.State.Empty && storage.Object.ActiveInScene) _availableOutputStorages.Add(storage);
-        return _availableOutputStorages;
-    }
+    protected virtual List<InputStorage> GetAvailableInputStorages() => Storages.GetAvailableInputStorages(evenFull: false);
 
     void SelectTarget()
     {
@@ -274,10 +192,10 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
         var stack = IdleStack.CurrentStackState;
         bool fetches = stack != StackStates.Full && !collectLock
             && (stack == StackStates.Empty || role is not (AIBrainType.ShoeWorker or AIBrainType.SuperWorker));
-        if (fetches && GetAvailableOutputStorages() is { Count: > 0 } outputs)
-            Head(SelectOutputStorage(outputs, prefersSameKind: role != AIBrainType.Worker), AIStates.GoingToCollect);
+        if (fetches && Storages.GetAvailableOutputStorages() is { Count: > 0 } outputs)
+            Head(_choice.SelectOutputStorage(outputs, prefersSameKind: role != AIBrainType.Worker), AIStates.GoingToCollect);
         else if (stack != StackStates.Empty && GetAvailableInputStorages() is { Count: > 0 } inputs)
-            Head(SelectInputStorage(inputs), AIStates.GoingToDrop);
+            Head(_choice.SelectInputStorage(inputs), AIStates.GoingToDrop);
         else if (CurrentState != AIStates.Sleeping) CurrentState = AIStates.Sleeping;
     }
 
@@ -287,41 +205,6 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
         _currentTarget = storage.trigger!.Object;
         Move();
         CurrentState = state;
-    }
-
-    /// <summary>The one that holds most, unless somebody else heads for it and there is another.</summary>
-    OutputStorage SelectOutputStorage(List<OutputStorage> candidates, bool prefersSameKind)
-    {
-        while (true)
-        {
-            OutputStorage fullest = candidates[0];
-            OutputStorage? fullestOfKind = null;
-            foreach (var storage in candidates)
-            {
-                if (storage.items.Count > fullest.items.Count) fullest = storage;
-                if (prefersSameKind && storage.HasCurrency(IdleStack.ownedCurrencies)
-                    && (fullestOfKind == null || storage.items.Count > fullestOfKind.items.Count)) fullestOfKind = storage;
-            }
-            var choice = fullestOfKind ? fullestOfKind : fullest;
-            if (candidates.Count < 2 || !IsReserved(choice)) return choice;
-            candidates.Remove(choice);
-        }
-    }
-
-    /// <summary>One of those that hold least, unless somebody else heads for it and there is another.</summary>
-    InputStorage SelectInputStorage(List<InputStorage> candidates)
-    {
-        while (true)
-        {
-            int least = int.MaxValue;
-            foreach (var storage in candidates) least = Math.Min(least, storage.items.Count);
-            _emptiest.Clear();
-            foreach (var storage in candidates)
-                if (storage.items.Count == least) _emptiest.Add(storage);
-            var choice = _emptiest[Rng.Int(0, _emptiest.Count)];
-            if (candidates.Count < 2 || !IsReserved(choice)) return choice;
-            candidates.Remove(choice);
-        }
     }
 }
 

@@ -4,6 +4,7 @@ using Quenvar.Art.CarWash;
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 using _Game.Scripts.CarWashSystems.CarSpawners;
 using _Game.Scripts.CarWashSystems.ToiletSystem;
+using _Game.Scripts.ParticlePrefabSystem;
 using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 
 namespace Quenvar.Places;
@@ -14,6 +15,7 @@ public static class CarWashScene
     public static IEnumerable<float> Build(SceneRoot scene)
     {
         _ = CarModels.Prepare();
+        SetTemplates(Premises.Shared.PrefabContainer);
         var yard = Premises.Create(Businesses.CarWash);
         CarWashGround.Build(yard);
         yield return 0.4f;
@@ -63,6 +65,13 @@ public static class CarWashScene
         YardClub.Add(yard, keys, music!);
         YardLesson.Add(yard, services);
         yield return 1;
+    }
+
+    static void SetTemplates(PrefabContainer prefabs)
+    {
+        prefabs.NitroClubKeyPrefab = YardClub.Key;
+        prefabs.NitroClubSpawnParticlePrefab = YardClub.Cheer;
+        prefabs.ToiletNoPlacePrefab = CarProps.NoPlaceSign;
     }
 
     static void AddWashing(SceneObject yard, CarWashRoads roads, CarWashingServiceHandler handler)

@@ -31,7 +31,8 @@ static class CarpetOffers
         var zone = OfferWindows.Add(place.Marker("Offer", default), new(
             RewardedPopupKeys.CarpetMoney, "carpet_money", "MONEY BAG", "Somebody left this for you!", "", Icons.CarpetMoney)).WithAmount();
         zone.onRewardComplete.Add(place.Add<CarpetMoneyBag>(it => it.moneyText = zone.detailText).EarnCurrency);
-        offers.Register(RewardOfferType.CarpetMoneyBag, place, zone, Icons.CarpetMoney);
+        offers.Register(RewardOfferType.CarpetMoneyBag, place, zone, Icons.CarpetMoney,
+            static () => (GameManager.configs.carpetMoneyShowDelay, GameManager.configs.carpetMoneyRepeatTime));
     }
 
     static void AddBoots(RewardOfferManager offers)
@@ -41,7 +42,8 @@ static class CarpetOffers
         var zone = OfferWindows.Add(place.Marker("Offer", default), new(
             RewardedPopupKeys.CarpetSpeedBoost, "carpet_speed_boost", "FLYING BOOTS", "Your feet have wings!", "Much faster for a minute.", Boots));
         zone.onRewardComplete.Add(place.Add<CarpetSpeedBooster>(static it => it.player = CarpetRig.Player).OnRewardClaimed);
-        offers.Register(RewardOfferType.CarpetSpeedBoost, place, zone, Boots);
+        offers.Register(RewardOfferType.CarpetSpeedBoost, place, zone, Boots,
+            static () => (GameManager.configs.carpetSpeedBoostShowDelay, GameManager.configs.carpetSpeedBoostRepeatTime));
     }
 
     static void AddGoldenCarpet(RewardOfferManager offers, GoldenCarpetController room)
@@ -54,7 +56,8 @@ static class CarpetOffers
             RewardedPopupKeys.GoldenCarpet, "golden_carpet", "GOLDEN CARPET", "A carpet of pure gold!",
             "Break it up and keep what is in it.", Icons.Crown));
         zone.onRewardComplete.Add(room.GoToGoldenCarpet);
-        offers.Register(RewardOfferType.GoldenCarpet, place, zone, Icons.Crown);
+        offers.Register(RewardOfferType.GoldenCarpet, place, zone, Icons.Crown,
+            static () => (GameManager.configs.goldenCarpetShowDelay, GameManager.configs.goldenCarpetRepeatTime));
     }
 
     /// <summary>He waits until he is hired.</summary>

@@ -10,13 +10,10 @@ public static class ChangeDoors
     const float LeafWidth = 540;
     const int Windows = 4;
 
-    /// <summary>A shop front: its colours, the awning's, and what stands in its windows, from the middle outwards.</summary>
-    readonly record struct DoorLook(string Name, Tone Tone, Tone Awning, Picture[] Left, Picture[] Right);
-
-    static readonly DoorLook
-        Laundry = new("Laundry", new(0x74D2FF, 0x3BA6F2, 0x2380CC), Style.Red,
+    public static readonly DoorLook
+        Laundry = new("LAUNDRY", new(0x74D2FF, 0x3BA6F2, 0x2380CC), Style.Red,
             [Icons.BlueWasher, Icons.Cloth, Icons.PinkWasher], [Icons.PinkWasher, Icons.Shirt, Icons.BlueWasher]),
-        Carpet = new("Carpet", new(0xC8A4FF, 0x9A6BF0, 0x6A43C4), Style.Yellow,
+        Carpet = new("CARPET\nCARE", new(0xC8A4FF, 0x9A6BF0, 0x6A43C4), Style.Yellow,
             [Icons.CarpetBasket, Icons.CarpetShelf, Icons.Carpet], [Icons.Carpet, Icons.CarpetBasket, Icons.CarpetShelf]);
 
     static readonly Tone GarageBlue = new(0xB9EAFF, 0x8AD3F7, 0x62B4E3);
@@ -32,8 +29,12 @@ public static class ChangeDoors
         var overlay = Looks.Box(layer.Object, new BoxLook(Rgba.Clear), "Overlay").Fill();
         overlay.TakesPointer = true;
         // The left door lies on top, because the sign hangs on it and leaves with it.
-        var right = Half(overlay.Object, isLeft: false);
-        var left = Half(overlay.Object, isLeft: true);
+        var (right, left) = (Half(overlay.Object, isLeft: false), Half(overlay.Object, isLeft: true));
+        var fronts = Businesses.All.Where(static each => each is { House: not null, Doors: null }).Select(business =>
+        {
+            var look = business.DoorLook ?? Plain(business.House!);
+            return new ShopFront(business.Type, look.Sign, [Door(left.Object, look, isLeft: true), Door(right.Object, look, isLeft: false)]);
+        }).ToList();
         var (sign, text) = Sign(left.Object);
         var gauge = Gauges.Loading(overlay.Object, Style.Yellow);
         gauge.Ground.Place(Spot.Middle, 0, -230, 640, 96);
@@ -48,12 +49,15 @@ public static class ChangeDoors
             doors.fill = gauge.Fill;
             doors.signDurations = [.. Enumerable.Repeat(SignSwing, 7)];
             doors.loadingBar = gauge.Ground.Object.Add<UiGroup>(bar => bar.Alpha = 0);
-            doors.laundryLook = [left.Object.Child(0), right.Object.Child(0)];
-            doors.carpetLook = [left.Object.Child(1), right.Object.Child(1)];
+            doors.fronts = fronts;
         });
     }
 
-    /// <summary>One half of the screen, with the door of each business.</summary>
+    /// <summary>For a business that nobody has given a look of its own.</summary>
+    static DoorLook Plain(BuildingItem house) =>
+        new(house.title.ToUpperInvariant(), Style.Green, Style.Blue, [house.icon ?? Icons.Map], [house.icon ?? Icons.Map]);
+
+    /// <summary>One half of the screen.</summary>
     static UiRect Half(SceneObject parent, bool isLeft)
     {
         float from = isLeft ? 0 : 0.5f;
@@ -62,15 +66,13 @@ public static class ChangeDoors
         half.AnchorMax = new(from + 0.5f, 1);
         half.OffsetMin = default;
         half.OffsetMax = default;
-        Door(half.Object, Laundry, isLeft);
-        Door(half.Object, Carpet, isLeft);
         return half;
     }
 
-    static void Door(SceneObject parent, in DoorLook look, bool isLeft)
+    static SceneObject Door(SceneObject parent, DoorLook look, bool isLeft)
     {
         const float awningHeight = 250;
-        var front = Looks.Holder(parent, look.Name).Object;
+        var front = Looks.Holder(parent, look.Sign).Object;
         front.Find<UiRect>()!.Fill();
         var goods = isLeft ? look.Left : look.Right;
         for (int i = 0; i <= Windows; i++)
@@ -84,6 +86,7 @@ public static class ChangeDoors
             FillBay(bay.Object, look.Tone, goods[i % goods.Length], isLeft, isLeaf: i == 0);
         }
         Awning(front, look.Awning, awningHeight, isLeft);
+        return front;
 
         static void FillBay(SceneObject bay, Tone tone, Picture goods, bool isLeft, bool isLeaf)
         {

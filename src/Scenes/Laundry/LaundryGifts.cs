@@ -41,7 +41,8 @@ static class LaundryGifts
         var zone = GiftWindows.AddMysteryBox(place.Marker("Offer", default), box, offers).rewardPopupZone;
         zone.popup.onWillShow += lid.OpenBox;
         zone.popup.onDidHide += lid.CloseBox;
-        offers.Register(RewardOfferType.MysteryBox, place, zone, Icons.Mystery);
+        offers.Register(RewardOfferType.MysteryBox, place, zone, Icons.Mystery,
+            static () => (GameManager.configs.mysteryBoxShowDelay, GameManager.configs.mysteryBoxRepeatTime)).isAnnounced = true;
         box.worldObjects.Add(zone.FindInChildren<WaitZone>(inactive: true)!.Object);
         return zone;
     }

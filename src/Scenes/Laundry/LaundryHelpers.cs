@@ -37,7 +37,9 @@ static class LaundryHelpers
             cashier.onEnable.Add(() => hand.Active = true);
             cashier.onDisable.Add(() => hand.Active = false);
         });
-        offers.Register(RewardOfferType.Cashier, place, zone, CashierPicture).isNoneConsumable = true;
+        var standing = offers.Register(RewardOfferType.Cashier, place, zone, CashierPicture);
+        standing.isNoneConsumable = true;
+        standing.isSeenLater = GameManager.configs.hasCashierDemo;
     }
 
     /// <summary>Wakes people in the self-service, so he is there when that is open.</summary>
@@ -58,7 +60,8 @@ static class LaundryHelpers
             slapper.rewardOffer = offer;
             slapper.selfServiceRoadManager = roads;
         });
-        offers.Register(RewardOfferType.Slapper, place, zone, SlapperPicture).isNoneConsumable = true;
+        var standing = offers.Register(RewardOfferType.Slapper, place, zone, SlapperPicture);
+        standing.isNoneConsumable = standing.isSeenLater = true;
     }
 
     static NonConsumableRewardOffer AddOffer(SceneObject place, RewardPopupZone zone, CharacterItem kind, string id)

@@ -39,7 +39,8 @@ static class LaundryOffers
             it.rewardPopupZone = zone;
         });
         zone.onRewardComplete.Add(bag.EarnCurrency);
-        offers.Register(RewardOfferType.MoneyBag, place, zone, Icons.MoneyPile);
+        offers.Register(RewardOfferType.MoneyBag, place, zone, Icons.MoneyPile,
+            static () => (GameManager.configs.moneyBagShowDelay, GameManager.configs.moneyBagRepeatTime));
     }
 
     static void AddSuperWorker(RewardOfferManager offers, WorkerManager workers)
@@ -52,7 +53,9 @@ static class LaundryOffers
             "Carries everything for a while.", Icons.SuperWorker));
         zone.onRewardComplete.Add(worker.OnUnlock);
         worker.onWorkFinished += () => offers.RestartOfferBy(RewardOfferType.SuperWorker);
-        offers.Register(RewardOfferType.SuperWorker, place, zone, Icons.SuperWorker);
+        offers.Register(RewardOfferType.SuperWorker, place, zone, Icons.SuperWorker,
+            static () => (GameManager.configs.superWorkerShowDelay, GameManager.configs.superWorkerRepeatTime))
+            .condition = static () => IdleInventory.WorkerCount >= GameManager.configs.superWorkerShowAfterWorker;
     }
 
     static void AddGloves(RewardOfferManager offers, Building? shoeRoom)
@@ -61,7 +64,9 @@ static class LaundryOffers
         place.Marker("Stand", OfferProps.Behind, OfferProps.ToReader).Put(GloveModels.Pair).Dyed(Palette.Rose).Add<Hovering>();
         var zone = AddZone(place, new(RewardedPopupKeys.CapacityHand, "gloves", "GRIPPY GLOVES", "Carry more at once!", "", Icons.Hand)).WithAmount();
         zone.onRewardComplete.Add(place.Add<CapacityGloves>(it => it.detailText = zone.detailText).OnRewardClaimed);
-        offers.Register(RewardOfferType.CapacityHand, place, zone, Icons.Hand).room = shoeRoom;
+        var offer = offers.Register(RewardOfferType.CapacityHand, place, zone, Icons.Hand, static () => (0, GameManager.configs.glovesRepeatTime));
+        offer.condition = static () => GameManager.configs.hasGloves;
+        offer.room = shoeRoom;
     }
 
     static void AddRide(

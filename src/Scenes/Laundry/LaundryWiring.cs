@@ -23,11 +23,15 @@ static class LaundryWiring
             it.laundrySpawnPoints = [.. LaundryPlan.WorkerStarts.Select(at => made.Marker("Start", at))];
             it.shoeSpawnPoints = [.. ShoePlan.WorkerStarts.Select(at => made.Marker("Start", at))];
             all[0].restingPlaces = [.. it.shoeSpawnPoints];
-            it.positioner = made.Add<RaycastPositioner>(positioner =>
+            it.presenter = made.Add<NewcomerPresenter>(show =>
             {
-                positioner.rayDistance = 0.6f;
-                positioner.spawnRadius = 2;
-                positioner.spawnedObjectLayer = 1 << Layers.Add(StorageProps.Layer);
+                show.player = Premises.Shared.PlayerRootTransform;
+                show.positioner = made.Add<RaycastPositioner>(positioner =>
+                {
+                    positioner.rayDistance = 0.6f;
+                    positioner.spawnRadius = 2;
+                    positioner.spawnedObjectLayer = 1 << Layers.Add(StorageProps.Layer);
+                });
             });
         }));
         Scenes.Create("LaundryManager", laundry, made =>

@@ -95,8 +95,8 @@ static class MapTown
 
     static void AddThings(SceneObject town)
     {
-        town.PutAt(TownThings.Fountain, Fountain).Blocking(3.4f, 3.4f);
-        town.PutAt(TownThings.Kennel, Kennel, 160).Blocking(1.4f, 1.4f);
+        town.PutAt(TownThings.Fountain, Fountain, name: "Fountain").Blocking(3.4f, 3.4f);
+        town.PutAt(TownThings.Kennel, Kennel, 160, name: "Kennel").Blocking(1.4f, 1.4f);
         foreach (var place in Lamps) town.Put(FarGreenery.Lamp, place.X, 0, place.Y).Blocking(0.4f, 0.4f);
         foreach (var place in Benches) town.Put(Furniture.Bench, place.X, 0, place.Y, 180).Dyed(Palette.Sale).Blocking(2, 0.7f);
         town.PutAt(TownThings.Islet, Islet, 20, name: "Islet");

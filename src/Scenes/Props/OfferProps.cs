@@ -39,7 +39,9 @@ static class OfferProps
     /// <param name="place">Holds all that is to be seen.</param>
     /// <param name="zone">On an object of its own below the place.</param>
     /// <param name="icon">On the sign.</param>
-    public static RewardOffer Register(this RewardOfferManager offers, RewardOfferType type, SceneObject place, RewardPopupZone zone, Picture icon)
+    /// <param name="pauses">Seconds until it comes, and until it comes again, unless it lasts or takes turns with others.</param>
+    public static RewardOffer Register(this RewardOfferManager offers, RewardOfferType type, SceneObject place, RewardPopupZone zone, Picture icon,
+        Func<(float First, float Later)>? pauses = null)
     {
         ZoneProps.AddOpener(zone.Object.Marker("Sign", default), zone.title, icon, zone.popup.Show);
         zone.popup.Object.SetParent(offers.Object);
@@ -48,6 +50,7 @@ static class OfferProps
         {
             content = place,
             rewardPopupZone = zone,
+            pauses = pauses,
         };
     }
 

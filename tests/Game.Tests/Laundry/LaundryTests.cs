@@ -241,12 +241,14 @@ public sealed class LaundryTests : GameRun
         var steamer = MachineProps.AddWasher(item, new(30, 0, 0), zone: new(0, 0, 2), parent: laundry);
         steamer.inputStorage.NotForCustomers();
         steamer.outputStorage.NotForCustomers();
+        laundry.PutAt(Furniture.Bench, steamer.Object.LocalPosition).Blocking(1, 1);
         foreach (string fault in new[]
         {
             "stands outside the house", "has no price", "is bought outside", "leaves its buyer",
             "never gets any diamond", "makes ticket, which nobody takes",
             "takes diamond, which no worker carries", "makes ticket, which no worker carries",
             "Input can't be reached", "Output can't be reached", "has no name",
+            "stand in each other",
         }) World.Expect(fault);
         SceneCheck.Run(laundry, Businesses.Laundry);
     }

@@ -12,6 +12,8 @@ public abstract class CarWashWorker : YardWalker, ICanCompleteTasks, IHasWorkerB
 
     public NavAgent navmeshAgent = null!;
 
+    readonly WorkerBoost _boost = new();
+
     ICarWorkerHandler _carWashWorkerHandler = null!;
     Snore? _sleepParticle;
     Action? _onArrival;
@@ -26,8 +28,8 @@ public abstract class CarWashWorker : YardWalker, ICanCompleteTasks, IHasWorkerB
     public SceneObject? IdleSpot { get; private set; }
 
     public override NavAgent Agent => navmeshAgent;
-    public float Boost { get; private set; }
-    public bool IsSpeedBoostApplied { get; private set; }
+    public float Boost => _boost.Speed;
+    public bool IsSpeedBoostApplied => _boost.IsApplied;
 
     protected CarwashWorkerAnimatorController Animator { get; private set; } = null!;
 
@@ -103,11 +105,7 @@ public abstract class CarWashWorker : YardWalker, ICanCompleteTasks, IHasWorkerB
 
     public void ApplyBoost()
     {
-        if (IsSpeedBoostApplied) return;
-        IsSpeedBoostApplied = true;
-        WorkerBoostHandler.PlayBoostParticle(Object);
-        Boost = GameManager.configs.extraWorkerConfigs.extraSpeed;
-        ApplySpeed();
+        if (_boost.TryApply(Object)) ApplySpeed();
     }
 
     /// <summary>Goes to the job.</summary>

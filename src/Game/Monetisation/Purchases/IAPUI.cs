@@ -171,22 +171,11 @@ public sealed class IAPUI : Component
         if (!IsAdsOff) SetNoAdsButton(true);
     }
 
-    /// <summary>Gifts, quests and themes belong to the laundry; there is nothing to buy on the map.</summary>
+    /// <summary>What some businesses name is of no use elsewhere.</summary>
     void OnSceneLoaded(SceneType scene)
     {
-        if (scene is SceneType.Managers) return;
-        bool isLaundry = scene == SceneType.Laundry, isBusiness = scene != SceneType.SceneSelection;
-        Show(ButtonType.MysteryBox, isLaundry);
-        Show(ButtonType.Quest, isLaundry);
-        Show(ButtonType.DailyReward, isLaundry);
-        Show(ButtonType.Halloween, isLaundry);
-        Show(ButtonType.CarpetUpgrade, isBusiness && !isLaundry);
-        Show(ButtonType.Clothes, isBusiness);
-        Show(ButtonType.Shop, isBusiness);
-
-        void Show(ButtonType type, bool isShown)
-        {
-            if (_buttons.ContainsKey(type)) SetScreenButton(type, isShown);
-        }
+        if (Business.Find(scene) is not { } place) return;
+        foreach (var (type, _) in buttons)
+            if (Array.Exists(Business.All, business => business.Buttons.Contains(type))) SetScreenButton(type, place.Buttons.Contains(type));
     }
 }

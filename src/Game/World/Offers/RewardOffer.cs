@@ -18,8 +18,20 @@ public sealed class RewardOffer
     /// <summary>One of several that take turns.</summary>
     public bool isRideable;
 
-    /// <summary>Seconds before it comes for the first time, and before each later time; the configuration knows better for most kinds.</summary>
+    /// <summary>A countdown on the screen promises it, so it comes even if it can't be had.</summary>
+    public bool isAnnounced;
+
+    /// <summary>The player is led to it in another way than by the camera's first look.</summary>
+    public bool isSeenLater;
+
+    /// <summary>What the configuration says of the next two fields. Needed by all that come on a timer of their own.</summary>
+    public Func<(float First, float Later)>? pauses;
+
+    /// <summary>Seconds before it comes for the first time, and before each later time.</summary>
     public float spawnDuration, repeatDuration;
+
+    /// <summary>Asked once, when the offers of the business begin: without it this one doesn't.</summary>
+    public Func<bool>? condition;
 
     /// <summary>Shown and hidden as a whole.</summary>
     public SceneObject content = null!;
@@ -35,15 +47,17 @@ public sealed class RewardOffer
     ISpawnedRewarded? _spawnedRewarded;
     SpawnPoint? _spawnPoint;
 
-    /// <summary>A countdown on the screen has promised it, so it comes even if it can't be had.</summary>
-    public bool IsAnnounced => type == RewardOfferType.MysteryBox;
-
     /// <summary>Taken, and still at work.</summary>
     public bool IsWorking => _spawnedRewarded.IsAlive() && _spawnedRewarded.IsWorking;
+
+    /// <summary>Somebody reads what it says.</summary>
+    public bool IsBeingRead => rewardPopupZone.popup.state == Popup.State.Showing;
 
     public void Init(RewardOfferType kind, Action<RewardOffer> onRewarded)
     {
         type = kind;
+        if (pauses is not null) (spawnDuration, repeatDuration) = pauses();
+        else if (!isNoneConsumable && !isRideable) Log.Error($"Nothing says when the offer {kind} comes and how often.");
         _spawnedRewarded = content.FindInChildren<ISpawnedRewarded>(inactive: true);
         rewardPopupZone.onRewardComplete.Add(() => onRewarded(this));
     }

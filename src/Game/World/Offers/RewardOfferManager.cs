@@ -9,9 +9,9 @@ public sealed class RewardOfferData
 }
 
 /// <summary>
-/// Lets the offers of a business come and go once the player has had his first lesson: most on a timer of their own, rides one after the other,
-/// and lasting ones from then on. They come near the player, and few at a time. All timers begin anew with every visit, but for the mystery
-/// box's, which the player sees counting. The scene brings the offers and binds the end of the lesson and what the offers tell of their appearance.
+/// Lets the offers of a business come and go once the player has had his first lesson: most on a timer of their own, rides by turns, and lasting
+/// ones from then on. They come near the player, and few at a time. All timers begin anew with every visit, but for that of an announced offer,
+/// which the player sees counting. The scene brings the offers and binds the end of the lesson and what the offers tell of their appearance.
 /// </summary>
 public sealed class RewardOfferManager : Component, ISaveData
 {
@@ -22,10 +22,8 @@ public sealed class RewardOfferManager : Component, ISaveData
     /// <summary>What appears nearer than that is seen without the camera's help.</summary>
     const float MinDistanceToShowCamera = 11.5f;
 
-    static readonly Wait Retry = Wait.Seconds(3);
-
     /// <summary>Nobody sees the camera travel behind an open window.</summary>
-    static readonly Wait Attention = Wait.Until(static () => !Ui.HasWindow);
+    internal static readonly Wait Attention = Wait.Until(static () => !Ui.HasWindow);
 
     /// <summary>When the announced offer comes, in game time: its countdown runs on while the player is elsewhere. None before the first.</summary>
     static double? s_promisedTime;
@@ -39,7 +37,7 @@ public sealed class RewardOfferManager : Component, ISaveData
 
     public PlayersRoom playersRoom = null!;
 
-    /// <summary>The mystery box's countdown on the screen.</summary>
+    /// <summary>The announced offer's countdown on the screen.</summary>
     public MysteryTimer? mysteryTimer;
 
     /// <summary>By the name of the kind.</summary>
@@ -49,15 +47,13 @@ public sealed class RewardOfferManager : Component, ISaveData
     public int currentRewardedCount;
 
     readonly Dictionary<RewardOfferType, Routine> _timers = [];
-    Routine? _rideableTimer;
-    int _currentRideableOrder;
-    bool _isWaitingRideable, _hasOfferedRide;
+    readonly RideRotation _rides;
 
     static RewardOfferManager() => Statics.OnReset(() => s_promisedTime = null);
 
-    public string DataKey => Key;
+    public RewardOfferManager() => _rides = new(this);
 
-    static bool ShouldSuperWorkerOffered => IdleInventory.WorkerCount >= GameManager.configs.superWorkerShowAfterWorker;
+    public string DataKey => Key;
 
     public bool TryGetRewardOffer(RewardOfferType type, [NotNullWhen(true)] out RewardOffer? offer) => _rewardOffers.TryGetValue(type, out offer);
 
@@ -94,8 +90,7 @@ public sealed class RewardOfferManager : Component, ISaveData
     /// <summary>The player has got off.</summary>
     public void OnUsingFinished(RewardOfferType type)
     {
-        if (!TryGetRewardOffer(type, out var offer) || !offer.isRideable) return;
-        StartRides(afterUseFinished: true);
+        if (TryGetRewardOffer(type, out var offer) && offer.isRideable) _rides.Start(afterUseFinished: true);
     }
 
     public void LoadData() => persistData = SaveStore.LoadSafely(Key, IdleFiles.Offers, persistData);
@@ -116,27 +111,10 @@ public sealed class RewardOfferManager : Component, ISaveData
         bool hasLearnt = PersistManager.Instance.IsOnboardingDone;
         foreach (var (type, offer) in _rewardOffers)
         {
-            SetDurations(type, offer);
             offer.Init(type, RewardOfferComplete);
             offer.Show(isActive: hasLearnt && offer.isNoneConsumable);
         }
         if (hasLearnt) Begin(isFirstLoad: true);
-    }
-
-    static void SetDurations(RewardOfferType type, RewardOffer offer)
-    {
-        var configs = GameManager.configs;
-        (offer.spawnDuration, offer.repeatDuration) = type switch
-        {
-            RewardOfferType.MoneyBag => (configs.moneyBagShowDelay, configs.moneyBagRepeatTime),
-            RewardOfferType.SuperWorker => (configs.superWorkerShowDelay, configs.superWorkerRepeatTime),
-            RewardOfferType.MysteryBox => (configs.mysteryBoxShowDelay, configs.mysteryBoxRepeatTime),
-            RewardOfferType.CarpetMoneyBag => (configs.carpetMoneyShowDelay, configs.carpetMoneyRepeatTime),
-            RewardOfferType.CarpetSpeedBoost => (configs.carpetSpeedBoostShowDelay, configs.carpetSpeedBoostRepeatTime),
-            RewardOfferType.GoldenCarpet => (configs.goldenCarpetShowDelay, configs.goldenCarpetRepeatTime),
-            RewardOfferType.CapacityHand => (0, configs.glovesRepeatTime),
-            _ => (offer.spawnDuration, offer.repeatDuration),
-        };
     }
 
     void Begin(bool isFirstLoad)
@@ -144,7 +122,7 @@ public sealed class RewardOfferManager : Component, ISaveData
         SetNoneConsumables(isFirstLoad);
         foreach (var offer in _rewardOffers.Values)
             if (!offer.isNoneConsumable && !offer.isRideable) SetNoneRideable(offer);
-        StartRides(afterUseFinished: false);
+        _rides.Start(afterUseFinished: false);
     }
 
     /// <summary>Lasting offers appear; each new one is shown to the player, unless he is led to it in another way.</summary>
@@ -154,24 +132,19 @@ public sealed class RewardOfferManager : Component, ISaveData
         {
             if (!offer.isNoneConsumable) continue;
             offer.Show(true);
-            bool isSeenLater = offer.type == RewardOfferType.Slapper || offer.type == RewardOfferType.Cashier && GameManager.configs.hasCashierDemo;
-            if (!isFirstLoad && !isSeenLater && IsNew(offer.type)) ShowRewarded(offer);
+            if (!isFirstLoad && !offer.isSeenLater && IsNew(offer.type)) ShowRewarded(offer);
         }
     }
 
     void SetNoneRideable(RewardOffer offer)
     {
-        if (offer.type == RewardOfferType.SuperWorker && !ShouldSuperWorkerOffered) return;
-        if (offer.type == RewardOfferType.CapacityHand)
+        if (offer.condition is { } holds && !holds()) return;
+        if (offer.room is var room && room && !room.IsUnlocked)
         {
-            if (!GameManager.configs.hasGloves) return;
-            if (offer.room is var room && room && !room.IsUnlocked)
-            {
-                room.onUnlocked.Add(() => StartOfferRoutine(offer, offer.spawnDuration));
-                return;
-            }
+            room.onUnlocked.Add(() => StartOfferRoutine(offer, offer.spawnDuration));
+            return;
         }
-        StartOfferRoutine(offer, offer.IsAnnounced && s_promisedTime is { } time ? (float)Math.Max(0, time - Clock.GameTime) : offer.spawnDuration);
+        StartOfferRoutine(offer, offer.isAnnounced && s_promisedTime is { } time ? (float)Math.Max(0, time - Clock.GameTime) : offer.spawnDuration);
     }
 
     void StartOfferRoutine(RewardOffer offer, float delay)
@@ -186,13 +159,13 @@ public sealed class RewardOfferManager : Component, ISaveData
         var stay = Wait.Seconds(GameManager.configs.rewardOfferHideTime);
         for (; ; delay = offer.repeatDuration)
         {
-            if (offer.IsAnnounced) Announce(delay);
+            if (offer.isAnnounced) Announce(delay);
             yield return Wait.Seconds(delay);
             yield return Attention;
             // Nothing comes that can't be had, unless it was promised.
-            if (!offer.IsAnnounced && !offer.rewardPopupZone.IsWithinReach || !TryShow(offer)) continue;
+            if (!offer.isAnnounced && !offer.rewardPopupZone.IsWithinReach || !TryShow(offer)) continue;
             yield return stay;
-            if (!IsBeingRead(offer)) offer.Show(false);
+            if (!offer.IsBeingRead) offer.Show(false);
         }
     }
 
@@ -202,51 +175,10 @@ public sealed class RewardOfferManager : Component, ISaveData
         if (mysteryTimer) mysteryTimer.StartTimer(delay);
     }
 
-    void StartRides(bool afterUseFinished)
-    {
-        _isWaitingRideable = true;
-        _rideableTimer?.Stop();
-        foreach (var offer in _rewardOffers.Values)
-            if (offer.isRideable) offer.Show(false);
-        _rideableTimer = StartRoutine(SetRideableTimer(afterUseFinished));
-    }
-
-    /// <summary>One ride after the other, until one is taken.</summary>
-    IEnumerator SetRideableTimer(bool afterUseFinished)
-    {
-        var configs = GameManager.configs;
-        var rides = configs.rideableOrders.FindAll(_rewardOffers.ContainsKey);
-        if (rides.Count == 0) yield break;
-        Wait pause = Wait.Seconds(configs.rideableRepeatTime), stay = Wait.Seconds(configs.rewardOfferHideTime);
-        if (afterUseFinished) yield return pause;
-        while (_isWaitingRideable)
-        {
-            if (!_hasOfferedRide) yield return Wait.Seconds(configs.rideableSpawnTime);
-            yield return Attention;
-            _hasOfferedRide = true;
-            var offer = _rewardOffers[rides[_currentRideableOrder % rides.Count]];
-            bool isRiding = rider.IsOnRideable || PersistManager.Instance.PlayerOnInfiniteRideable;
-            bool isWithinReach = offer.rewardPopupZone.IsWithinReach;
-            if (isRiding || !isWithinReach || !TryShow(offer))
-            {
-                // Others have their turn first when the player can pay again.
-                yield return isWithinReach ? Retry : pause;
-                continue;
-            }
-            _currentRideableOrder++;
-            do yield return stay;
-            while (IsBeingRead(offer));
-            offer.Show(false);
-            yield return pause;
-        }
-    }
-
-    static bool IsBeingRead(RewardOffer offer) => offer.rewardPopupZone.popup.state == Popup.State.Showing;
-
     /// <summary>Puts an offer near the player, if there is room and he has time for it.</summary>
-    bool TryShow(RewardOffer offer)
+    internal bool TryShow(RewardOffer offer)
     {
-        if (offer.IsWorking || IsBeingRead(offer) || !HasRoomFor(offer)) return false;
+        if (offer.IsWorking || offer.IsBeingRead || !HasRoomFor(offer)) return false;
         bool isLearning = playersRoom.Current == RoomType.Shoe
             && EasyTutorial.Instance is var lesson && lesson && !lesson.IsTutorialCompleted;
         if (isLearning || GetAvailableSpawnPoint() is not { } point) return false;
@@ -263,20 +195,21 @@ public sealed class RewardOfferManager : Component, ISaveData
         const float slack = 1;
         double left = s_promisedTime - Clock.GameTime ?? double.PositiveInfinity;
         bool isNear = left > -slack && left < GameManager.configs.rewardOfferHideTime + slack;
-        int kept = isNear && !offer.IsAnnounced && _rewardOffers.Values.Any(static other => other.IsAnnounced) ? 1 : 0;
+        int kept = isNear && !offer.isAnnounced && _rewardOffers.Values.Any(static other => other.isAnnounced) ? 1 : 0;
         return currentRewardedCount + kept < GameManager.configs.maximumRewardedCount;
     }
 
     SpawnPoint? GetAvailableSpawnPoint()
     {
-        var room = PersistManager.Instance.currentScene == SceneType.Carpet ? RoomType.Laundry : playersRoom.Current;
+        // Only the laundry has places for each of its rooms.
+        var room = PersistManager.Instance.currentScene == SceneType.Laundry ? playersRoom.Current : RoomType.Laundry;
         return RoomSpawnPoint.GetClosestAvailablePointFor(PlayerMovement.Current.Object, roomSpawnPoint.GetPoints(room));
     }
 
     void RewardOfferComplete(RewardOffer offer)
     {
         if (!offer.isNoneConsumable) offer.Show(false);
-        if (offer.isRideable) _isWaitingRideable = false;
+        if (offer.isRideable) _rides.Stop();
         ActivityTracker.Current.RecordRewarded(offer.type.GetEnumMemberValue(), 1);
     }
 

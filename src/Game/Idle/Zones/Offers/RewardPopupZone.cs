@@ -9,7 +9,6 @@ public class RewardPopupZone : Component
 {
     /// <summary>This one is never paid with tickets.</summary>
     const string MoneyAtStart = "onboard_money";
-    const string Cashier = "cashier";
 
     /// <summary>Its appearances are told to <see cref="onRewardShowed"/>.</summary>
     public bool changeRewardedCount = true;
@@ -58,17 +57,19 @@ public class RewardPopupZone : Component
     /// <summary>Hears +1 when an offer appears and -1 when it goes.</summary>
     public IntEvent? onRewardShowed;
 
-    Picture? _oldSprite;
-    string _oldValue = "";
     bool _startByPassed, _isinitialized, _hasBought, _isRewardCollected1 = true;
 
     static RewardPopupZone() => Statics.OnReset(() => OnTicketsWanted = null);
+
+    public RewardPopupZone() => Buttons = new(this);
 
     /// <summary>Somebody with too few tickets wants to pay with them. The shop shows where to get some.</summary>
     public static event Action? OnTicketsWanted;
 
     /// <summary>For offers that aren't made by these zones.</summary>
     public static void AskForTickets() => OnTicketsWanted.Raise();
+
+    protected OfferButtons Buttons { get; }
 
     /// <summary>The popup is on its way out after a purchase: another click must not pay again.</summary>
     bool IsOver => _hasBought && popup.state == Popup.State.Hidden;
@@ -143,8 +144,7 @@ public class RewardPopupZone : Component
 
     protected override void OnCreate()
     {
-        _oldSprite = rewardButton.iconImage!.Picture;
-        _oldValue = rewardButton.tmpText!.Text;
+        Buttons.Remember();
         OnDetailTextFormatChange();
         if (!closePopupManually) onRewardComplete.Add(popup.Hide);
     }
@@ -225,27 +225,9 @@ public class RewardPopupZone : Component
     /// <summary>Prices the offer and shows the buttons that fit.</summary>
     public virtual void UpdateCost()
     {
-        if (rwPopUp == MoneyAtStart || (rwPopUp == Cashier && OffersDemo())) return;
+        if (rwPopUp == MoneyAtStart) return;
         bool canPay = IsCostTicket(out int price);
-        switch (GameManager.configs.ticketUsingState)
-        {
-            case TicketUsingState.Forced when canPay:
-                TurnIntoTicketButton(price);
-                break;
-            case TicketUsingState.ConditionalButton when !canPay:
-                ShowGroups(reward: true, ticket: false);
-                break;
-            case TicketUsingState.ConditionalButton or TicketUsingState.NonConditionalButton:
-                ShowGroups(reward: false, ticket: true);
-                ticketButton.IsEnabled = canPay;
-                ticketButton.SetText($"{price}");
-                // It only looks as if it couldn't be used: a press leads to the shop.
-                ticketButton.Find<UiButton>()!.Interactable = true;
-                break;
-            default:
-                if (!canPay) RestoreRewardButton();
-                break;
-        }
+        Buttons.Price(canPay, price);
     }
 
     /// <summary>Counts a paid offer for the quests and reports it.</summary>
@@ -256,46 +238,6 @@ public class RewardPopupZone : Component
         if (itemId.Length > 0) Report(costType, outcome);
     }
 
-    static SceneObject GroupOf(Component button) => button.Object.Parent!.Parent!;
-
-    void ShowGroups(bool reward, bool ticket)
-    {
-        GroupOf(rewardButton).Active = reward;
-        GroupOf(ticketButton).Active = ticket;
-    }
-
-    /// <summary>The first cashier is free, if the configuration says so.</summary>
-    bool OffersDemo()
-    {
-        bool isFree = GameManager.configs.hasCashierDemo && !PersistManager.Instance.HasCashierDemoUsed;
-        if (GameManager.configs.hasCashierDemo)
-        {
-            if (bubbleText) bubbleText.Text = isFree ? "FREE" : "HIRE";
-            detailText.Text = isFree ? "GET CASHIER FOR FREE!" : "SPECIAL OFFER TO HIRE FOREVER!";
-        }
-        if (isFree) ShowGroups(reward: false, ticket: false);
-        else GroupOf(rewardButton).Active = true;
-        if (demoButton) demoButton.Active = isFree;
-        return isFree;
-    }
-
-    void TurnIntoTicketButton(int price)
-    {
-        if (rewardButton.tmpText!.Text.Contains('$')) _oldValue = rewardButton.tmpText.Text;
-        rewardButton.SetText($"{price}");
-        rewardButton.iconImage!.Picture = IdleInventory.Instance.idleReferences.ticketCurrency.secondIcon;
-        rewardButton.SetButtonPos();
-        rewardButton.ChangeColor(false);
-    }
-
-    void RestoreRewardButton()
-    {
-        rewardButton.ChangeColor(true);
-        rewardButton.ResetButtonPos();
-        rewardButton.iconImage!.Picture = _oldSprite;
-        rewardButton.SetText(_oldValue);
-    }
-
     void Report(CostType costType, EventOutcome outcome)
     {
         if (!AnalyticsManager.Instance || !SceneController.Instance) return;
@@ -304,6 +246,3 @@ public class RewardPopupZone : Component
         AnalyticsManager.Instance.SendEvent(category, itemId.ToLowerInvariant(), $"{outcome}".ToLowerInvariant(), costType, level);
     }
 }
-
-/// <summary>Marks the offer of a cashier.</summary>
-public sealed class CashierRewardPopupZone : RewardPopupZone;

@@ -17,7 +17,7 @@ public sealed class SceneChangeEffectHandler
 
     public void Resolve() => _sceneChangeEffect = doorHandler;
 
-    /// <summary>The new scene's own effect, else that of the scene being left, else the laundry's doors. Always calls back.</summary>
+    /// <summary>Closes what belongs to the business that is entered or, on the way into the town, left. Always calls back.</summary>
     public void ChangeScene(SceneType sceneType, Action onComplete)
     {
         try
@@ -52,8 +52,8 @@ public sealed class SceneChangeEffectHandler
     void Choose(SceneType sceneType)
     {
         var current = PersistManager.Instance.currentScene;
-        var choice = Business.Find(sceneType)?.Doors ?? Business.Of(current).Doors;
-        _sceneChangeEffect = choice is null ? doorHandler : choice(this);
+        var business = Business.Find(sceneType) is { House: not null } entered ? entered : Business.Of(current);
+        _sceneChangeEffect = business.Doors is { } choose ? choose(this) : doorHandler;
         _sceneChangeEffect.SetScene(sceneType, current);
     }
 }

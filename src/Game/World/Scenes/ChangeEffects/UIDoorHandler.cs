@@ -1,8 +1,14 @@
 namespace _Game.Scripts;
 
+/// <summary>How the doors look on the way into a business or out of it.</summary>
+/// <param name="Business">Which one.</param>
+/// <param name="Sign">What the sign says.</param>
+/// <param name="Parts">Shown on both doors, and hidden for all others.</param>
+public sealed record ShopFront(SceneType Business, string Sign, SceneObject[] Parts);
+
 /// <summary>
 /// Two sliding doors with a swinging sign. The scene-change handler closes and opens them; what they look like is up to the builder,
-/// who gives a picture of doors and sign for each business.
+/// who gives a front for each business.
 /// </summary>
 public sealed class UIDoorHandler : Component, ISceneChangeEffect
 {
@@ -18,8 +24,8 @@ public sealed class UIDoorHandler : Component, ISceneChangeEffect
     public UiImage fill = null!;
     public UiText signText = null!;
 
-    /// <summary>What belongs to one business only; the other's is hidden.</summary>
-    public SceneObject[] laundryLook = [], carpetLook = [];
+    /// <summary>Between two businesses the later one counts; the first stands in where none has any.</summary>
+    public List<ShopFront> fronts = [];
 
     public Ease signEase = Ease.InOutQuint;
 
@@ -33,10 +39,10 @@ public sealed class UIDoorHandler : Component, ISceneChangeEffect
 
     public void SetScene(SceneType newScene, SceneType oldScene)
     {
-        bool isCarpet = newScene == SceneType.Carpet || oldScene == SceneType.Carpet;
-        signText.Text = isCarpet ? "CARPET\nCARE" : "LAUNDRY";
-        foreach (var part in laundryLook) part.Active = !isCarpet;
-        foreach (var part in carpetLook) part.Active = isCarpet;
+        var shown = fronts.FindLast(front => front.Business == newScene || front.Business == oldScene) ?? fronts[0];
+        signText.Text = shown.Sign;
+        foreach (var front in fronts)
+            foreach (var part in front.Parts) part.Active = front == shown;
     }
 
     public void CloseDoors(Action? onComplete)

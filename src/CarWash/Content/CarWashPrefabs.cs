@@ -1,0 +1,30 @@
+using _Game.Scripts.CarWashSystems.CarSystem;
+
+namespace _Game.Scripts.ParticlePrefabSystem;
+
+/// <summary>What the car wash has among the templates. Its scene sets them before anybody comes.</summary>
+public static class CarWashPrefabs
+{
+    extension(PrefabContainer prefabs)
+    {
+        public Template<NitroClubKey> NitroClubKeyPrefab
+        {
+            get => prefabs.Get<NitroClubKey>();
+            set => prefabs.Set(value);
+        }
+
+        /// <summary>Where a key comes from.</summary>
+        public Template<ParticleBurst> NitroClubSpawnParticlePrefab
+        {
+            get => prefabs.Get<ParticleBurst>();
+            set => prefabs.Set(value);
+        }
+
+        /// <summary>Above a guest who finds all toilets taken.</summary>
+        public Template<CarCanvas> ToiletNoPlacePrefab
+        {
+            get => prefabs.Get<CarCanvas>();
+            set => prefabs.Set(value);
+        }
+    }
+}

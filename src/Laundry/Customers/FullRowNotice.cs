@@ -1,0 +1,51 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// Tells the player that somebody finds no place in a row of customers: with a sign, once with a look of the camera, and from then on with a mark
+/// over the storage that has run out. The row calls it in each frame for as long as it is so.
+/// </summary>
+sealed class FullRowNotice(CustomerManager row)
+{
+    const float WarningTime = 1.2f;
+    const int WarningPriority = 7;
+    const string ShownKey = "full_row_shown";
+
+    float _tooManyCustomersTimer;
+
+    /// <summary>The first attempt to show the row comes at once.</summary>
+    public void Prepare() => _tooManyCustomersTimer = row.tooManyCustomersShowTimer;
+
+    public void Show()
+    {
+        if (row.usePointMark && row.pointMark) row.pointMark.Active = IsSomebodyStuck();
+        _tooManyCustomersTimer += Clock.Delta;
+        if (_tooManyCustomersTimer >= row.tooManyCustomersShowTimer)
+        {
+            _tooManyCustomersTimer = 0;
+            if (row.showTooManyCustomersWithCamera && row.virtualCamera) ShowRowOnce(row.virtualCamera);
+        }
+        if (row.tooManyCustomersText) row.tooManyCustomersText.Active = true;
+    }
+
+    /// <summary>The row moves on.</summary>
+    public void Hide()
+    {
+        _tooManyCustomersTimer = 0;
+        if (row.tooManyCustomersText) row.tooManyCustomersText.Active = false;
+        if (row.pointMark) row.pointMark.Active = row.usePointMark = false;
+    }
+
+    void ShowRowOnce(CameraShot view)
+    {
+        var saves = ActivityTracker.Current;
+        if (!PersistManager.Instance.IsOnboardingDone || !QuietMoment.IsNow || saves.Load(ShownKey, false)) return;
+        saves.Save(ShownKey, true);
+        row.usePointMark = true;
+        CameraHandler.Current.ShowObject(view, WarningTime, WarningPriority);
+    }
+
+    /// <summary>Whoever waits has handed over all he had.</summary>
+    bool IsSomebodyStuck() =>
+        row.pointMarkTriggerStorage && row.pointMarkTriggerStorage.currentState == Storage.State.Empty
+        && row.waitingCustomers.Exists(static customer => !customer.IsVip);
+}

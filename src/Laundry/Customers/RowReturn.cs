@@ -1,0 +1,44 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// Puts customers back into their row when the player returns to the laundry, with empty hands, and replaces what they would wait for in vain.
+/// The row calls it.
+/// </summary>
+sealed class RowReturn(CustomerManager row)
+{
+    public void Rebuild(Template<LaundryCustomerRoadController> template, int count)
+    {
+        for (int i = 0; i < Math.Min(count, row.cashDeskPoints.Count); i++) Rebuild(template, row.cashDeskPoints[i].point);
+        if (row.basket) row.StartRoutine(ReplaceLostPieces(row.basket));
+    }
+
+    void Rebuild(Template<LaundryCustomerRoadController> template, SceneObject place)
+    {
+        var customer = Pool.Take(template, place.Position, place.Rotation, row.Object).Brain!;
+        customer.SetCustomerManager(row);
+        customer.Initialize();
+        customer.LeaveRoad();
+        if (customer.CharacterAnimatorController is var animator && animator)
+            animator.SetAnimFloat(CharacterAnimatorController.Magnitude, 0);
+        customer.CustomerStacker.mainItemIcon = row.cleanItem?.icon;
+        row.TryAddCustomer(customer);
+    }
+
+    /// <summary>
+    /// Pieces on bands, on rails and in workers' hands don't come back. Without others for them the row would wait for ever. Runs once all
+    /// storages have got theirs.
+    /// </summary>
+    IEnumerator ReplaceLostPieces(Storage basket)
+    {
+        yield return null;
+        var present = new HashSet<ResourceItem>();
+        int awaited = 0;
+        foreach (var room in LaundryManager.Instance.roomController.rooms)
+            foreach (var storage in room.storages) present.UnionWith(storage.items);
+        if (SceneController.Instance.PlayerBrain.Stacker is IdleStack hands) present.UnionWith(hands.allResItems);
+        foreach (var place in row.cashDeskPoints)
+            if (place.customerInside) awaited += place.customerInside.CustomerStacker.CollectCapacity;
+        int kinds = present.Count(piece => basket.HasCurrency(piece.currency) || piece.currency == row.cleanItem);
+        basket.BuildStorage(awaited - kinds);
+    }
+}

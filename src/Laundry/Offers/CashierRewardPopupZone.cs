@@ -1,0 +1,24 @@
+namespace PlovikStudio.ArcadeIdleSystem.Zones;
+
+/// <summary>The offer of the laundry's cashier, who can be tried for free once, if the configuration says so.</summary>
+public sealed class CashierRewardPopupZone : RewardPopupZone
+{
+    public override void UpdateCost()
+    {
+        if (!OffersDemo()) base.UpdateCost();
+    }
+
+    bool OffersDemo()
+    {
+        bool isFree = GameManager.configs.hasCashierDemo && !PersistManager.Instance.HasCashierDemoUsed;
+        if (GameManager.configs.hasCashierDemo)
+        {
+            if (bubbleText) bubbleText.Text = isFree ? "FREE" : "HIRE";
+            detailText.Text = isFree ? "GET CASHIER FOR FREE!" : "SPECIAL OFFER TO HIRE FOREVER!";
+        }
+        Buttons.ShowReward(!isFree);
+        if (isFree) Buttons.ShowTicket(false);
+        if (demoButton) demoButton.Active = isFree;
+        return isFree;
+    }
+}

@@ -1,0 +1,46 @@
+using PlovikStudio.ArcadeIdleSystem.Utils;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// Lets the player see whom he has hired: the workers' manager hands each newcomer over, who then appears near him, and a camera looks at those who
+/// come with a pack.
+/// </summary>
+public sealed class NewcomerPresenter : Component
+{
+    const float FocusSeconds = 3;
+    const int Priority = 7;
+
+    /// <summary>Of the camera that shows who comes.</summary>
+    const float Distance = 12;
+
+    public RaycastPositioner positioner = null!;
+
+    /// <summary>Whom they come to.</summary>
+    public SceneObject player = null!;
+
+    SceneObject? _followed;
+
+    /// <summary>Where there is no room beside the player, he stays at the place where he began.</summary>
+    public void Present(AIWorkerBrain worker)
+    {
+        positioner.TryPositioningAroundNoOverlap(player, (isFound, spot) =>
+        {
+            if (isFound && Nav.PathExists(player.Position, spot)) worker.Agent.PlaceAt(spot);
+        });
+    }
+
+    protected override void OnEnable() => AdditionalWorkerHandler.onWorkersHired += ShowNewcomer;
+
+    protected override void OnDisable() => AdditionalWorkerHandler.onWorkersHired -= ShowNewcomer;
+
+    /// <summary>The first who came with a pack, or a new one if he is gone.</summary>
+    void ShowNewcomer()
+    {
+        if (!_followed) _followed = LaundryManager.Instance.workerManager.LastSpawnedWorker;
+        if (!_followed) return;
+        var view = CameraHandler.Current.GetSampleCamera(_followed);
+        view.FollowOffset = new Vector3(0, 1, 0) - view.Object.Forward * Distance;
+        CameraHandler.Current.ShowObject(view, FocusSeconds, Priority, () => Scenes.Destroy(view.Object));
+    }
+}

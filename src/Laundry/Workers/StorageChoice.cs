@@ -1,0 +1,45 @@
+namespace _Game.Scripts;
+
+/// <summary>Picks the storage that a worker heads for. One that somebody else heads for is taken only if there is no other.</summary>
+public sealed class StorageChoice(IdleStack stack, StorageClaims claims)
+{
+    readonly List<InputStorage> _emptiest = [];
+
+    /// <summary>The one that holds most.</summary>
+    /// <param name="candidates">Gets shorter with each one that is passed over.</param>
+    /// <param name="prefersSameKind">What he carries already comes first.</param>
+    public OutputStorage SelectOutputStorage(List<OutputStorage> candidates, bool prefersSameKind)
+    {
+        while (true)
+        {
+            OutputStorage fullest = candidates[0];
+            OutputStorage? fullestOfKind = null;
+            foreach (var storage in candidates)
+            {
+                if (storage.items.Count > fullest.items.Count) fullest = storage;
+                if (prefersSameKind && storage.HasCurrency(stack.ownedCurrencies)
+                    && (fullestOfKind == null || storage.items.Count > fullestOfKind.items.Count)) fullestOfKind = storage;
+            }
+            var choice = fullestOfKind ? fullestOfKind : fullest;
+            if (candidates.Count < 2 || !claims.IsReserved(choice)) return choice;
+            candidates.Remove(choice);
+        }
+    }
+
+    /// <summary>Any of those that hold least.</summary>
+    /// <param name="candidates">Gets shorter with each one that is passed over.</param>
+    public InputStorage SelectInputStorage(List<InputStorage> candidates)
+    {
+        while (true)
+        {
+            int least = int.MaxValue;
+            foreach (var storage in candidates) least = Math.Min(least, storage.items.Count);
+            _emptiest.Clear();
+            foreach (var storage in candidates)
+                if (storage.items.Count == least) _emptiest.Add(storage);
+            var choice = _emptiest[Rng.Int(0, _emptiest.Count)];
+            if (candidates.Count < 2 || !claims.IsReserved(choice)) return choice;
+            candidates.Remove(choice);
+        }
+    }
+}

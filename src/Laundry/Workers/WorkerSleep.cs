@@ -1,0 +1,45 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// A worker's sleep while there is nothing to do. He stays where he is or, if his room has resting places, walks on in his sleep to the nearest free
+/// one. His brain sends him to sleep, wakes him up, and lets him make room in each frame between.
+/// </summary>
+public sealed class WorkerSleep(AIWorkerBrain worker)
+{
+    const float ShiftSpeed = 2;
+
+    (SceneObject Place, List<SceneObject> Free)? _rest;
+
+    public void SetSleepingParticle(bool isShown)
+    {
+        if (worker.sleepingParticle) worker.sleepingParticle.Active = isShown;
+        worker.Agent.Room = isShown ? NavAgent.MostRoom : NavAgent.UsualRoom;
+        LeaveRestingPlace();
+        if (!isShown) return;
+        worker.Agent.DropPath();
+        StepAside();
+    }
+
+    /// <summary>Nobody sleeps in somebody else or in the player's way: he shifts to where his figure is drawn aside.</summary>
+    public void MakeRoom()
+    {
+        var agent = worker.Agent;
+        if (!agent.HasPath && agent.DrawnOffset != Vector3.Zero) agent.Move(agent.DrawnOffset * MathF.Min(1, Clock.Delta * ShiftSpeed));
+    }
+
+    void StepAside()
+    {
+        var free = LaundryManager.Instance.roomController.roomsPerRoomType[worker.workableRooms[0]].restingPlaces;
+        if (free.Count == 0) return;
+        var place = free.MinBy(each => Vector3.DistanceSquared(each.Position, worker.Position))!;
+        free.Remove(place);
+        _rest = (place, free);
+        worker.Agent.GoTo(place.Position);
+    }
+
+    void LeaveRestingPlace()
+    {
+        if (_rest is { } rest) rest.Free.Add(rest.Place);
+        _rest = null;
+    }
+}
