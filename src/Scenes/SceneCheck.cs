@@ -58,6 +58,7 @@ sealed class SceneCheck
             if (!IsInside(building.dropZone.Position)) Report(item, "is bought outside the house");
             var buyer = building.moveCharacterOnUnlock ? building.moveCharacterOnUnlock : building.dropZone.Object;
             if (_ground.Sample(buyer.Position, StepLength) is null) Report(item, "leaves its buyer where nobody can stand");
+            if (!building.moveCharacterOnUnlock && StandsOnZone(building)) Report(item, "comes up over whoever buys it at the rim of its zone");
         }
         if (building is not Crafter crafter) return;
         if (item.craftItem is not { } work) Report(item, "makes nothing: its row says neither what it takes nor what it gives");
@@ -120,6 +121,24 @@ sealed class SceneCheck
             if (!IsInside(blocker.Object.ToWorld(blocker.Center - half)) || !IsInside(blocker.Object.ToWorld(blocker.Center + half))) return false;
         }
         return true;
+    }
+
+    /// <summary>Whether something that people can't walk through reaches into the zone in which the building is bought.</summary>
+    static bool StandsOnZone(Building building)
+    {
+        const int steps = 8;
+        var blockers = building.Object.FindAllInChildren<NavBlocker>(inactive: true);
+        var zone = building.dropZone!.Find<BoxCollider>()!;
+        return Enumerable.Range(0, (steps + 1) * (steps + 1)).Any(i =>
+        {
+            var away = new Vector3(i % (steps + 1), 0, i / (steps + 1)) * zone.Size / steps - zone.Size / 2;
+            var place = building.dropZone.Object.ToWorld(zone.Center + away);
+            return blockers.Exists(blocker =>
+            {
+                var inside = Vector3.Abs(blocker.Object.ToLocal(place) - blocker.Center);
+                return inside.X < blocker.Size.X / 2 && inside.Z < blocker.Size.Y / 2;
+            });
+        });
     }
 
     bool IsInside(Vector3 place) => _rooms.Exists(room => room.Holds(new(place.X, place.Z), WallRoom));

@@ -21,10 +21,11 @@ public sealed class PracticeCup : SimulatedService
     const int Ok = 200, Unauthorized = 401, NotFound = 404;
     const double GainAnHour = 0.01;
 
+    /// <summary>From what a new laundry earns in a minute to what the largest one does in an evening, so that there is always somebody to catch.</summary>
     static readonly (string Name, int Score)[] House =
     [
-        ("Crumple", 20), ("Hanky", 45), ("Button", 90), ("Peg", 160), ("Suds", 260), ("Fluff", 400),
-        ("MrLint", 600), ("Pearl", 900), ("Foamy", 1400), ("SirSocks", 2200), ("Bubbles", 3500),
+        ("Crumple", 20), ("Hanky", 90), ("Button", 400), ("Peg", 1300), ("Suds", 3500), ("Fluff", 8000),
+        ("MrLint", 17000), ("Pearl", 32000), ("Foamy", 55000), ("SirSocks", 90000), ("Bubbles", 140000),
     ];
 
     /// <summary>The one player.</summary>

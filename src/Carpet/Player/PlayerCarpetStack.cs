@@ -8,7 +8,7 @@ public sealed class PlayerCarpetStack : PlayerIdleStack
 {
     const float Seconds = 0.2f, BehindMachine = -1.24f, BehindBugMachine = -1.7f;
 
-    /// <summary>On the marker. Without a free station empty hands are full, too, which needs other words.</summary>
+    /// <summary>On the marker, which also says why a carpet stays where it is.</summary>
     public UiText maxText = null!;
 
     /// <summary>Takes no unique item.</summary>
@@ -63,6 +63,28 @@ public sealed class PlayerCarpetStack : PlayerIdleStack
             ShowMaxMarker();
         }
         else TakeFrom(storage);
+    }
+
+    /// <summary>Each kind of carpet has stations of its colour. Who walks over another one needs no advice.</summary>
+    public override void DropResourceItem(Storage storage)
+    {
+        base.DropResourceItem(storage);
+        if (PlayerMovement.Current.IsMoving || !LeadsOnlyElsewhere(storage)) return;
+        maxText.Text = "OTHER\nCOLOUR";
+        ShowMaxMarker();
+    }
+
+    /// <summary>Whether a station takes carpets, but none of those that are to be washed here.</summary>
+    bool LeadsOnlyElsewhere(Storage storage)
+    {
+        if (storage.isSelfMachine || !Currencies.DirtyCarpets.Contains(storage.currencies[0])) return false;
+        bool hasDirty = false;
+        foreach (var carpet in allResItems)
+        {
+            if (storage.currencies.Contains(carpet.currency)) return false;
+            hasDirty |= Currencies.DirtyCarpets.Contains(carpet.currency);
+        }
+        return hasDirty;
     }
 
     bool HasUniqueAlready(Storage storage) =>

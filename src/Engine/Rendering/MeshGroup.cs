@@ -6,8 +6,14 @@ namespace Quenvar.Engine;
 /// </summary>
 sealed class MeshGroup
 {
-    /// <summary>Frames before a thing counts as resting: few for what is new, for most of a scene never moves, many for what has moved.</summary>
-    const int FirstRest = 30, Rest = 600;
+    /// <summary>
+    /// Frames before a thing counts as resting. Few for what comes with its scene, for most of that never moves; many for what comes later or has
+    /// moved, for goods and people soon go on, and each one that does costs all kept shadows.
+    /// </summary>
+    const int FirstRest = 30, Rest = 1800;
+
+    /// <summary>A scene is complete this many frames after it has opened.</summary>
+    const int Opening = 60;
 
     /// <summary>Drawing the kept shadows again pays off once this many things have come to rest.</summary>
     const int WorthKeeping = 40;
@@ -20,7 +26,7 @@ sealed class MeshGroup
     /// <summary>Low and flat groups come last, so that the floor is not painted where something hides it.</summary>
     internal static readonly List<MeshGroup> All = [];
 
-    static int s_settled;
+    static int s_settled, s_openedIn;
 
     /// <summary>A thing has moved or gone whose shadow was kept, or many more could be.</summary>
     internal static bool ShadowsAreStale;
@@ -105,6 +111,9 @@ sealed class MeshGroup
         All.Remove(this);
     }
 
+    /// <summary>Called when a scene has just opened.</summary>
+    internal static void NoteOpening() => s_openedIn = Clock.Frame;
+
     /// <summary>Called when a scene has gone: many of its models were its own, and would stay for ever.</summary>
     internal static void ForgetEmpty()
     {
@@ -170,7 +179,7 @@ sealed class MeshGroup
             if (moved)
             {
                 item.Settled = item.Middle;
-                item.RestsFrom = frame + (item.Pose == -1 ? FirstRest : Rest);
+                item.RestsFrom = frame + (item.Pose == -1 && frame < s_openedIn + Opening ? FirstRest : Rest);
             }
         }
         item.View.WriteColours(ref item.Instance);

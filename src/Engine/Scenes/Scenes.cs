@@ -197,6 +197,7 @@ public static class Scenes
             load.Scene.Active = true;
             Loaded.Add(load.Scene);
             Lifecycle.Activate(load.Scene.Roots);
+            MeshGroup.NoteOpening();
             load.Done = true;
         }
     }

@@ -33,5 +33,10 @@ static class YardLesson
         it.toiletPaperTutorial.toiletPaperGenerator = yard.FindInChildren<ToiletPaperGenerator>(inactive: true)!;
         it.toiletPaperTutorial.hands = CarWashPeople.Player.FindInChildren<CarWashPlayerStacker>(inactive: true)!;
         it.toiletPaperTutorial.toilets = [.. it.toiletPaperTutorial.toiletSection.toilets];
+        made.Add<PushReminder>(reminder =>
+        {
+            reminder.hint = YardWindows.WashHint.Create(made);
+            reminder.lesson = it;
+        });
     }));
 }

@@ -47,7 +47,7 @@ static class YardSales
         Looks.Text(body, detail, Style.Body.In(Style.SoftInk)).Place(Spot.Top, 0, -418, Inner, 46);
         var watch = Keys.Button(body, Style.Blue, "WATCH FOR FREE", Icons.Video, 44);
         watch.Ground.Place(Spot.Bottom, 0, ButtonHeight * 1.65f, Inner, ButtonHeight);
-        Gauges.CardCover(watch.Press);
+        Gauges.CardCover(watch.Press, "FREE AGAIN IN {0}");
         var ticket = Keys.Button(body, Style.Green, "", Icons.Ticket, 44);
         ticket.Ground.Place(Spot.Bottom, 0, ButtonHeight / 2, Inner, ButtonHeight);
         return layer.Add<T>(popup =>

@@ -51,7 +51,7 @@ static class YardWindows
         var watch = Keys.Button(keys.Object, Style.Blue, "WATCH FOR FREE", Icons.Video, 46);
         watch.Ground.Place(Spot.Bottom, 0, ButtonHeight * 1.7f, Inner, ButtonHeight);
         watch.Press.Named("RewardedButton");
-        Gauges.CardCover(watch.Press, 46, "FREE AGAIN IN {0}");
+        Gauges.CardCover(watch.Press, "FREE AGAIN IN {0}");
         var ticket = Keys.Button(keys.Object, Style.Green, "1", Icons.Ticket, 46);
         ticket.Ground.Place(Spot.Bottom, 0, ButtonHeight / 2, Inner, ButtonHeight);
         ticket.Press.Named("TicketButton");

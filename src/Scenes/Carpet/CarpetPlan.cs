@@ -91,8 +91,11 @@ public static class CarpetPlan
         (Buildings.SelfMachine3, new(-2.3f, 0, 19.4f)),
     ];
 
-    /// <summary>The road runs from truck to truck behind both side walls; couches are cleaned in its middle.</summary>
-    public static readonly Vector3 CouchPlace = new(0, 0, 25), FoamGun = new(-2.4f, 0, 22), WaterGun = new(2.4f, 0, 22);
+    /// <summary>
+    /// The road runs from truck to truck behind both side walls; couches are cleaned in its middle. What that takes stands in the doorway, where
+    /// neither wall nor machines hide it.
+    /// </summary>
+    public static readonly Vector3 CouchPlace = new(0, 0, 25), FoamGun = new(-0.75f, 0, 22), WaterGun = new(0.75f, 0, 22);
 
     /// <summary>Where the couch room is bought, in the room before it.</summary>
     public static readonly Vector3 CouchRoomSign = new(0, 0, 18.6f);

@@ -68,7 +68,6 @@ static class CarpetRooms
         var room = place.AddRoom<CouchCleaningExtender>(Buildings.CouchRoom.title);
         room.MoveGarden(hall, SelfServiceBack, CouchesBack);
         room.closingObjectsAtStart.Add(hall.Promise);
-        room.AddRunner(SelfServiceBack, CouchPlace.Z - 1);
         room.building = CouchLine.Add(place.Parent!, CouchRoom.Build(room));
     }
 

@@ -55,6 +55,7 @@ static class CarpetSelfService
             }
             machine.doneProgressUI = CarpetStations.AddReadySign(content, new(0, 2.8f, 0));
             machine.currencyStorage = pile;
+            machine.PutBuyer();
             machine.moneyFirePos = content.Marker("Till", new(0.56f, 0.9f, 0.6f));
             MachineProps.AddUpgrades(machine, new(0, 0, 2.3f));
             LaundryWiring.Listen(content, IdleInventory.Instance.events.onBuildingLevelUpgrade, machine.OnBuildingLevelUpgrade);

@@ -22,6 +22,7 @@ static class CarpetUpgrades
         {
             content.Put(ShopThings.UpgradeBoard, name: "Board");
             content.Marker("Foot", new(0, 0, -0.5f)).Blocking(2, 0.6f);
+            building.PutBuyer();
             building.waitZone = ZoneProps.AddShop(
                 building.Object.Marker("Mat", new(0, 0.05f, 0.5f)), "Upgrades", Icons.Bolt, panel.popup, [.. panel.carpetUpgradeUis]);
         }, zone: new(0, 0, 0.5f), parent: shop);

@@ -58,7 +58,9 @@ static class GiftWindows
             it.popUp = popup;
             it.rewardPopupZone = zone;
             it.activityIndics = [luck.Object];
-            it.cheatDuration = 1.5f;
+            it.spinDuration = 3;
+            it.singleSpinEndValue = 1.8f;
+            it.cheatDuration = 0.9f;
             it.rewardOfferManager = offers;
             it.mysteryBox = box;
             it.player = Premises.Shared.playerCharacter;

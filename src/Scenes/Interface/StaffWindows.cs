@@ -152,7 +152,7 @@ static class StaffWindows
         var reward = Keys.Button(row.End.Object, Style.Blue, "", Icons.Video, 50);
         reward.Text.Object.Active = false;
         reward.Ground.Place(Spot.Left, card / 2, 0, card, 122);
-        var waiting = Gauges.CardWait(row.End.Object, 34).Place(Spot.Left, card / 2, 6, card - 8, 60);
+        var waiting = Gauges.SmallCardWait(row.End.Object).Place(Spot.Left, card / 2, 6, card, 110);
         return new(row, buy, reward, waiting.Object);
     }
 

@@ -52,7 +52,7 @@ static class TournamentWindows
         var layer = Looks.Layer("TournamentEntry", Windows.HudOrder + 1, parent).Object;
         var dimmed = Looks.Box(layer, new BoxLook(Style.Ink), "Dimmed").Fill(-10, -10, -10, -10);
         dimmed.Alpha = 0;
-        var hint = CreateNotice(button.Object.Parent!, "Who washes most? Tap here!", Style.Blue, 500);
+        var hint = CreateNotice(button.Object.Parent!, "Who washes most? Click here!", Style.Blue, 500);
         return layer.Add<TournamentButtonPanel>(it =>
         {
             it.panel = dimmed;
@@ -72,7 +72,7 @@ static class TournamentWindows
         var body = sheet.Body.Object;
         var time = Looks.Text(body, "", Style.Heading.At(42)).AtHead(0, 60);
         var says = Looks.Text(body, TournamentAPI.IsPractice ? "You play against the house" : "", Style.Body.In(Style.SoftInk)).AtHead(56, 44);
-        var invitation = Labels.Note(body, "Every customer who pays in the laundry is a point", Icons.Star).Row.Object.Parent!;
+        var invitation = Labels.Note(body, "Everything paid for in the laundry is a point", Icons.Star).Row.Object.Parent!;
         invitation.Find<UiImage>()!.AtFoot(10, 96);
         AddTimeLeft(time, hasLongFormat: true, invitation);
         // Rows slide in and out behind the sheet's edge.
@@ -125,8 +125,8 @@ static class TournamentWindows
         var podium = Panels.Showcase(body, Icons.Podium, 250);
         podium.Ground.Place(Spot.Top, 0, -show / 2, Inner, show);
         var text = Looks.Text(body, TournamentAPI.IsPractice
-            ? "You play against the house. Every customer who pays in the laundry is a point. What is your name?"
-            : "Every customer who pays in the laundry is a point. Which name shall all others see?", Style.Body.At(26), wraps: true);
+            ? "You play against the house. Everything paid for in the laundry is a point. What is your name?"
+            : "Everything paid for in the laundry is a point. Which name shall all others see?", Style.Body.At(26), wraps: true);
         text.Place(Spot.Top, 0, -show - 110, Inner / 1.45f, 130).Object.LocalScale = new(JoinTournamentPanel.DescriptionSize);
         var up = Looks.Holder(body, "Raised").Place(Spot.Top, 0, -raised, 0, 0);
         var down = Looks.Holder(body, "Resting").Place(Spot.Top, 0, -rest, 0, 0);

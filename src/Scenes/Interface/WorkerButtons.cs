@@ -39,7 +39,7 @@ static class WorkerButtons
         key.Ground.Fill();
         Looks.Icon(key.Face.Object, kind.icon).Fill(14, 18, 14, 6);
         Looks.Icon(key.Press.Object, Icons.Video).Place(Spot.TopLeft, 6, -8, 66, 66);
-        Gauges.CardCover(key.Press, 40);
+        Gauges.CardCover(key.Press, "{0}"); // its own picture says for what
         var time = Gauges.Bar(shown.Object, Style.Yellow, "", 26);
         time.Ground.Place(Spot.Bottom, 0, 14, Size - 10, 26);
         Looks.Text(shown.Object, caption, Style.OnWorld).Place(Spot.Bottom, 0, -22, 180, 40);

@@ -74,23 +74,29 @@ static class LoungeRoom
     /// <param name="hall">The part of the hall from which it is seen.</param>
     public static void AddWaiting(SceneObject laundry, Building hall)
     {
-        var lounge = laundry.Find<Building>(Buildings.NextRoom);
-        if (lounge.IsAvailable) return;
-        var zone = Scenes.Create("Too early", laundry, made =>
+        Scenes.Create("Too early", laundry, made =>
         {
             made.LocalPosition = new(LoungeDoor, 0, Back - 1.5f);
             ZoneProps.AddTrigger(made, Doorway, 2);
             // On the floor: over the curtain it would lie beyond the upper rim.
             var words = made.Marker("Words", new(0, 0, -1.6f));
-            ZoneSign.Write(words, 5, 1.3f, "FIRST BUY\nEVERYTHING ELSE", 52);
-            return made.Add<CompleteOthersZone>(it =>
+            var text = ZoneSign.Write(words, 5, 1.3f, "", 52);
+            made.Add<CompleteOthersZone>(it =>
             {
                 it.actionStartDuration = 0.2f;
                 it.canvasTransform = words;
                 it.building = hall;
+                it.last = laundry.Find<Building>(Buildings.NextRoom);
+                it.onZoneWaitComplete.Add(() => text.Text = $"FIRST BUY ALL\n{FindMissing()}");
             });
         });
-        lounge.onSetAvailable.Add(() => Scenes.Destroy(zone.Object));
+    }
+
+    /// <summary>What keeps the lounge closed, one business after the other.</summary>
+    static string FindMissing()
+    {
+        var goals = GameEndController.Instance;
+        return !goals.IsLaundryEnd ? "IN THE LAUNDRY" : !goals.IsShoeEnd ? "FOR SHOES" : "CARPET UPGRADES";
     }
 
     static Paving LayCarpet(Paving ground, float half, float height)

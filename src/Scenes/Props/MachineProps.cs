@@ -52,13 +52,14 @@ public static class MachineProps
     /// <summary>From a machine to where its buyer gets out of its way, but not on its next offer.</summary>
     public static readonly Vector3 BeforeMachine = new(1.6f, 0, -1.65f);
 
-    /// <summary>For what is bought on the spot where it will stand.</summary>
+    /// <summary>For what is bought on the spot where it will stand, or so near that it would come up over somebody at the rim of its zone.</summary>
     /// <param name="building">That may also be there from the start.</param>
-    /// <param name="step">From its middle to where the buyer goes.</param>
-    public static void PutBuyer(this Building building, Vector3 step)
+    /// <param name="step">From its middle to where the buyer goes; to the middle of its zone unless given.</param>
+    public static void PutBuyer(this Building building, Vector3? step = null)
     {
         if (!building.dropZone) return;
-        building.moveCharacterOnUnlock = building.Object.Marker("Buyer", building.Object.ToLocal(building.Position + step));
+        var place = step is { } away ? building.Position + away : building.dropZone.Position;
+        building.moveCharacterOnUnlock = building.Object.Marker("Buyer", building.Object.ToLocal(place));
         building.moveCharacterOnUnlock.Rotation = Quaternion.Identity;
     }
 

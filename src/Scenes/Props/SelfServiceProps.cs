@@ -56,6 +56,7 @@ static class SelfServiceProps
             machine.progressUI = ProgressProps.AddSmallBar(content, new(0, 2.1f, 0));
             machine.currencyStorage = StorageProps.AddMoneyPile(content.Marker("Money", new(-1.7f, 0, 0.1f)));
             machine.onUnlocked.Add(machine.OnSelfUnlock);
+            machine.PutBuyer();
             content.Blocking(1.5f, 1.3f);
         }, zone, parent);
 

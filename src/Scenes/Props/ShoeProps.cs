@@ -74,6 +74,7 @@ public static class ShoeProps
             machine.resourcesSpawnPoint = machine.craftingPoint = washer.Table;
             machine.progressUI = ProgressProps.AddSmallBar(content, new(0, 1.9f, 0));
             machine.currencyStorage = pile;
+            machine.PutBuyer();
             machine.moneyFirePos = content.Marker("Coins", new(0, 0.8f, 0.6f));
             content.Blocking(1.7f, 1.5f);
         }, zone, parent);

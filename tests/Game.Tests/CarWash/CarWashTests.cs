@@ -157,13 +157,15 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
     public void A_wash_that_is_left_in_the_middle_holds_nobody_and_is_paid_as_far_as_it_was()
     {
         Enter();
+        Scenes.FindFirst<CarWashOnboarding>()!.SkipIntroBoarding();
         Estate.Unlock(Buildings.CarWashingService1);
         foreach (var barrier in Scenes.FindAll<CarBarrier>()) barrier.MakeBarrierAutomated();
         var left = Wash();
         World.Hold(Key.Space);
         Assert.True(World.RunUntil(() => left.CurrentMachine.WorkDone > 0.6f, 30));
         World.Hold(Key.Space, false);
-        World.Run(1);
+        var reminder = Scenes.FindFirst<PushReminder>()!;
+        Assert.True(World.RunUntil(() => reminder.hint.Alpha == 1, 3));
         int owed = (int)(left.ServiceFee * left.CurrentMachine.WorkDone);
         Visit(SceneType.SceneSelection);
         float before = PlayerMovement.Current.Position.Z;

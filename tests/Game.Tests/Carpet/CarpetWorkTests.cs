@@ -114,6 +114,22 @@ public sealed class CarpetWorkTests() : BusinessRun(SceneType.Carpet)
     }
 
     [Fact]
+    public void Whoever_stands_on_a_station_of_another_colour_is_told_so()
+    {
+        Enter();
+        Scenes.FindFirst<CarpetTutorial>()!.IsTutorialCompleted = true;
+        var station = Get<CarpetArea>(Buildings.CarpetArea1);
+        station.UnlockBuildingWithSave();
+        World.Run(1);
+        var load = (PlayerCarpetStack)Hero.Stacker!;
+        load.AddOneItem(Pool.Take(Pieces.DirtyCarpets[(int)CarpetCustomerType.Vip]), animateWith: false, byPassCapacity: true);
+        GameManager.Instance.PlayerMovement.agent.PlaceAt(station.inputStorage.trigger!.Position);
+        World.Run(1);
+        Assert.True(load.maxMarker!.Active);
+        Assert.StartsWith("OTHER", load.maxText.Text);
+    }
+
+    [Fact]
     public void The_last_corner_of_a_carpet_needs_no_hunting_but_work()
     {
         Enter();

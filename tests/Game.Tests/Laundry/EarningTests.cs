@@ -1,6 +1,7 @@
 using _Game.Scripts.WorkerSpeedBoostSystem;
 using PlovikStudio.ArcadeIdleSystem.Utils;
 using Quenvar.Places;
+using Quenvar.Playthrough;
 
 namespace Quenvar.Tests;
 
@@ -207,9 +208,12 @@ public sealed class EarningTests : GameRun
         GameEndController.Instance.SetComplete(LevelEndTypes.CarpetUpgradesCompleted);
         Assert.True(room.IsAvailable);
         Assert.Equal(["laundry", "shoe"], finished);
+        Assert.NotEmpty(Scenes.FindAll<CompleteOthersZone>(inactive: true));
+        Estate.Find(Buildings.NextRoom).MakeAvailable();
 
         Restart();
         WalkTheFirstStep();
+        Assert.Empty(Scenes.FindAll<CompleteOthersZone>(inactive: true));
         Assert.True(GameEndController.Instance.IsCarpetEndWithoutBuildings);
     }
 }

@@ -95,9 +95,9 @@ public sealed class Clay(float detail = 1) : Modeller<Clay>
         }, IsFine ? spans * 3 : spans, IsFine ? 8 : 3);
     }
 
-    /// <summary>Covers a whole skin with triangles, less than half as many each way for figures far away.</summary>
-    public Clay Cover(Skin skin, int rows, int columns) =>
-        IsFine ? Weave(skin, rows, columns) : Weave(skin, Math.Clamp(rows * 2 / 5, 4, 5), Math.Clamp(columns * 2 / 5, 4, 14));
+    /// <summary>Covers a whole skin with triangles, less than half as many each way for figures far away, if that leaves enough.</summary>
+    public Clay Cover(Skin skin, int rows, int columns) => IsFine ? Weave(skin, rows, columns)
+        : Weave(skin, Math.Min(rows, Math.Clamp(rows * 2 / 5, 4, 5)), Math.Min(columns, Math.Clamp(columns * 2 / 5, 4, 14)));
 
     /// <summary>All forms end here.</summary>
     Clay Weave(Skin skin, int rows, int columns)

@@ -105,15 +105,24 @@ public static class Gauges
         return text;
     }
 
+    /// <summary>The same for a small key, where no word fits: the picture says what the time is about.</summary>
+    public static UiRect SmallCardWait(SceneObject parent)
+    {
+        var whole = Looks.Holder(parent, "SmallCardWait");
+        Looks.Icon(whole.Object, Icons.Video).Place(Spot.Middle, 0, 22, 50, 50);
+        CardWait(whole.Object, 34).Place(Spot.Middle, 0, -27, 110, 44);
+        return whole;
+    }
+
     /// <summary>The same over a whole button: a press while no card is ready shall not look as if nothing worked.</summary>
     /// <param name="press">The button.</param>
-    /// <param name="size">Of the type.</param>
-    /// <param name="format">With the place of the time.</param>
-    public static void CardCover(UiButton press, float size = 34, string format = "{0}")
+    /// <param name="format">With the place of the time, if there is room for words.</param>
+    public static void CardCover(UiButton press, string? format = null)
     {
         var cover = Looks.Box(press.Object, Keys.Look(Style.Stone), "Cover").Fill();
         cover.TakesPointer = true;
-        CardWait(cover.Object, size, format).Fill(8, Style.Lip, 8);
+        if (format is null) SmallCardWait(cover.Object).Fill(0, Style.Lip);
+        else CardWait(cover.Object, 46, format).Fill(8, Style.Lip, 8);
         press.Object.Add<CardCover>(it =>
         {
             it.cover = cover.Object;

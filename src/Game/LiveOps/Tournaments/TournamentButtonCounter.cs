@@ -25,7 +25,9 @@ public sealed class TournamentButtonCounter : Component
         counter.StartTimer();
     }
 
-    void Show(TimeSpan left) => text.Text = hasLongFormat ? $"{left.Days} DAYS {left.Hours} HOURS" : $"{left.Days}d {left.Hours}h";
+    void Show(TimeSpan left) => text.Text = hasLongFormat ? $"{Count(left.Days, "DAY")} {Count(left.Hours, "HOUR")}" : $"{left.Days}d {left.Hours}h";
+
+    static string Count(int number, string word) => number == 1 ? $"1 {word}" : $"{number} {word}S";
 
     void End()
     {

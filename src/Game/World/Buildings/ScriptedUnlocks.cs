@@ -1,6 +1,6 @@
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 
-/// <summary>Shows a building that isn't bought yet, soon after the scene has started.</summary>
+/// <summary>Shows a building that isn't bought yet, soon after the scene has started and as soon as no window hides it.</summary>
 public sealed class BuildingShower : Component
 {
     const float Delay = 1.5f, FocusSeconds = 1.2f;
@@ -14,6 +14,7 @@ public sealed class BuildingShower : Component
     IEnumerator Show()
     {
         yield return Wait.Seconds(Delay);
+        yield return Wait.Until(static () => !Ui.HasWindow);
         if (!building.persistData.unlocked) CameraHandler.Current.ShowObject(cam, FocusSeconds, Priority);
     }
 }

@@ -1,0 +1,29 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// Tells a player how a machine is pushed who stands on one and lets go for a while, as he can't leave it before the car is clean. Sits in the
+/// yard and looks every frame; the first wash has a hint of its own.
+/// </summary>
+public sealed class PushReminder : Component
+{
+    const float Patience = 1.5f, FadeSeconds = 0.35f;
+
+    public UiGroup hint = null!;
+    public CarWashOnboarding lesson = null!;
+
+    float _idle;
+    bool _isShown;
+
+    protected override void OnStart() => hint.Alpha = 0;
+
+    protected override void OnFrame()
+    {
+        bool isIdle = lesson.isOnboardingDone && !Input.UseHeld
+            && GameManager.Instance.GetPlayerBrain<CarwashPlayerBrain>(SceneType.Carwash).IsWashing;
+        _idle = isIdle ? _idle + Clock.Delta : 0;
+        if (_idle >= Patience == _isShown) return;
+        _isShown = !_isShown;
+        Tweens.Kill(hint);
+        hint.FadeTo(_isShown ? 1 : 0, FadeSeconds);
+    }
+}
