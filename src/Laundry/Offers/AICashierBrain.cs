@@ -82,12 +82,12 @@ public sealed class AICashierBrain : HelperBrain
         GoTo(startPos);
     }
 
-    /// <summary>Draws the player's attention to him once.</summary>
+    /// <summary>Draws the player's attention to him once, not with each visit.</summary>
     void CheckMoney()
     {
         if (IdleInventory.TotalMoney <= EnoughMoney) return;
         IdleInventory.onMoneyChange -= CheckMoney;
-        ShowHim();
+        if (LaundryManager.Instance.rewardOfferManager!.IsNew(RewardOfferType.Cashier)) ShowHim();
     }
 
     void ShowHim() => CameraHandler.Current.ShowObject(Object, FocusSeconds, FocusPriority);

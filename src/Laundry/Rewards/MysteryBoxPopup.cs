@@ -84,14 +84,18 @@ public sealed class MysteryBoxPopup : Component
         var stop = isLast ? new Vector2(Rng.Looks.Int(-35, 35), 0) : Vector2.Zero;
 
         var places = mysteryRewardUiContainers;
-        var first = places[0].mysteryRewardUI;
-        var leaving = places[^1].mysteryRewardUI;
-        first.Object.Active = true;
-        first.SetProps(_qualityLevels[quality], item);
-        for (int i = places.Count - 2; i >= 0; i--)
-            places[i].mysteryRewardUI.Spin(places[i + 1], length, stop, i < places.Count - 2 ? null : isLast ? GainReward : SpinAll);
-        leaving.Object.Active = false;
-        leaving.Spin(places[0], 0, Vector2.Zero, withoutAnimation: true);
+        var card = places[0].mysteryRewardUI;
+        card.Object.Active = true;
+        card.SetProps(_qualityLevels[quality], item);
+        // The card that begins the next step sets out last: then all have arrived by that time.
+        for (int i = 1; i < places.Count; i++)
+        {
+            var next = places[i].mysteryRewardUI;
+            card.Spin(places[i], length, stop, i < places.Count - 1 ? null : isLast ? GainReward : SpinAll);
+            card = next;
+        }
+        card.Object.Active = false;
+        card.Spin(places[0], 0, Vector2.Zero, withoutAnimation: true);
     }
 
     public void GainReward()
@@ -221,7 +225,7 @@ public sealed class MysteryBoxPopup : Component
         ShowActivity(false);
     }
 
-    protected override void OnFrame()
+    protected override void OnLateFrame()
     {
         var places = mysteryRewardUiContainers;
         float middle = middleReward.Rect.AnchoredPosition.X, pitch = places[1].Rect.AnchoredPosition.X - places[0].Rect.AnchoredPosition.X;

@@ -42,7 +42,7 @@ static class StaffWindows
     {
         var window = Open("Lockers", "LOCKERS", Style.Blue, rows: 3, parent);
         var list = Panels.List(window.Sheet.Body.Object).Column.Object;
-        AddUpgrade(list, Characters.You, CharacterLevelUpgradeType.CollectCapacity, Icons.Cloth, "My arms", "Carry more at once");
+        AddUpgrade(list, Characters.You, CharacterLevelUpgradeType.CollectCapacity, Icons.Cloth, "My arms", "Carry more, get more");
         AddUpgrade(list, Characters.You, CharacterLevelUpgradeType.MovementSpeed, Icons.Shoe, "My shoes", "Walk faster");
         AddUpgrade(list, Characters.You, CharacterLevelUpgradeType.StackDuration, Icons.Hand, "My hands", "Grab and drop faster");
         return window;

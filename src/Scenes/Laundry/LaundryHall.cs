@@ -52,7 +52,7 @@ static class LaundryHall
     {
         hall.AddWall(new(Left, Back), new(Left, Front), Surroundings.Walls, Walls.Low,
             new(Back - Entrance, Doorway), new(Back - ShoePlan.Door, Doorway), new(Back - SelfServicePlan.Door, Doorway));
-        Walls.Wall(hall, new(Right, Front), new(Right, Back), Surroundings.Walls);
+        hall.AddWall(new(Right, Front), new(Right, Back), Surroundings.Walls);
         AddBackWall(hall);
         LaundryThemes.Add(hall,
             [.. hall.AddFlowers(Left, WayOut - Doorway / 2, Front), .. hall.AddFlowers(WayOut + Doorway / 2, Right, Front)], Windows);

@@ -57,7 +57,7 @@ public static class ShoeProps
             machine.progressUI = ProgressProps.AddSmallBar(content, new(0, 1.9f, 0));
             machine.shoeGuy = AddCleaner(content.Marker("Cleaner", new(0, 0, -1.05f)));
             content.Blocking(1.7f, 1.5f);
-            MachineProps.AddUpgrades(machine, new(0, 0, 1.2f), MachineProps.PriceGround);
+            MachineProps.AddUpgrades(machine, new(0, 0, 2), MachineProps.PriceGround);
         }, zone, parent);
 
     /// <summary>A washer for whoever stands before it at +z and washes his shoes himself. It pays onto a pile that stands already.</summary>

@@ -17,6 +17,15 @@ public sealed class GiftTests : GameRun
         World.Run(2);
         Ui.CloseTop();
         box.SpinSlowly(false);
+        // While the strip races no card falls behind, which would leave a gap.
+        var places = box.mysteryRewardUiContainers;
+        float step = places[1].Rect.AnchoredPosition.X - places[0].Rect.AnchoredPosition.X;
+        World.Run(1);
+        for (int frame = 0; frame < 10; frame++)
+        {
+            World.Step();
+            Assert.All(places, place => Assert.InRange(place.mysteryRewardUI.Rect.AnchoredPosition.X, -step - 1, 1));
+        }
         Assert.True(World.RunUntil(() => box.claimPopup.Object.Active, 20));
         box.OnClaimButtonTapped();
         World.Run(4);

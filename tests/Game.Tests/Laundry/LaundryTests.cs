@@ -69,6 +69,23 @@ public sealed class LaundryTests : GameRun
     }
 
     [Fact]
+    public void No_window_opens_for_whoever_works_at_a_table()
+    {
+        Start();
+        Enter();
+        const float clear = 0.45f;
+        var openers = Scenes.FindAll<WaitZone>(inactive: true).FindAll(zone => zone.Find<PriceSign>() && zone.Find<BoxCollider>());
+        foreach (var table in Scenes.FindAll<Storage>(inactive: true))
+            if (table.trigger is BoxCollider place && !table.unAcceptableCharacterTypes.Contains(CharacterType.Player))
+                Assert.DoesNotContain(openers, zone =>
+                {
+                    var ground = zone.Find<BoxCollider>()!.Bounds;
+                    var middle = place.Bounds.Center;
+                    return (Vector3.Clamp(middle, ground.Min, ground.Max) - middle).Flat().Length() < clear;
+                });
+    }
+
+    [Fact]
     public void A_second_ride_takes_the_place_of_the_first_for_its_own_time()
     {
         Start();
@@ -161,6 +178,20 @@ public sealed class LaundryTests : GameRun
         var place = worker!.CurrentStorage!.trigger!.Object;
         place.Position = LaundryPlan.OfferPlaces[2].Place;
         Assert.True(World.RunUntil(() => (worker.Position - place.Position).Flat().Length() < 2.5f, 10));
+    }
+
+    [Fact]
+    public void Nobody_walks_into_a_wall()
+    {
+        Start();
+        Enter();
+        var body = PlayerMovement.Current.agent;
+        body.PlaceAt(new(1.5f, 0, LaundryPlan.Wall - 1));
+        body.Move(Vector3.UnitZ * 3);
+        Assert.InRange(body.Position.Z, LaundryPlan.Wall - 0.7f, LaundryPlan.Wall - Walls.Thickness);
+        body.PlaceAt(new(LaundryPlan.Right - 1, 0, 3));
+        body.Move(Vector3.UnitX * 3);
+        Assert.InRange(body.Position.X, LaundryPlan.Right - 0.7f, LaundryPlan.Right - Walls.Thickness);
     }
 
     [Theory, InlineData(1920, 1080), InlineData(720, 1280)]

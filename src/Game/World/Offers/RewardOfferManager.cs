@@ -132,7 +132,7 @@ public sealed class RewardOfferManager : Component, ISaveData
         {
             if (!offer.isNoneConsumable) continue;
             offer.Show(true);
-            if (!isFirstLoad && IsNew(offer) && !offer.isSeenLater) ShowRewarded(offer);
+            if (!isFirstLoad && !offer.isSeenLater && IsNew(offer.type)) ShowRewarded(offer);
         }
     }
 
@@ -185,7 +185,7 @@ public sealed class RewardOfferManager : Component, ISaveData
         offer.SetSpawnPoint(point);
         offer.Show(true);
         bool isFar = Vector3.Distance(offer.content.Position, PlayerMovement.Current.Position) > MinDistanceToShowCamera;
-        if (IsNew(offer) && isFar) ShowRewarded(offer);
+        if (IsNew(offer.type) && isFar) ShowRewarded(offer);
         return true;
     }
 
@@ -226,10 +226,10 @@ public sealed class RewardOfferManager : Component, ISaveData
 
     static void ShowRewarded(RewardOffer offer) => CameraHandler.Current.ShowObject(offer.content, FocusSeconds, FocusPriority);
 
-    /// <summary>True once for each kind.</summary>
-    bool IsNew(RewardOffer offer)
+    /// <summary>True once for each kind: the camera hasn't shown it yet.</summary>
+    public bool IsNew(RewardOfferType type)
     {
-        var seen = SeenOf(offer.type);
+        var seen = SeenOf(type);
         if (seen.didCamTransitionShown) return false;
         seen.didCamTransitionShown = true;
         SaveData();
