@@ -41,7 +41,7 @@ public sealed class DesktopProgram : IDisposable
         _painter = new(quality ?? _chooser!.Choice);
         _window.Painter = _painter;
         _sound = RaylibSoundDevice.Open();
-        _ = Cast.Prepare();
+        _ = Townspeople.Prepare();
         if (_sound is not null) SoundTable.Prepare(Path.Combine(Folders.Cache, "sounds"));
         PosixSignal[] signals = [PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP];
         SceneManager.onSceneLoaded += GiveMemoryBack;
@@ -87,7 +87,7 @@ public sealed class DesktopProgram : IDisposable
     }
 
     /// <summary>While the doors are still closed.</summary>
-    static void GiveMemoryBack(SceneType loaded) => Memory.GiveBack();
+    static void GiveMemoryBack(SceneType loaded) => NativeHeap.GiveBack();
 
     /// <summary>The system wants the program to go: it closes as by its button and saves. Whoever asks twice is obeyed at once.</summary>
     void EndProperly(PosixSignalContext signal)
@@ -98,7 +98,7 @@ public sealed class DesktopProgram : IDisposable
     }
 
     /// <summary>Not while doors are closed or a window keeps the world still: such frames say nothing about play.</summary>
-    static bool IsPlaying => SceneController.Instance && !SceneManager.Instance.isSceneChanging && !StillWorld.IsWanted;
+    static bool IsPlaying => SceneController.Instance && !SceneManager.Instance.isSceneChanging && !StillBackdrop.IsWanted;
 
     void Choose(QualityChooser chooser, long start)
     {

@@ -8,7 +8,7 @@ sealed class Painter : IDisposable
     /// <summary>What a frame spares for pictures that it shows for the first time.</summary>
     const float PictureSeconds = 0.008f, AllPicturesSeconds = 30;
 
-    readonly Stage _stage;
+    readonly WorldPainter _stage;
     readonly Backdrop _backdrop;
     readonly InterfacePainter _interface = new(Folders.Cache);
 

@@ -10,12 +10,12 @@ _ = ShippedConfiguration.Prepare();
 bool isAlone = SaveStore.TryClaim();
 for (int call = 0; !isAlone && call < MostCalls; call++)
 {
-    if (SecondStart.CallTheFirst()) return 0;
+    if (RunningGame.CallToFront()) return 0;
     isAlone = SaveStore.TryClaim();
 }
 if (!isAlone)
 {
-    LastWords.Say($"{App.ProductName} is running already and doesn't answer; two games would overwrite each other's progress.");
+    StartFailure.Show($"{App.ProductName} is running already and doesn't answer; two games would overwrite each other's progress.");
     return 1;
 }
 Log.KeepIn(Path.Combine(Folders.Logs, "quenvar.log"));
@@ -24,12 +24,12 @@ SaveStore.WritesInBackground = true;
 try
 {
     using var program = new DesktopProgram();
-    _ = SecondStart.Listen(program.ComeToFront);
+    _ = RunningGame.Listen(program.ComeToFront);
     program.Run();
     return 0;
 }
 catch (WindowFailure failure)
 {
-    LastWords.Say(failure.Message);
+    StartFailure.Show(failure.Message);
     return 1;
 }

@@ -1,7 +1,7 @@
 namespace Quenvar.DevTools;
 
 /// <summary>
-/// The way to the testers' tools: a key on the screen and F12. The code is asked for once a run. Made on testers' computers only; the panels are
+/// The way to the testers' tools: a button on the screen and F12. The code is asked for once a run. Made on testers' computers only; the panels are
 /// built when they first open.
 /// </summary>
 public sealed class TesterTools : Singleton<TesterTools>
@@ -60,7 +60,7 @@ public sealed class TesterTools : Singleton<TesterTools>
 
     protected override void OnFrame()
     {
-        if (Input.Pressed(Key.F12)) Toggle();
+        if (Input.IsPressed(Key.F12)) Toggle();
     }
 
     void ShowPanel()
@@ -162,7 +162,7 @@ public sealed class CodePad : ToolSheet
     }
 }
 
-/// <summary>Lets a key act only if it is pressed again within a few seconds.</summary>
+/// <summary>Lets a button act only if it is pressed again within a few seconds.</summary>
 public sealed class SecondPress : Component
 {
     const float Patience = 3;
@@ -173,7 +173,7 @@ public sealed class SecondPress : Component
     string _usual = "";
     double _until;
 
-    /// <summary>Bound to the key.</summary>
+    /// <summary>Bound to the button.</summary>
     public void Press()
     {
         if (Clock.RealTime < _until)

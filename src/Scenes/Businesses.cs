@@ -20,7 +20,7 @@ public static class Businesses
             [
                 ButtonType.Clothes, ButtonType.Shop, ButtonType.Quest, ButtonType.DailyReward, ButtonType.MysteryBox, ButtonType.Halloween,
             ],
-            KeepsWhatStandsAbout = true, DoorLook = ChangeDoors.Laundry,
+            KeepsWhatStandsAbout = true, DoorLook = SceneChangeDoors.Laundry,
             Brain = PlayerRig.AddBrain<LaundryPlayerBrain>, Load = PlayerRig.AddLaundryStack,
             Camera = static (shot, _) => shot.Object.Add<LaundryCameraZoomer>(),
         }),
@@ -30,8 +30,8 @@ public static class Businesses
             Money = Currencies.CarpetMoney, ExchangeRate = static () => GameManager.configs.carpetMoneyExchangeRate,
             Counters = [CurrencyType.CarpetMoney, CurrencyType.Diamond, CurrencyType.Ticket],
             Buttons = [ButtonType.Clothes, ButtonType.Shop, ButtonType.CarpetUpgrade],
-            KeepsWhatStandsAbout = true, DoorLook = ChangeDoors.Carpet,
-            Brain = CarpetRig.AddBrain, Load = CarpetRig.Equip, Camera = CarpetView.SetUp,
+            KeepsWhatStandsAbout = true, DoorLook = SceneChangeDoors.Carpet,
+            Brain = CarpetRig.AddBrain, Load = CarpetRig.Equip, Camera = CarpetCamera.SetUp,
         }),
         CarWash = Add(new(SceneType.Carwash, "carwash")
         {
@@ -40,14 +40,14 @@ public static class Businesses
             Counters = [CurrencyType.CarWashMoney, CurrencyType.Diamond, CurrencyType.Ticket],
             Buttons = [ButtonType.Clothes, ButtonType.Shop, ButtonType.CarpetUpgrade],
             Doors = static all => all.fadeHandler, Prepare = static () => new CarwashOnboardingListener().Initialize(),
-            Brain = CarWashPeople.AddBrain, Load = CarWashPeople.AddHands, Camera = CarWashView.SetUp,
+            Brain = CarWashPeople.AddBrain, Load = CarWashPeople.AddHands, Camera = CarWashCamera.SetUp,
         }),
         Map = Add(new(SceneType.SceneSelection, "map")
         {
             Build = MapScene.Build, Origin = new(-500, 0, 0),
             Money = Currencies.Money, Counters = [CurrencyType.Money, CurrencyType.CarpetMoney, CurrencyType.CarWashMoney],
             Buttons = [],
-            Brain = PlayerRig.AddBrain<MapPlayerBrain>, Load = MapMoney.Equip, Camera = MapView.SetUp,
+            Brain = PlayerRig.AddBrain<MapPlayerBrain>, Load = MapMoney.Equip, Camera = MapCamera.SetUp,
         });
 
     /// <summary>The laundry comes first: it stands in for whatever is missing.</summary>

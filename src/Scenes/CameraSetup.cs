@@ -21,7 +21,7 @@ static class CameraSetup
     /// <summary>What the camera looks at, for scenery that would hide it.</summary>
     static void MarkSight(SceneObject parent, SceneObject player) => Scenes.Create("In sight", parent, made =>
     {
-        made.Tag = Fader.Camera;
+        made.Tag = Fader.CameraTag;
         made.Add<PlayerFollower>(follower => follower.player = player);
         made.Add<Body>();
         made.Add<SphereCollider>(it => it.Radius = 0.2f);

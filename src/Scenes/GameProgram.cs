@@ -39,7 +39,7 @@ public static class GameProgram
         }
         ConnectServices();
         Pictures.Inline = [Icons.Diamond];
-        Assets.Add(new IAPSettings { productList = Products.All });
+        SharedSettings.Add(new IAPSettings { productList = Products.All });
         if (LoadAsyncManager.All.Length == 0) LoadAsyncManager.All = SceneList.All;
         LoadAsyncManager.LoadSceneAsync(SceneList.Splash, (_, isDone) =>
         {

@@ -12,8 +12,8 @@ public static class ManagersScene
         var stick = Scenes.Create("Movement", null, made => made.Add<Stick>());
         var ads = AddFoundations();
         var buildingKeys = Buildings.Keys();
-        Economy.Create(buildingKeys);
-        var menu = HeadsUp.Create(stick);
+        WalletSetup.Create(buildingKeys);
+        var menu = Hud.Create(stick);
         var strip = menu.gamePanel.FindInChildren<IAPUI>(inactive: true)!;
         var shop = AddOffices(strip);
         yield return 0.3f;
@@ -85,8 +85,8 @@ public static class ManagersScene
     {
         manager.sceneContainersList = [.. SceneList.Places];
         manager.shaderWarmer = manager.Object.Add<ShaderWarmer>();
-        var doors = manager.sceneChangeEffectHandler.doorHandler = ChangeDoors.CreateDoors(manager.Object);
-        manager.sceneChangeEffectHandler.fadeHandler = ChangeDoors.CreateGarageDoor(manager.Object, manager.onProgress);
+        var doors = manager.sceneChangeEffectHandler.doorHandler = SceneChangeDoors.CreateDoors(manager.Object);
+        manager.sceneChangeEffectHandler.fadeHandler = SceneChangeDoors.CreateGarageDoor(manager.Object, manager.onProgress);
         manager.fill = doors.fill;
     });
 
@@ -106,10 +106,10 @@ public static class ManagersScene
             manager.iapui = strip;
             strip.Object.Add<VoidEventListener>(it => it.gameEvent = manager.onOnboardingDone).eventResponse.Add(_ => strip.OnOnboardingDone());
             manager.interPopupController = BreakWindows.CreatePresent();
-            manager.cameraFader = HeadsUp.CreateFader();
+            manager.cameraFader = Hud.CreateFader();
             manager.environmentController = ThemeSetup.Create(manager, menu, strip);
-            manager.cinematicEffect = HeadsUp.CreateLetterbox();
-            manager.canvasFader = HeadsUp.CreateCanvasFader(menu);
+            manager.cinematicEffect = Hud.CreateLetterbox();
+            manager.canvasFader = Hud.CreateCanvasFader(menu);
             manager.mapProgressionHandler.mapProgressions = Businesses.Progress();
             manager.cameraHandler = CameraSetup.Build(manager.playerMovement.Object);
             GuideProps.AddPlayersGuide(manager);
@@ -134,7 +134,7 @@ public static class ManagersScene
 
     static PrefabContainer CreateTemplates() => new()
     {
-        LockGroupPrefab = PaymentProps.Lock, WorkerBoostParticlePrefab = Streams.Quickness,
+        LockGroupPrefab = PaymentProps.Lock, WorkerBoostParticlePrefab = ParticleEffects.Quickness,
         HeartParticlePrefab = ThemeSetup.Hearts, BatmanParticlePrefab = ThemeSetup.Bats,
     };
 

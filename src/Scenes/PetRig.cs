@@ -11,7 +11,7 @@ static class PetRig
         foreach (var kind in Pets.All)
             Scenes.CreateInactive(kind.Id, controller.Object, made =>
             {
-                var agent = made.Add<NavAgent>(it => it.Acceleration = Acceleration);
+                var agent = made.Add<GroundAgent>(it => it.Acceleration = Acceleration);
                 var figure = made.Add<PetAnimatorController>(it => it.look = kind.Look);
                 var legs = made.Add<PetMovementController>(it =>
                 {

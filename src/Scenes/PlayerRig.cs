@@ -10,7 +10,7 @@ static class PlayerRig
 {
     const float ArmLength = 0.55f;
 
-    static readonly Piece Glove = new(clay => clay.Paint(0xFF5A7A).Blob(0.17f, 0.17f, 0.17f).At(0, 0.06f, 0)
+    static readonly BoneModel Glove = new(shape => shape.Paint(0xFF5A7A).Blob(0.17f, 0.17f, 0.17f).At(0, 0.06f, 0)
         .Paint(0xFFFFFF).Blob(0.15f, 0.06f, 0.15f));
 
     /// <summary>Who rides, which is only done in the laundry. Once the managers are there.</summary>
@@ -26,7 +26,7 @@ static class PlayerRig
     public static PlayerBrain AddBrain<T>(SceneObject holder) where T : PlayerBrain, new() =>
         holder.Add<T>(brain =>
         {
-            brain.characterItem = Characters.You;
+            brain.characterItem = Characters.Player;
             brain.trails = Footsteps.Add(brain);
         });
 
@@ -63,7 +63,7 @@ static class PlayerRig
                     it.stack = stack;
                     it.figure = character.characterSwitcher.figure;
                 })).Object;
-                stack.maxMarker = StorageProps.MaxSign(made);
+                stack.maxMarker = StorageProps.AddMaxSign(made);
                 stack.maxMarker.Active = false;
             });
         });
@@ -74,14 +74,14 @@ static class PlayerRig
         {
             var reach = PeopleProps.AddReach(made, ArmLength);
             var sound = made.Add<SoundSource>(it => it.Clip = SoundTable.FindSound("Pop"));
-            made.Add<PersistDataContainer>(it => it.characterItem = Characters.You);
+            made.Add<PersistDataContainer>(it => it.characterItem = Characters.Player);
             made.Add<T>(stack =>
             {
                 stack.collectibleCurrencies = kinds;
                 stack.trigger = reach;
                 stack.audioSource = sound;
                 stack.rootTransform = Scenes.Create("Load", made);
-                stack.maxMarker = StorageProps.MaxSign(made);
+                stack.maxMarker = StorageProps.AddMaxSign(made);
                 setFields?.Invoke(stack);
             });
         });
@@ -91,7 +91,7 @@ static class PlayerRig
         body.Tag = "IdlePlayer";
         body.Add<PlayerPositionSaver>();
         var model = Scenes.Create("Model", body);
-        var figure = Figure.Below(model, Cast.MainCharacter);
+        var figure = Figure.Below(model, Townspeople.MainCharacter);
         figure.Object.Add<PlayerAnimatorController>();
         body.Add<Body>();
         AddFeet(body);
@@ -102,11 +102,11 @@ static class PlayerRig
             it.Height = 1.8f;
         });
         var skins = AddSkins(model, figure);
-        Scenes.Create("Magnet", body, made => made.Add<CurrencyMagnet>(magnet => magnet.playerItem2 = Characters.You));
+        Scenes.Create("Magnet", body, made => made.Add<CurrencyMagnet>(magnet => magnet.playerItem2 = Characters.Player));
         var load = AddLoad(body, figure);
         return body.Add<PlayerCharacter>(character =>
         {
-            character.characterItem = Characters.You;
+            character.characterItem = Characters.Player;
             character.characterModel = model;
             character.characterSwitcher = skins;
             character.collider = collider;
@@ -117,7 +117,7 @@ static class PlayerRig
     /// <summary>With which he is steered, or finds the way alone.</summary>
     static void AddFeet(SceneObject body)
     {
-        var agent = body.Add<NavAgent>(it =>
+        var agent = body.Add<GroundAgent>(it =>
         {
             it.StaysInSight = true;
             it.Enabled = false;
@@ -142,7 +142,7 @@ static class PlayerRig
             it.gloveModel = AddGloves(figure);
             it.fairyWingController = figure.Object.Add<FairyWingController>(wings =>
             {
-                wings.characterItem = Characters.You;
+                wings.characterItem = Characters.Player;
                 wings.animator = figure.Player;
                 wings.Enabled = false;
             });

@@ -24,7 +24,7 @@ static class Premises
             Scenes.Create("Milestones", root, made => made.Add<AdjustEventSenderByBuildingGroup>(it => it.eventBuildingGroups = milestones));
         PurchaseCheer.Add(root);
         MatReach.Extend(root);
-        MatNames.Add(root);
+        MatNameDisplay.Add(root);
         SceneCheck.Run(root, business);
         Scenes.Create("SceneController", root, made => made.Add<T>(controller =>
         {

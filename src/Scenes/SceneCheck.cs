@@ -31,8 +31,8 @@ sealed class SceneCheck
         _carried = [.. Premises.Shared.GetPlayerBrain<PlayerBrain>(business.Type).Object
             .FindAllInChildren<IdleStack>(inactive: true).SelectMany(stack => stack.collectibleCurrencies)];
         var gone = _buildings.SelectMany(building => building.buildingObjects).SelectMany(group => group.hideObjects)
-            .SelectMany(hidden => hidden.FindAllInChildren<NavArea>(inactive: true)).ToHashSet();
-        _ground = new(root.Scene, root.FindAllInChildren<NavArea>(inactive: true).FindAll(area => !gone.Contains(area)));
+            .SelectMany(hidden => hidden.FindAllInChildren<GroundArea>(inactive: true)).ToHashSet();
+        _ground = new(root.Scene, root.FindAllInChildren<GroundArea>(inactive: true).FindAll(area => !gone.Contains(area)));
         _start = root.ToWorld(business.Start);
     }
 
@@ -99,9 +99,9 @@ sealed class SceneCheck
             if (IsSeen(one) && IsSeen(other) && one.FindInParents<Building>() is var owner && !(owner && owner == other.FindInParents<Building>()))
                 Log.Error($"{Name(one)} and {Name(other)} stand in each other, at {root.ToLocal(one.Position)} and {root.ToLocal(other.Position)}.");
 
-        static bool IsSeen(NavBlocker blocker) => blocker.FindInChildren<MeshView>(inactive: true);
+        static bool IsSeen(GroundBlocker blocker) => blocker.FindInChildren<MeshView>(inactive: true);
 
-        static string Name(NavBlocker blocker) => $"{blocker.Object.Parent} / {blocker.Object}";
+        static string Name(GroundBlocker blocker) => $"{blocker.Object.Parent} / {blocker.Object}";
     }
 
     /// <summary>Without anybody for it a piece is carried by the player for ever, however many he hires.</summary>
@@ -115,7 +115,7 @@ sealed class SceneCheck
     bool StandsInside(Building building)
     {
         if (!IsInside(building.Position)) return false;
-        foreach (var blocker in building.Object.FindAllInChildren<NavBlocker>(inactive: true))
+        foreach (var blocker in building.Object.FindAllInChildren<GroundBlocker>(inactive: true))
         {
             var half = new Vector3(blocker.Size.X, 0, blocker.Size.Y) / 2;
             if (!IsInside(blocker.Object.ToWorld(blocker.Center - half)) || !IsInside(blocker.Object.ToWorld(blocker.Center + half))) return false;
@@ -127,7 +127,7 @@ sealed class SceneCheck
     static bool StandsOnZone(Building building)
     {
         const int steps = 8;
-        var blockers = building.Object.FindAllInChildren<NavBlocker>(inactive: true);
+        var blockers = building.Object.FindAllInChildren<GroundBlocker>(inactive: true);
         var zone = building.dropZone!.Find<BoxCollider>()!;
         return Enumerable.Range(0, (steps + 1) * (steps + 1)).Any(i =>
         {

@@ -13,7 +13,7 @@ static class SoundSetup
         Scenes.Create("FeedbackManager", build: made => made.Add<FeedbackManager>());
         Scenes.Create("SoundManager", build: made => made.Add<SoundManager>(manager =>
         {
-            manager.joys = [.. Joys.Select(SoundTable.FindSound)];
+            manager.purchaseSounds = [.. Joys.Select(SoundTable.FindSound)];
             manager.oneShotSource = made.Add<SoundSource>();
             manager.soundSettings = new()
             {

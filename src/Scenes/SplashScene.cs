@@ -15,7 +15,7 @@ public static class SplashScene
         {
             splash.sceneToLoad = SceneList.Managers;
             splash.loadingBar = picture.Bar;
-            splash.iapSettings = Assets.Find<IAPSettings>()!;
+            splash.iapSettings = SharedSettings.Find<IAPSettings>()!;
             splash.defaultsRawJson = ShippedConfiguration.Text;
         }));
         yield return 1;

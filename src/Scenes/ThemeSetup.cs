@@ -3,7 +3,7 @@ namespace Quenvar.Places;
 /// <summary>Sets up what a theme colours everywhere, the button that leads to Halloween, and what flies by meanwhile.</summary>
 static class ThemeSetup
 {
-    public static readonly Template<ParticleBurst> Hearts = Flight(Sparks.Hearts, 60), Bats = Flight(Sparks.Bats, 70);
+    public static readonly Template<ParticleBurst> Hearts = Flight(ParticleLooks.Hearts, 60), Bats = Flight(ParticleLooks.Bats, 70);
 
     /// <param name="manager">Carries the controller, and has its fader and its templates ready.</param>
     /// <param name="menu">Its buttons take the colour of the theme, so all of them must be there.</param>
@@ -11,10 +11,10 @@ static class ThemeSetup
     public static EnvironmentController Create(GameManager manager, MenuManager menu, IAPUI strip)
     {
         var tile = HudButtons.Add(strip, ButtonType.Halloween, Icons.Pumpkin, "SPOOKY");
-        menu.halloweenButton = tile.Press;
+        menu.halloweenButton = tile.Control;
         var controller = manager.Object.Add<EnvironmentController>(it =>
         {
-            it.environmentBlocks = [.. Surroundings.Blocks];
+            it.environmentBlocks = [.. ThemeMaterials.Blocks];
             it.images = new()
             {
                 images =
@@ -32,7 +32,7 @@ static class ThemeSetup
             it.cameraFader = manager.cameraFader;
             it.templates = manager.prefabContainer;
         });
-        tile.Press.onClick.Add(controller.OnHalloweenButtonClicked);
+        tile.Control.onClick.Add(controller.OnHalloweenButtonClicked);
         return controller;
     }
 

@@ -1,7 +1,7 @@
 namespace Quenvar.Places;
 
 /// <summary>What stands on show in the wardrobe.</summary>
-sealed record StandProps(
+sealed record WardrobeStandParts(
     SceneObject Stand, SceneObject Sky, BasicSkinChanger Character, BasicPetChanger Pet, SimpleRotator CharacterTable, SimpleRotator PetTable,
     StandView CharacterView, StandView PetView, WardrobeKingFxController KingFx);
 
@@ -21,7 +21,7 @@ static class WardrobeStand
 
     static readonly MeshData Sky = DrawSky();
 
-    public static StandProps Create()
+    public static WardrobeStandParts Create()
     {
         var stand = Scenes.CreateInactive("Wardrobe stand", null);
         stand.Position = Place;
@@ -37,7 +37,7 @@ static class WardrobeStand
         var models = Pets.All.ToDictionary(kind => kind.Id, kind =>
             Scenes.CreateInactive(kind.Id, pets.Object, made => PetFigure.On(made, kind.Look)));
         var glitter = Scenes.CreateInactive("Glitter", stand);
-        glitter.Marker("Stream", new(0, 0.4f, 0)).AddStream(Sparks.Gleam, 14);
+        glitter.Marker("Stream", new(0, 0.4f, 0)).AddStream(ParticleLooks.Gleam, 14);
         return new(stand, sky,
             character.Object.Add<BasicSkinChanger>(it => it.clothSwitcher = clothes), pets.Object.Add<BasicPetChanger>(it =>
             {
@@ -76,7 +76,7 @@ static class WardrobeStand
     {
         const int rays = 32;
         const float reach = 26;
-        var sky = new Solid();
+        var sky = new PlateShape();
         for (int i = 0; i < rays; i++)
         {
             float from = i * MathF.Tau / rays, to = (i + 1) * MathF.Tau / rays;

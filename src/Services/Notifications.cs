@@ -34,8 +34,8 @@ public sealed class DesktopNotifications : SimulatedService, INotifications
     public override void Start(Action<ServiceAnswer> answered)
     {
         CancelAll();
-        App.OnAsleep += ShowDue;
-        Later.Real(LookEvery, Look);
+        App.OnMinimisedTick += ShowDue;
+        Later.InRealTime(LookEvery, Look);
         base.Start(answered);
     }
 
@@ -61,7 +61,7 @@ public sealed class DesktopNotifications : SimulatedService, INotifications
     void Look()
     {
         ShowDue();
-        Later.Real(LookEvery, Look);
+        Later.InRealTime(LookEvery, Look);
     }
 
     void ShowDue()

@@ -24,7 +24,7 @@ public sealed class ServerConfiguration(string address, string shippedText, Func
 {
     public bool IsInitialized { get; private set; }
 
-    public void Start(Action<ServiceAnswer> answered) => Main.Post(() =>
+    public void Start(Action<ServiceAnswer> answered) => MainThread.Post(() =>
     {
         IsInitialized = true;
         answered(new(true));

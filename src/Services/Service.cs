@@ -39,7 +39,7 @@ public abstract class SimulatedService(ServiceScript script) : IService
     {
         if (Script.Hanging) return;
         float delay = MathF.Max(Script.DelaySeconds, afterSeconds);
-        if (delay > 0) Later.Real(delay, () => Main.Post(answer));
+        if (delay > 0) Later.InRealTime(delay, () => MainThread.Post(answer));
         else PostToLaterFrame(answer);
     }
 
@@ -47,10 +47,10 @@ public abstract class SimulatedService(ServiceScript script) : IService
     protected static void PostToLaterFrame(Action answer)
     {
         int frame = Clock.Frame;
-        Main.Post(() =>
+        MainThread.Post(() =>
         {
             if (Clock.Frame > frame) answer();
-            else Main.Post(answer);
+            else MainThread.Post(answer);
         });
     }
 

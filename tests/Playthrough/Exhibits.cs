@@ -31,7 +31,7 @@ static class Exhibits
         new("services", "the laundry with a server that is down every other minute, and what arrives there",
             GameProgram.Start, () => new ServiceBot(), Minutes: 11),
         new("server_first", "what players read before a server hears of them", StartWithServer,
-            () => new Onlooker(), Minutes: 0.2f),
+            () => new OnlookerBot(), Minutes: 0.2f),
         new("server_dialogs", "what a server may have to say", GameProgram.Start, ServerDialogs.Create),
         new("quests", "the laundry, played by somebody who claims the reward of every quest", GameProgram.Start, () => new QuestBot(), Minutes: 35),
         new("quest_window", "the quests, some of them done", GameProgram.Start, () => new ScriptBot(3,
@@ -39,7 +39,7 @@ static class Exhibits
             hands => hands.Tap("ClaimQuest"), _ => { }, hands => hands.Tap("ClaimDay"), _ => { }, _ => { })),
         new("quest_abroad", "a quest that leads into the carpet shop, and its reward back in the laundry", GameProgram.Start, () => new ScriptBot(7,
             _ => SendToCarpets(),
-            _ => Estate.Unlock(Buildings.CarpetArea1),
+            _ => SceneBuildings.Unlock(Buildings.CarpetArea1),
             _ => SceneManager.Instance.ChangeScene(SceneType.Laundry),
             hands => hands.Tap("QuestButton"), hands => hands.Tap("ClaimQuest"), _ => { })),
         new("rims", "every button and timer of the laundry's screen at once", GameProgram.Start, () => new ScriptBot(5,
@@ -54,35 +54,36 @@ static class Exhibits
         new("themes", "the laundry in pink, at Halloween and back again", GameProgram.Start, () => new ScriptBot(1.5f, _ => FinishQuests(),
             _ => GameManager.Instance.environmentController.ChangeEnvWithAnim(EnvironmentTypes.Barbie, 0.6f, false), _ => { }, _ => { },
             hands => hands.Tap("HalloweenButton"), _ => { }, _ => { }, hands => hands.Tap("HalloweenButton"), _ => { }, _ => { })),
-        new("laundry_income", "what each purchase adds to the laundry's income, as a table", GameProgram.Start, () => new LaundryIncome(), Minutes: 400),
-        new("laundry_full", "the laundry with all that can be bought at work", GameProgram.Start, () => new FullLaundry()),
-        new("laundry_plan", "the same, seen from above", GameProgram.Start, () => new FullLaundry(isSeenWhole: true)),
+        new("laundry_income", "what each purchase adds to the laundry's income, as a table", GameProgram.Start, () => new LaundryIncomeBot(),
+            Minutes: 400),
+        new("laundry_full", "the laundry with all that can be bought at work", GameProgram.Start, () => new FullLaundryBot()),
+        new("laundry_plan", "the same, seen from above", GameProgram.Start, () => new FullLaundryBot(isSeenWhole: true)),
         new("room_opens", "how the shoe room opens and its roof flies away", GameProgram.Start, () => new ScriptBot(0.5f,
-            _ => PlayerMovement.Current.agent.PlaceAt(new(-6, 0, -4.2f)), _ => Estate.Unlock(Buildings.ShoeRoom)), Minutes: 0.3f),
-        new("room_shoes", "the shoe room with everything at work", GameProgram.Start, () => new RoomVisitor(Buildings.ShoeRoom)),
+            _ => PlayerMovement.Current.agent.PlaceAt(new(-6, 0, -4.2f)), _ => SceneBuildings.Unlock(Buildings.ShoeRoom)), Minutes: 0.3f),
+        new("room_shoes", "the shoe room with everything at work", GameProgram.Start, () => new RoomVisitorBot(Buildings.ShoeRoom)),
         new("room_shoes_alone", "the part of it where people wash their shoes themselves", GameProgram.Start,
-            () => new RoomVisitor(Buildings.ShoeExpansion)),
+            () => new RoomVisitorBot(Buildings.ShoeExpansion)),
         new("room_self_service", "the room where people wash for themselves, and somebody who wakes them", GameProgram.Start,
-            () => new RoomVisitor(Buildings.SelfService)),
-        new("room_lounge", "the last room of all, behind the laundry", GameProgram.Start, () => new RoomVisitor(Buildings.NextRoom)),
+            () => new RoomVisitorBot(Buildings.SelfService)),
+        new("room_lounge", "the last room of all, behind the laundry", GameProgram.Start, () => new RoomVisitorBot(Buildings.NextRoom)),
         new("curtains", "what goes when a room is bought, from one door to the next", GameProgram.Start, () => new ScriptBot(2.5f,
             [.. new[] { Buildings.SelfService, Buildings.ShoeRoom, Buildings.ShoeExpansion, Buildings.LaundryExpansion, Buildings.NextRoom }
-                .SelectMany(static room => (Action<PlayerHands>[])[_ => StandBefore(room), _ => Estate.Unlock(room), _ => { }])])),
+                .SelectMany(static room => (Action<PlayerHands>[])[_ => StandBefore(room), _ => SceneBuildings.Unlock(room), _ => { }])])),
         new("lounge_early", "the lounge's curtain, before which one reads what it waits for", GameProgram.Start, () => new ScriptBot(2.5f,
-            _ => Estate.Unlock(Buildings.LaundryExpansion), _ => { }, _ => StandBefore(Buildings.NextRoom), _ => { }, _ => { },
+            _ => SceneBuildings.Unlock(Buildings.LaundryExpansion), _ => { }, _ => StandBefore(Buildings.NextRoom), _ => { }, _ => { },
             _ => StandBefore(Buildings.LaundryExpansion), _ => { })),
         new("lounge_offer", "how the lounge comes on sale, far from the player", GameProgram.Start, () => new ScriptBot(1,
-            _ => Estate.Unlock(Buildings.LaundryExpansion), _ => Estate.Find(Buildings.NextRoom).MakeAvailable())),
+            _ => SceneBuildings.Unlock(Buildings.LaundryExpansion), _ => SceneBuildings.Find(Buildings.NextRoom).MakeAvailable())),
         new("carpet", "the carpet shop, played by somebody who washes carpets and buys the cheapest thing on offer", GameProgram.Start,
             () => new CarpetBot(), Minutes: 45),
         new("carpet_income", "what each purchase adds to the income of the carpet shop, as a table", GameProgram.Start,
-            () => new CarpetIncome(), Minutes: 750),
+            () => new CarpetIncomeBot(), Minutes: 750),
         new("carpet_rich", "the same by somebody who can buy all rooms at once", GameProgram.Start, () => new CarpetBot(money: 20000)),
-        new("carpet_full", "the carpet shop with all that can be bought, and somebody who washes", GameProgram.Start, () => new FullCarpetShop()),
+        new("carpet_full", "the carpet shop with all that can be bought, and somebody who washes", GameProgram.Start, () => new FullCarpetShopBot()),
         new("carpet_return", "carpets in all states of the work, a walk to town, and the same carpets again", GameProgram.Start,
             CarpetReturn.Create, Minutes: 2),
         new("carpet_busy", "a carpet that has to wait at the counter while another lies on the only station", GameProgram.Start, () => new ScriptBot(1,
-            _ => SceneManager.Instance.ChangeScene(SceneType.Carpet), _ => { }, _ => { }, _ => Estate.Unlock(Buildings.CarpetArea1), _ => { },
+            _ => SceneManager.Instance.ChangeScene(SceneType.Carpet), _ => { }, _ => { }, _ => SceneBuildings.Unlock(Buildings.CarpetArea1), _ => { },
             _ => FillStation(), _ => { }, _ => { })),
         new("carpet_upgrades", "the window of the carpet shop in which it gets better", GameProgram.Start, () => new ScriptBot(2,
             _ => SceneManager.Instance.ChangeScene(SceneType.Carpet), _ => { }, _ => CarpetManager.Instance.carpetUpgradePanel.Open(),
@@ -93,20 +94,20 @@ static class Exhibits
             [_ => SceneManager.Instance.ChangeScene(SceneType.Carpet), _ => { },
             _ => PlayerCharacter.Current.CharacterSwitcher.ConvertCharacter(SkinTypes.Ottoman),
             .. Enum.GetValues<CarpetCleaningMachineType>().Select(machine => (Action<PlayerHands>)(_ => TakeMachine(machine)))]), Minutes: 0.33f),
-        new("way_to_carpets", "from the third washing machine over the map into the carpet shop", GameProgram.Start, () => new WayToCarpets()),
+        new("way_to_carpets", "from the third washing machine over the map into the carpet shop", GameProgram.Start, () => new WayToCarpetsBot()),
         new("way_to_car_wash", "from the third carpet station over the map into the car wash, to the first washed car, out and in again",
-            GameProgram.Start, () => new WayToCarWash(), Minutes: 2),
+            GameProgram.Start, () => new WayToCarWashBot(), Minutes: 2),
         new("shoe_lesson", "somebody who buys the shoe room and follows the arrows", GameProgram.Start, () => new ShoeLessonBot()),
         new("purchases", "how a cheap, a dear and a very dear purchase are celebrated, here and in other businesses", GameProgram.Start,
             () => new ScriptBot(1, [.. Prices.Select(Buy), .. BuyIn(SceneType.Carpet), .. BuyIn(SceneType.Carwash)])),
-        new("signs", "a laundry that is half bought, walked through from sign to sign", GameProgram.Start, () => new SignTour()),
-        new("mats_laundry", "what the mats on the laundry's floor are called", GameProgram.Start, () => new MatTour(SceneType.Laundry)),
-        new("mats_carpet", "the same in the carpet shop", GameProgram.Start, () => new MatTour(SceneType.Carpet)),
-        new("mats_carwash", "the same in the car wash", GameProgram.Start, () => new MatTour(SceneType.Carwash)),
-        new("mats_town", "the same in town", GameProgram.Start, () => new MatTour(SceneType.SceneSelection)),
+        new("signs", "a laundry that is half bought, walked through from sign to sign", GameProgram.Start, () => new SignTourBot()),
+        new("mats_laundry", "what the mats on the laundry's floor are called", GameProgram.Start, () => new MatTourBot(SceneType.Laundry)),
+        new("mats_carpet", "the same in the carpet shop", GameProgram.Start, () => new MatTourBot(SceneType.Carpet)),
+        new("mats_carwash", "the same in the car wash", GameProgram.Start, () => new MatTourBot(SceneType.Carwash)),
+        new("mats_town", "the same in town", GameProgram.Start, () => new MatTourBot(SceneType.SceneSelection)),
         new("carwash", "the car wash, played by somebody who works there", GameProgram.Start, () => new CarWashBot()),
         new("carwash_income", "what each purchase adds to the income of the car wash, as a table", GameProgram.Start,
-            () => new CarWashIncome(), Minutes: 600),
+            () => new CarWashIncomeBot(), Minutes: 600),
         new("carwash_free", "the same by somebody who uses every free card at once, on people, boosts or levels", GameProgram.Start,
             () => new CarWashBot(takesGifts: true)),
         new("better_machine", "the offer of a better washing machine, paid with a ticket", GameProgram.Start, () => new ScriptBot(2,
@@ -119,24 +120,24 @@ static class Exhibits
             _ => Scenes.FindFirst<BarrierWorkerPopup>()!.Open(), _ => { }, PressEscape, LetGo)),
         new("carwash_offer", "somebody who comes to a barrier and would like to open it", GameProgram.Start, OfferTour.Create),
         new("carwash_boosts", "all that helps for a while in the car wash", GameProgram.Start, BoostTour.Create),
-        new("carwash_shop", "the shop of the car wash, and what some of its packs bring about", GameProgram.Start, YardShopTour.Create),
+        new("carwash_shop", "the shop of the car wash, and what some of its packs bring about", GameProgram.Start, CarWashShopTour.Create),
         new("carwash_lessons", "somebody who follows the arrows through all lessons of the car wash", GameProgram.Start,
-            () => new CarWashPupil(), Minutes: 3),
+            () => new CarWashLessonBot(), Minutes: 3),
         new("club", "the club behind the car wash: its first keys, its film, its party", GameProgram.Start, () => new ClubBot(), Minutes: 1.5f),
         new("carwash_right", "the right end of the full car wash: repair shop and rest stop, where drivers queue or wait in their cars",
             GameProgram.Start, () => new ScriptBot(2,
-                _ => SceneManager.Instance.ChangeScene(SceneType.Carwash), _ => { }, _ => HelpingHands.OpenAll(),
+                _ => SceneManager.Instance.ChangeScene(SceneType.Carwash), _ => { }, _ => SelfRunningCarWash.OpenAll(),
                 _ => SceneManager.Instance.ChangeScene(SceneType.SceneSelection), _ => { },
                 _ => SceneManager.Instance.ChangeScene(SceneType.Carwash), _ => { },
                 _ => Scenes.FindFirst<CarWashOnboarding>()!.SkipIntroBoarding(), // or its windows would cover the yard
                 _ => StandInYard(8), _ => { }, _ => { }, _ => { }, _ => StandInYard(18), _ => { }, _ => { }, _ => { }, _ => StandInYard(27), _ => { }),
             Minutes: 2),
-        new("carwash_full", "the car wash with all that can be bought at work", GameProgram.Start, () => new FullCarWash()),
+        new("carwash_full", "the car wash with all that can be bought at work", GameProgram.Start, () => new FullCarWashBot()),
         new("tour_carpets", "the finished carpet shop from room to room", GameProgram.Start,
-            () => new Tour(Businesses.Carpet, isWhole: true, new(0, 0, -1), new(0, 0, 9), new(0, 0, 17), new(0, 0, 21.5f)), Minutes: 0.7f),
-        new("tour_yard", "the finished car wash from end to end", GameProgram.Start, () => new Tour(Businesses.CarWash, isWhole: true,
+            () => new TourBot(Businesses.Carpet, isWhole: true, new(0, 0, -1), new(0, 0, 9), new(0, 0, 17), new(0, 0, 21.5f)), Minutes: 0.7f),
+        new("tour_yard", "the finished car wash from end to end", GameProgram.Start, () => new TourBot(Businesses.CarWash, isWhole: true,
             new(-21, 0, -5), new(-8, 0, -5.5f), new(4, 0, -6), new(19, 0, -5)), Minutes: 0.7f),
-        new("tour_new_yard", "the car wash on its first day", GameProgram.Start, () => new Tour(Businesses.CarWash, isWhole: false,
+        new("tour_new_yard", "the car wash on its first day", GameProgram.Start, () => new TourBot(Businesses.CarWash, isWhole: false,
             new(-21, 0, -5), new(-8, 0, -5.5f), new(4, 0, -6), new(19, 0, -5)), Minutes: 0.7f),
         new("map", "the town between the businesses, and somebody who lives there: he buys houses, picks up money and walks about",
             GameProgram.Start, () => new MapBot(), Minutes: 5),
@@ -168,15 +169,15 @@ static class Exhibits
         Model("stray", "a dog that waits for somebody in the rain", ShowRoom.BuildStray),
         new("wardrobe", "the wardrobe, visited by somebody who buys and wears one thing after the other", GameProgram.Start, () => new WardrobeBot()),
         Model("costumes", "all there is to wear, and who wears it", FittingRoom.Build),
-        Model("carpet_seats", "three couches before, under and after foam", CarpetShop.BuildSeats),
-        Model("carpet_machines", "all machines that clean carpets, at work", CarpetShop.BuildMachines),
-        Model("carpet_golden", "the carpet of gold", CarpetShop.BuildGolden),
+        Model("carpet_seats", "three couches before, under and after foam", CarpetShopGallery.BuildSeats),
+        Model("carpet_machines", "all machines that clean carpets, at work", CarpetShopGallery.BuildMachines),
+        Model("carpet_golden", "the carpet of gold", CarpetShopGallery.BuildGolden),
         Model("carpets", "six carpets that are foamed and rinsed, or mended and painted", CarpetRoom.Build),
         Model("cars", "cars from near: dirty, foamed and clean, or dented, mended and painted", CarRoom.Build),
         new("popup", "a popup that is closed and opened again", InterfaceRoom.OpenPopup, () => new PopupBot()),
-        new("panel", "a screen that fades in", InterfaceRoom.OpenPanel, () => new Onlooker()),
+        new("panel", "a screen that fades in", InterfaceRoom.OpenPanel, () => new OnlookerBot()),
         new("hud", "counters, flying money and the stick", InterfaceRoom.OpenHud, () => new HudBot()),
-        new("sounds", "every sound and then all the music, by name; --window --minutes 22 to hear them all", Jukebox.Open, () => new Onlooker()),
+        new("sounds", "every sound and then all the music, by name; --window --minutes 22 to hear them all", Jukebox.Open, () => new OnlookerBot()),
         new("settings", "the settings, with everything in them pressed", GameProgram.Start, () => new ScriptBot(0.7f,
             PressEscape, LetGo, hands => hands.Tap("Switch"), hands => hands.Tap("Privacy and terms"), _ => { },
             PressEscape, LetGo, PressEscape, LetGo)),
@@ -205,7 +206,8 @@ static class Exhibits
             [.. Enumerable.Range(0, 6).Select(popup => (Action<PlayerHands>)(_ => ShowPrompt(popup)))])),
         new("notices", "what players are told about files that can't be written or understood", GameProgram.Start, () => new ScriptBot(1.5f,
             _ => Show("FailingSaves"), hands => hands.Tap("PLAY ON"), _ => Show("SettingsMistake"), hands => hands.Tap("PLAY ON"),
-            _ => SaveStore.Lost.AddRange(["PersistData.damaged", "PersistData.backup.damaged", "V3_Buildings.damaged"]), hands => hands.Tap("PLAY ON"))),
+            _ => SaveStore.LostFiles.AddRange(["PersistData.damaged", "PersistData.backup.damaged", "V3_Buildings.damaged"]),
+            hands => hands.Tap("PLAY ON"))),
         new("away", "what waits for a player who was away for three hours", GameProgram.Start, () => new ScriptBot(2,
             _ => ComeBackLate(), hands => hands.Tap("COLLECT"))),
         new("full_row", "more customers than places before the desk, seen for the first time", GameProgram.Start, () => new ScriptBot(1, _ =>
@@ -215,7 +217,7 @@ static class Exhibits
         })),
         new("collect_all", "a button that collects all money at once", GameProgram.Start, () => new ScriptBot(6,
             _ => FillPile(), hands => hands.Tap("CollectAll"), hands => hands.Tap("RewardButton"), _ => { })),
-        new("locked", "the end of a start without the saves' password", StartLocked, () => new Onlooker()),
+        new("locked", "the end of a start without the saves' password", StartLocked, () => new OnlookerBot()),
         new("offline", "a connection that is lost and comes back", GameProgram.Start, () => new ScriptBot(3,
             _ => SetNetwork(Network.None), _ => SetNetwork(Network.LocalNetwork))),
         new("mystery_box", "a mystery box that is spun", GameProgram.Start, GiftBots.Spin),
@@ -238,7 +240,7 @@ static class Exhibits
             _ => OpenOffer(), _ => IdleInventory.EarnMoney(3, Currencies.Ticket), hands => hands.Tap("TicketButton"))),
         new("treasures", "money that lies about, an offer and a door", TreasureRoom.Open, () => new TreasureBot()),
         new("payments", "buildings that are paid in several currencies", PaymentRoom.Open, () => new PaymentBot()),
-        new("loading", "the picture of start-up", InterfaceRoom.OpenLoading, () => new Onlooker()),
+        new("loading", "the picture of start-up", InterfaceRoom.OpenLoading, () => new OnlookerBot()),
         new("doors", "the doors between two scenes", InterfaceRoom.OpenDoors, () => new DoorsBot()),
         new("garage", "the door before the car wash", InterfaceRoom.OpenGarage, () => new DoorsBot()),
         new("staff", "hiring and training workers", GameProgram.Start, () => new ScriptBot(3,
@@ -255,9 +257,9 @@ static class Exhibits
         new("lockers", "training the player", GameProgram.Start, () => new ScriptBot(3, _ => Show("Lockers"))),
         new("window_shop", "the shop, scrolled from section to section", GameProgram.Start, () => new ScriptBot(3600, _ => ShopBot.Browse())),
         new("windows_laundry", "every window that opens in the laundry, opened and closed again while all is at work", GameProgram.Start,
-            () => new WindowRound(new FullLaundry()), Minutes: 3),
-        new("windows_carpet", "the same in the carpet shop", GameProgram.Start, () => new WindowRound(new FullCarpetShop()), Minutes: 3),
-        new("windows_carwash", "the same in the car wash", GameProgram.Start, () => new WindowRound(new FullCarWash()), Minutes: 3),
+            () => new WindowTourBot(new FullLaundryBot()), Minutes: 3),
+        new("windows_carpet", "the same in the carpet shop", GameProgram.Start, () => new WindowTourBot(new FullCarpetShopBot()), Minutes: 3),
+        new("windows_carwash", "the same in the car wash", GameProgram.Start, () => new WindowTourBot(new FullCarWashBot()), Minutes: 3),
         new("shop", "everything in the shop, taken once", GameProgram.Start, () => new ShopBot(), Minutes: 5),
         new("tournament", "the practice cup, from its button to the board and up its ranks", StartWithCup, () => new TournamentBot(), Minutes: 6),
         new("tournament_door", "the same by somebody who has learnt the laundry, up to the first look at the board", StartWithCup,
@@ -284,7 +286,7 @@ static class Exhibits
 
     /// <summary>Something to look at in a scene of its own.</summary>
     static Exhibit Model(string name, string shows, SceneBuilder build) =>
-        new(name, shows, () => Scenes.LoadInstead(name, build), () => new Onlooker());
+        new(name, shows, () => Scenes.LoadInstead(name, build), () => new OnlookerBot());
 
     static void StartWithCup()
     {
@@ -317,7 +319,7 @@ static class Exhibits
         AdsManager.isSkippingRewardedAd = true;
     }
 
-    static Action<PlayerHands> Buy(int price) => _ => Purchases.Announce(price);
+    static Action<PlayerHands> Buy(int price) => _ => PurchaseEvents.Announce(price);
 
     static Action<PlayerHands>[] BuyIn(SceneType business) =>
         [_ => SceneManager.Instance.ChangeScene(business), _ => { }, _ => { }, _ => { }, .. Prices.Select(Buy)];
@@ -339,11 +341,11 @@ static class Exhibits
     static void Ride(RewardOfferType type)
     {
         var stack = GameManager.Instance.PlayerRootTransform.FindInChildren<LaundryIdleStack>()!;
-        for (int i = 0; i < 2; i++) stack.AddOneItem(Pool.Take(Pieces.DirtyPair, stack.rootTransform), false, true);
+        for (int i = 0; i < 2; i++) stack.AddOneItem(Pool.Take(Pieces.DirtyShoes, stack.rootTransform), false, true);
         GameManager.Instance.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry).UseRideable(type, isInfinite: false);
     }
 
-    static void StandBefore(BuildingItem building) => PlayerMovement.Current.agent.PlaceAt(Estate.Find(building).dropZone!.Position);
+    static void StandBefore(BuildingItem building) => PlayerMovement.Current.agent.PlaceAt(SceneBuildings.Find(building).dropZone!.Position);
 
     /// <summary>As if all that comes before had been done.</summary>
     static void StandInYard(float x) =>
@@ -402,7 +404,7 @@ static class Exhibits
 
     static void FillStation()
     {
-        ((CarpetArea)Estate.Find(Buildings.CarpetArea1)).PreLoadCarpet();
+        ((CarpetArea)SceneBuildings.Find(Buildings.CarpetArea1)).PreLoadCarpet();
         var counter = Scenes.FindFirst<CarpetCheckout>()!.checkOutInputStorage.checkOutOutputStorage;
         counter.TryAdd(Pool.Take(Pieces.DirtyCarpets[0]), 0);
         GameManager.Instance.PlayerMovement.agent.PlaceAt(counter.trigger!.Position);

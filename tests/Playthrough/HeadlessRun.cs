@@ -16,9 +16,9 @@ sealed class HeadlessRun(Exhibit exhibit, Options options)
     public int Play()
     {
         using var figures = new Figures();
-        using var world = new HeadlessWorld(Frame, options.Seed, options.Home) { Strict = false };
+        using var world = new HeadlessWorld(Frame, options.Seed, options.Home) { IsStrict = false };
         StillView.Keep(options.View);
-        using var camera = options.Pictures is null ? null : new HiddenCamera(options.Size);
+        using var camera = options.Pictures is null ? null : new OffscreenCamera(options.Size);
         using var mixdown = options.Sound is null ? null : new Mixdown(options.Sound);
         if (mixdown is not null) Audio.Device = mixdown;
         var bot = exhibit.MakeBot();

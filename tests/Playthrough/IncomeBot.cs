@@ -78,7 +78,7 @@ abstract class IncomeBot<TPile>(Currency money, Habit[] habits, float measuredSe
     /// <summary>What comes with something else isn't bought.</summary>
     protected void Note(string id, string how)
     {
-        if (how == LaundryCount.Uninvited) return;
+        if (how == LaundryLedger.Uninvited) return;
         if (!Buildings.All.Any(building => building.id == id && building.cost.costType == CostType.Free)) _bought.Add(id);
     }
 

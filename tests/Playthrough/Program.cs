@@ -9,7 +9,7 @@ if (options.Name is null)
 if (options.Name == KillRun.Name)
 {
     if (options.Home is null) return new KillRun(options).Play();
-    Victim.Play(options.Home, options.Seed);
+    KilledGame.Play(options.Home, options.Seed);
     return 0;
 }
 if (Exhibits.Find(options.Name) is not { } exhibit)

@@ -13,7 +13,7 @@ sealed class Shopper(params string[] gifts)
     /// <summary>Called in every frame; true when something was pressed.</summary>
     /// <param name="offer">What the player is after.</param>
     /// <param name="money">What he has.</param>
-    public bool Shop(PlayerHands hands, Popup window, Offer? offer, int money)
+    public bool Shop(PlayerHands hands, Popup window, AvailableOffer? offer, int money)
     {
         hands.Stick = default;
         if (Clock.RealTime < _nextTap) return false;

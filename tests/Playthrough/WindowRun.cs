@@ -18,7 +18,7 @@ sealed class WindowRun(Exhibit exhibit, Options options)
         Folders.Data = home;
         EngineModules.Install();
         StillView.Keep(options.View);
-        Rng.Seed(options.Seed);
+        GameRandom.Seed(options.Seed);
         Wiring.IsChecked = true;
         var hands = new PlayerHands();
         var bot = exhibit.MakeBot();

@@ -12,7 +12,7 @@ public abstract class RewardedPopup : Popup, IRewardedPopup
     public UiGroup canvasGroup = null!;
     public UiButton rewardedButton = null!, ticketButton = null!, closeButton = null!;
     public UiText ticketCostText = null!;
-    public TicketKey ticketKey = null!;
+    public TicketCheck ticketCheck = null!;
 
     bool _isClaimed;
 
@@ -64,7 +64,7 @@ public abstract class RewardedPopup : Popup, IRewardedPopup
     {
         RewardedEffect = effect;
         ticketCostText.Text = $"{effect.TicketCost}";
-        ticketKey.Price = effect.TicketCost;
+        ticketCheck.Price = effect.TicketCost;
     }
 
     /// <summary>Gives what is offered, once for each opening: the buttons still work while the popup slides away.</summary>

@@ -8,10 +8,10 @@ public static class CarWashWorkers
     static readonly List<WorkerContainer> Rows = [];
 
     public static readonly WorkerContainer
-        Washer = Add("washer", YardCrew.Washer, "Washer", "Washes cars", CarWashUpgrades.WorkerWashing, 200, 700, 1100),
-        Repairer = Add("repairer", YardCrew.Repairer, "Repairer", "Mends cars", CarWashUpgrades.WorkerRepairing, 420, 1500, 3800, 7000),
-        PaperCarrier = Add("paper_carrier", YardCrew.PaperCarrier, "Paper carrier", "Fills the toilets", CarWashUpgrades.WorkerRepairing, 550),
-        Engineer = Add("engineer", YardCrew.Engineer, "Engineer", "Mends machines", CarWashUpgrades.WorkerRepairing, 480);
+        Washer = Add("washer", CarWashCrew.Washer, "Washer", "Washes cars", CarWashUpgrades.WorkerWashing, 200, 700, 1100),
+        Repairer = Add("repairer", CarWashCrew.Repairer, "Repairer", "Mends cars", CarWashUpgrades.WorkerRepairing, 420, 1500, 3800, 7000),
+        PaperCarrier = Add("paper_carrier", CarWashCrew.PaperCarrier, "Paper carrier", "Fills the toilets", CarWashUpgrades.WorkerRepairing, 550),
+        Engineer = Add("engineer", CarWashCrew.Engineer, "Engineer", "Mends machines", CarWashUpgrades.WorkerRepairing, 480);
 
     /// <summary>In the order of their rows.</summary>
     public static readonly WorkerContainer[] All = [.. Rows];

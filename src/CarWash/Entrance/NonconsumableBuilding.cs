@@ -85,7 +85,7 @@ public class NonconsumableBuilding : Component, IBuilding, IHasInAppPurchaseHand
         store.Save();
         onUnlocked.Raise();
         InvokeBuildingUnlocked();
-        Purchases.Announce(int.MaxValue, Object);
+        PurchaseEvents.Announce(int.MaxValue, Object);
     }
 
     protected override void OnDestroy() => OnSceneChangeStarted(default);

@@ -16,11 +16,11 @@ public sealed class CarwashUpgradeRect : Component
     public UiText priceText = null!, ticketText = null!, rewardText = null!, titleText = null!, progressText = null!, descriptionText = null!;
     public UiImage progressBar = null!, spriteImage = null!;
 
-    /// <summary>The key for money.</summary>
+    /// <summary>The button for money.</summary>
     public PriceParts price = null!;
 
     /// <summary>Of the price and of the card.</summary>
-    public UiImage[] keyIcons = [];
+    public UiImage[] buttonIcons = [];
 
     /// <summary>Cuts the bar into one piece for each step.</summary>
     public BarNotches notches = null!;
@@ -74,13 +74,13 @@ public sealed class CarwashUpgradeRect : Component
 
     public void SetBuyButtonInteractable(bool isInteractable)
     {
-        buyButton.Interactable = isInteractable;
+        buyButton.IsInteractable = isInteractable;
         price.Tint(Style.Green, isTooDear: !isInteractable && !_isSoldOut);
     }
 
-    public void SetTicketButtonInteractable(bool isInteractable) => ticketButton.Interactable = isInteractable;
+    public void SetTicketButtonInteractable(bool isInteractable) => ticketButton.IsInteractable = isInteractable;
 
-    public void SetRewardButtonInteractable(bool isInteractable) => rewardButton.Interactable = isInteractable;
+    public void SetRewardButtonInteractable(bool isInteractable) => rewardButton.IsInteractable = isInteractable;
 
     /// <summary>There are no more steps.</summary>
     public void SetSoldOut()
@@ -89,8 +89,8 @@ public sealed class CarwashUpgradeRect : Component
         price.Tint(Style.Green, isTooDear: false);
         SetPriceText(SoldOut);
         SetRewardText(SoldOut);
-        foreach (var icon in keyIcons) icon.Object.Active = false;
-        rewardButton.Object.Active = false; // one key that says so is enough
+        foreach (var icon in buttonIcons) icon.Object.Active = false;
+        rewardButton.Object.Active = false; // one button that says so is enough
     }
 
     /// <summary>Nothing is sold for tickets here.</summary>

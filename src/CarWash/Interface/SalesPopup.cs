@@ -29,7 +29,7 @@ public abstract class SalesPopup : Popup
     public override void Open()
     {
         StopTweens();
-        canvasGroup.Object.Active = canvasGroup.Interactable = true;
+        canvasGroup.Object.Active = canvasGroup.IsInteractable = true;
         InvokeOnOpeningStarted();
         SoundManager.Instance.PlaySound(SoundType.MakeAvailable);
         canvasGroup.FadeTo(1, FadeSeconds).From(0f);
@@ -44,7 +44,7 @@ public abstract class SalesPopup : Popup
     {
         StopTweens();
         TakeKeys(true);
-        canvasGroup.Object.Active = canvasGroup.Interactable = true;
+        canvasGroup.Object.Active = canvasGroup.IsInteractable = true;
         canvasGroup.Alpha = 1;
         rectTransform.Height = openRectSize;
         ClosePlace.LocalScale = Vector3.One;
@@ -56,7 +56,7 @@ public abstract class SalesPopup : Popup
     {
         StopTweens();
         TakeKeys(false);
-        canvasGroup.Interactable = false;
+        canvasGroup.IsInteractable = false;
         Resize(closedRectSize, CloseSeconds, Ease.InBack);
         canvasGroup.FadeTo(0, CloseSeconds).OnComplete(() =>
         {

@@ -91,7 +91,7 @@ public abstract class SalesRow : Component, IForSale
         int price = Costs[Bought];
         IdleInventory.SpendMoney(price, SceneController.MapCurrency);
         Complete(Money);
-        Purchases.Announce(price);
+        PurchaseEvents.Announce(price);
     }
 
     void OnRewardedClicked()

@@ -9,7 +9,8 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class CarwashIAPShop : Popup, IInAppPurchaseShop
 {
-    const float FadeSeconds = 0.22f, CloseSeconds = 0.35f, GrowthForCard = 0.05f, CloseKeyForCard = 0.04f, ScrollSeconds = 0.6f, ScrollDelay = 0.1f;
+    const float FadeSeconds = 0.22f, CloseSeconds = 0.35f, GrowthForCard = 0.05f, CloseButtonForCard = 0.04f, ScrollSeconds = 0.6f,
+        ScrollDelay = 0.1f;
     const float Amplitude = 0.3f, Frequency = 0.3f;
 
     public UiButton closeButton = null!;
@@ -37,7 +38,7 @@ public sealed class CarwashIAPShop : Popup, IInAppPurchaseShop
 
     Vector2 OpenSize => new(rectTransform.Width, _openHeight);
     Vector2 ClosedSize => new(rectTransform.Width, closedRectSize);
-    SceneObject CloseKey => closeButton.Object;
+    SceneObject CloseButton => closeButton.Object;
 
     public override void ResolveDependencies(IPopupResolver popupResolver)
     {
@@ -71,8 +72,8 @@ public sealed class CarwashIAPShop : Popup, IInAppPurchaseShop
             if (_inAppShopRects[i].ShouldReveal) _inAppShopRects[i].TweenOpen(i);
             else _inAppShopRects[i].SetClosed();
         }
-        CloseKey.LocalScale = Vector3.Zero;
-        CloseKey.ScaleTo(1, CloseSeconds).Delay(_inAppPurchaseCards.Length * CloseKeyForCard).OnComplete(InvokeOnOpeningCompleted);
+        CloseButton.LocalScale = Vector3.Zero;
+        CloseButton.ScaleTo(1, CloseSeconds).Delay(_inAppPurchaseCards.Length * CloseButtonForCard).OnComplete(InvokeOnOpeningCompleted);
     }
 
     public override void Close()
@@ -98,7 +99,7 @@ public sealed class CarwashIAPShop : Popup, IInAppPurchaseShop
         canvasGroup.Object.Active = true;
         canvasGroup.Alpha = 1;
         rectTransform.Size = OpenSize;
-        CloseKey.LocalScale = Vector3.One;
+        CloseButton.LocalScale = Vector3.One;
         foreach (var block in _inAppShopRects)
         {
             if (block.ShouldReveal) block.SetOpen();
@@ -156,6 +157,6 @@ public sealed class CarwashIAPShop : Popup, IInAppPurchaseShop
     {
         Tweens.Kill(rectTransform);
         Tweens.Kill(canvasGroup);
-        Tweens.Kill(CloseKey);
+        Tweens.Kill(CloseButton);
     }
 }

@@ -14,7 +14,7 @@ public sealed class ToiletCustomer : Component
 
     static readonly Wait Half = Wait.Seconds(0.5f), Moment = Wait.Seconds(0.2f), Use = Wait.Seconds(UseSeconds);
 
-    public NavAgent navmeshAgent = null!;
+    public GroundAgent navmeshAgent = null!;
     public ToiletCustomerModelSelector toiletCustomerModelSelector = new();
 
     ToiletHandler _toiletHandler = null!;
@@ -38,7 +38,7 @@ public sealed class ToiletCustomer : Component
     /// <summary>Where there is no ground beside the car, he stays in it.</summary>
     public void ExitCar()
     {
-        if (Nav.Sample(_toiletCar.DriverSeat.Position, GroundReach) is not { } ground) return;
+        if (Navigation.Sample(_toiletCar.DriverSeat.Position, GroundReach) is not { } ground) return;
         Object.Active = true;
         toiletCustomerModelSelector.ActivateRandom();
         navmeshAgent.PlaceAt(ground);

@@ -65,7 +65,7 @@ public sealed class ToiletHandler : Component, IHasHireableWorkerZone, IUniqueKe
     /// <summary>When the player leaves, cars go before the toilets do, and nobody waits any more.</summary>
     void CallWaitingCustomer(Toilet toilet)
     {
-        if (!toilet.IsAvailable || !_waitingCustomer || !_waitingCustomer.Object.ActiveInScene) return;
+        if (!toilet.IsAvailable || !_waitingCustomer || !_waitingCustomer.Object.IsActiveInScene) return;
         var customer = _waitingCustomer;
         _waitingCustomer = null;
         customer.OnToiletAssigned(toilet);

@@ -46,7 +46,7 @@ public sealed class CouchFoamHandler
         look.Spread(_couch.PlaceOf(spot), CouchLook.Foamed, SecondsOfGrowth);
         foreach (var (lump, initialSize) in _foamRegions[spot])
         {
-            float growth = Rng.Looks.Float(LeastGrowth, MostGrowth);
+            float growth = GameRandom.Cosmetic.Float(LeastGrowth, MostGrowth);
             Tweens.Kill(lump);
             lump.Active = true;
             lump.ScaleTo(initialSize * growth, growth * SecondsOfGrowth).From(Vector3.Zero);

@@ -25,7 +25,7 @@ public sealed class CouchPathHandler : Component, ISaver
     /// <summary>All kinds; the first one comes in the lesson.</summary>
     public Template<Couch>[] couchTemplates = [];
 
-    public CouchRoad road = null!;
+    public CouchRoadLook road = null!;
 
     /// <summary>How often the road's pattern passes in a second.</summary>
     public float textureOffsetSpeed;

@@ -133,7 +133,7 @@ public sealed class CarpetCustomerController : Singleton<CarpetCustomerControlle
         if (type == CarpetCustomerType.Normal) yield return Wait.Seconds(NormalDelay);
         int chairs = 0;
         foreach (var chair in carpetCustomerRoad.chairDots)
-            if (chair.Object.ActiveInScene && (int)chair.carpetChairDotType == (int)type) chairs++;
+            if (chair.Object.IsActiveInScene && (int)chair.carpetChairDotType == (int)type) chairs++;
         while (!carpetCustomerRoad.IsFull(RoadOf(type)) && data.currentCusomerCount < chairs)
         {
             Spawn(type);
@@ -223,7 +223,7 @@ public sealed class CarpetCustomerController : Singleton<CarpetCustomerControlle
         foreach (var road in Roads)
             if (_waitingCustomers[road].Count > 0) _candidates.Add(road);
         if (_candidates.Count == 0) return;
-        var type = _candidates[Rng.Int(0, _candidates.Count)];
+        var type = _candidates[GameRandom.Int(0, _candidates.Count)];
         var line = _waitingCustomers[type];
         var next = line[0];
         line.RemoveAt(0);

@@ -31,7 +31,7 @@ public sealed class CarpetLine : Component
     /// <summary>The next free place of a kind, if there is one. The three single places are always free.</summary>
     public CarpetLineDot? GetAvailableDot(CarpetLineDotType type) => type switch
     {
-        CarpetLineDotType.ChairDot => chairDots.Find(static dot => dot.Object.ActiveInScene && !dot.isOccupied),
+        CarpetLineDotType.ChairDot => chairDots.Find(static dot => dot.Object.IsActiveInScene && !dot.isOccupied),
         CarpetLineDotType.PickUpDot => pickUpDots.Find(static dot => !dot.isOccupied),
         CarpetLineDotType.SpawnDot => spawnPoint,
         CarpetLineDotType.EndDot => exitPoint,

@@ -42,8 +42,9 @@ public sealed class GoldenCarpetPart : Component
     {
         FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact);
         SoundManager.Instance.PlaySound(SoundType.Pop);
-        var up = Object.LocalPosition + new Vector3(Rng.Looks.Float(-Side, Side), Height, Rng.Looks.Float(-Side, Side));
-        Tweens.Sequence(Object).Append(Object.LocalMoveTo(up, RiseSeconds)).Join(Object.RotateTo(Rng.Looks.InUnitSphere() * 360, TurnSeconds))
+        var up = Object.LocalPosition + new Vector3(GameRandom.Cosmetic.Float(-Side, Side), Height, GameRandom.Cosmetic.Float(-Side, Side));
+        Tweens.Sequence(Object).Append(Object.LocalMoveTo(up, RiseSeconds))
+            .Join(Object.RotateTo(GameRandom.Cosmetic.InUnitSphere() * 360, TurnSeconds))
             .Join(Object.ScaleTo(InAir, TurnSeconds)).Call(JumpToPlayer);
     }
 

@@ -19,7 +19,7 @@ public abstract class CarpetBrushMachine : CarpetCleaningMachine
 
     public override void Clean()
     {
-        Help(_cloth!);
+        WorkOn(_cloth!);
         _cloth!.Stroke(_last, CleaningSpot.Position, foamerRadius);
         _last = CleaningSpot.Position;
     }

@@ -23,7 +23,7 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
     const int Most = 25;
 
     /// <summary>The model; where its spot is, the machine works.</summary>
-    public Cleaner cleaner = null!;
+    public CleanerLook cleaner = null!;
 
     /// <summary>For a machine that looks different when its player flies.</summary>
     public AladdinSprayVacuumOptimizer? aladdinOptimizer;
@@ -120,9 +120,9 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
         Physics.OverlapSphere(CleaningSpot.Position, radius, Results, layersToClean) > 0 ? Results[0].Find<CarpetPaint>() : null;
 
     /// <summary>Works on a cloth, and sounds the brighter the nearer that is to its end.</summary>
-    protected void Help(CarpetPaint cloth)
+    protected void WorkOn(CarpetPaint cloth)
     {
-        cloth.Help();
+        cloth.CountWork();
         audioSource.Pitch = 1 + cloth.Progress * PitchRise;
     }
 
@@ -153,7 +153,7 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
     void KeepOffWalls()
     {
         var spot = CleaningSpot.Position + CleaningSpot.Rotation.Rotate(Vector3.UnitZ) * Front;
-        float lift = Nav.Sample(spot, Cleaners.Reach * 2) is { } floor
+        float lift = Navigation.Sample(spot, CleanerModels.Reach * 2) is { } floor
             ? MathF.Min(Vector3.Distance(floor, spot with { Y = floor.Y }) * LiftEach, MostLift)
             : MostLift;
         cleaner.Lift = Numbers.MoveTowards(cleaner.Lift, lift, Clock.Delta * LiftSpeed);

@@ -30,17 +30,17 @@ public sealed class CarpetFoamerMachine : CarpetCleaningMachine
     }
 
     public override void ChangeSize() =>
-        cleaner.Head.LocalScale = new(Hundredths.Size * MathF.Min(GameManager.configs.foamerMachineMaxScale, GrowthOf(CarpetUpgradeType.FoamSize)));
+        cleaner.Head.LocalScale = new(HundredScale.Size * MathF.Min(GameManager.configs.foamerMachineMaxScale, GrowthOf(CarpetUpgradeType.FoamSize)));
 
     public override bool IsHittedCarpet() => _cloth = FindCloth(foamerRadius);
 
     public override void Clean()
     {
-        Help(_cloth!);
+        WorkOn(_cloth!);
         _sinceLast += Clock.Delta;
         if (_sinceLast <= _pause) return;
         _sinceLast = 0;
-        if (Rng.Looks.Float(0, 1) < PopShare) SoundManager.Instance.PlayBubbleExplodeSound();
+        if (GameRandom.Cosmetic.Float(0, 1) < PopShare) SoundManager.Instance.PlayBubbleExplodeSound();
         _cloth!.Lay(CleaningSpot.Position, new Vector2(startRadius, endRadius), scaleDuration, 1 - hardness);
     }
 

@@ -23,7 +23,7 @@ public sealed class CarpetWaterCleanerMachine : CarpetCleaningMachine
     }
 
     public override void ChangeSize() =>
-        cleaner.Head.LocalScale = new Vector3(GrowthOf(CarpetUpgradeType.WaterSize), 1, 1) * Hundredths.Size;
+        cleaner.Head.LocalScale = new Vector3(GrowthOf(CarpetUpgradeType.WaterSize), 1, 1) * HundredScale.Size;
 
     public override bool IsHittedCarpet()
     {
@@ -36,7 +36,7 @@ public sealed class CarpetWaterCleanerMachine : CarpetCleaningMachine
 
     public override void Clean()
     {
-        Help(_cloth!);
+        WorkOn(_cloth!);
         var way = CleaningSpot.Position - _last;
         int steps = 1 + (int)(way.Length() / Step);
         for (int i = 1; i <= steps; i++) _cloth!.Wipe(_last + way * i / steps, Object.Forward, new(_width, Depth));

@@ -27,14 +27,14 @@ public sealed class PlayerCarpetStack : PlayerIdleStack
     public void ChangeUnqStackState(bool isLocked)
     {
         _unqStackLock = isLocked;
-        HideMaxMarker();
+        HideMaxSign();
     }
 
     /// <summary>Whoever still can't take more is told so again.</summary>
     public override void ChangeStack()
     {
         RefreshState();
-        HideMaxMarker();
+        HideMaxSign();
     }
 
     public override void OnSpawn()
@@ -60,7 +60,7 @@ public sealed class PlayerCarpetStack : PlayerIdleStack
         if (IsTooMuch(storage) || (storage.items.Count > 0 && HasUniqueAlready(storage)))
         {
             maxText.Text = allResItems.Count > 0 ? "MAX" : "NO FREE\nPLACE";
-            ShowMaxMarker();
+            ShowMaxSign();
         }
         else TakeFrom(storage);
     }
@@ -71,7 +71,7 @@ public sealed class PlayerCarpetStack : PlayerIdleStack
         base.DropResourceItem(storage);
         if (PlayerMovement.Current.IsMoving || !LeadsOnlyElsewhere(storage)) return;
         maxText.Text = "OTHER\nCOLOUR";
-        ShowMaxMarker();
+        ShowMaxSign();
     }
 
     /// <summary>Whether a station takes carpets, but none of those that are to be washed here.</summary>

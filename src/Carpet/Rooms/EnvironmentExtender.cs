@@ -93,7 +93,7 @@ public abstract class EnvironmentExtender : Component, IEnvironmentExtender
     void Sink()
     {
         foreach (var wall in closingWalls)
-            wall.ScaleZTo(Flat, WallSeconds).Delay(Rng.Looks.Float(0, MostDelay)).OnComplete(() => wall.Active = false);
+            wall.ScaleZTo(Flat, WallSeconds).Delay(GameRandom.Cosmetic.Float(0, MostDelay)).OnComplete(() => wall.Active = false);
     }
 
     void GrowFloors()
@@ -112,7 +112,7 @@ public abstract class EnvironmentExtender : Component, IEnvironmentExtender
             var size = wall.LocalScale;
             wall.LocalScale = size with { Z = Flat };
             wall.Active = true;
-            wall.ScaleZTo(size.Z, WallSeconds).Delay(Rng.Looks.Float(0, MostDelay));
+            wall.ScaleZTo(size.Z, WallSeconds).Delay(GameRandom.Cosmetic.Float(0, MostDelay));
         }
     }
 

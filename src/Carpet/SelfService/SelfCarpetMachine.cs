@@ -15,7 +15,7 @@ public sealed class SelfCarpetMachine : CarpetHolder
     /// <summary>Who waits for the carpet in it.</summary>
     public CarpetSelfCustomerBrain? carpetSelfCustomerBrain;
 
-    public SelfCleaner cleaner = null!;
+    public SelfCleanerLook cleaner = null!;
 
     /// <summary>Gets what customers pay, which jumps from there.</summary>
     public CurrencyStorage currencyStorage = null!;

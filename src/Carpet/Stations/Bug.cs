@@ -44,8 +44,8 @@ public sealed class Bug : Component, IBug
         if (MovementLock) return;
         currentBugSpot = target;
         var way = target.Position - Position;
-        float seconds = Rng.Float(LeastWalk, MostWalk);
-        _life = Tweens.Sequence(this).Interval(Rng.Float(0, MostRest))
+        float seconds = GameRandom.Float(LeastWalk, MostWalk);
+        _life = Tweens.Sequence(this).Interval(GameRandom.Float(0, MostRest))
             .Call(() => ShowMoving(true))
             .Append(Object.RotateTo(Rotations.LookRotation(way.Flat(), Rotation), TurnSeconds))
             .Append(Object.MoveTo(target.Position, seconds).Ease(Ease.InOutSine))
@@ -56,14 +56,15 @@ public sealed class Bug : Component, IBug
     public void HangOut(Action completion)
     {
         ShowMoving(false);
-        if (Rng.Int(0, 3) == 0)
+        if (GameRandom.Int(0, 3) == 0)
         {
-            _life = Tweens.Sequence(this).Interval(Rng.Float(3, 6)).Call(completion);
+            _life = Tweens.Sequence(this).Interval(GameRandom.Float(3, 6)).Call(completion);
             return;
         }
         float start = Object.EulerAngles.Y;
-        _life = Tweens.Sequence(this).Append(Turn(45, 1)).Interval(Rng.Float(0.2f, 0.4f)).Append(Turn(-90, 2)).Interval(Rng.Float(0.2f, 0.4f))
-            .Append(Turn(45, 2)).Interval(Rng.Float(1, 3)).Call(completion);
+        _life = Tweens.Sequence(this).Append(Turn(45, 1)).Interval(GameRandom.Float(0.2f, 0.4f)).Append(Turn(-90, 2))
+            .Interval(GameRandom.Float(0.2f, 0.4f))
+            .Append(Turn(45, 2)).Interval(GameRandom.Float(1, 3)).Call(completion);
 
         Tween Turn(float angle, float seconds) => Object.RotateTo(new Vector3(0, start + angle, 0), seconds);
     }
@@ -91,7 +92,7 @@ public sealed class Bug : Component, IBug
     {
         MovementLock = false;
         col.Enabled = true;
-        int shown = Rng.Looks.Int(0, models.Length);
+        int shown = GameRandom.Cosmetic.Int(0, models.Length);
         for (int i = 0; i < models.Length; i++) models[i].Object.Active = i == shown;
     }
 

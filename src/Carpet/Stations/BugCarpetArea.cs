@@ -114,10 +114,10 @@ public sealed class BugCarpetArea : LaidCarpetHolder
         var bug = Pool.Take(bugTemplate, Object);
         bug.onVacuumed = OnVacuumed;
         bug.onMovementComplete = SendOn;
-        bug.ScaleTo(GameManager.configs.bugSize, PopSeconds).From(Vector3.Zero).Delay(Rng.Looks.Float(0, MostDelay)).Ease(Ease.OutBack);
+        bug.ScaleTo(GameManager.configs.bugSize, PopSeconds).From(Vector3.Zero).Delay(GameRandom.Cosmetic.Float(0, MostDelay)).Ease(Ease.OutBack);
         var spot = TakeSpot();
         bug.Position = spot.Position;
-        bug.Object.EulerAngles = new(0, Rng.Float(0, 360), 0);
+        bug.Object.EulerAngles = new(0, GameRandom.Float(0, 360), 0);
         SendOn(bug, spot);
     }
 
@@ -171,7 +171,7 @@ public sealed class BugCarpetArea : LaidCarpetHolder
 
     BugSpot TakeSpot()
     {
-        var spot = emptyBugSpots[Rng.Int(0, emptyBugSpots.Count)];
+        var spot = emptyBugSpots[GameRandom.Int(0, emptyBugSpots.Count)];
         emptyBugSpots.Remove(spot);
         filledBugSpots.Add(spot);
         return spot;

@@ -14,7 +14,7 @@ public sealed class CarpetPaint : Component
     /// <summary>Nobody has to hunt for the last spots: whoever still works from this share on lets them fade, and they go on by themselves.</summary>
     const float NearlyDone = 0.85f, FadeSpeed = 0.45f;
 
-    public LaidCarpet carpet = null!;
+    public LaidCarpetLook carpet = null!;
 
     readonly List<Dab> _dabs = [];
 
@@ -100,7 +100,7 @@ public sealed class CarpetPaint : Component
     }
 
     /// <summary>Called in every frame in which a machine works here.</summary>
-    public void Help()
+    public void CountWork()
     {
         Enabled = true;
         _isFading |= Progress > NearlyDone;

@@ -10,7 +10,7 @@ public abstract class LaidCarpetHolder : CarpetHolder
     /// <summary>Stars over a carpet that is halfway, and over one that is done.</summary>
     const int Some = 14, Many = 44;
 
-    public LaidCarpet carpetModel = null!;
+    public LaidCarpetLook carpetModel = null!;
 
     /// <summary>What machines work on.</summary>
     public CarpetPaint paint = null!;

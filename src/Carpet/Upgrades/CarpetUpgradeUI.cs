@@ -51,7 +51,7 @@ public sealed class CarpetUpgradeUI : Component, IForSale
         int price = GetCurrentCost;
         IdleInventory.SpendMoney(price, Currencies.CarpetMoney);
         Buy(CostType.Currency);
-        Purchases.Announce(price);
+        PurchaseEvents.Announce(price);
     }
 
     public void OnRewardedButtonClick() => AdsManager.Instance.DisplayRewardedAd(isWatched =>

@@ -49,7 +49,7 @@ public sealed class CarpetWorkerBrain : WalkingBrain, IHasWorkerBoost
     public override void ResolveDependencies()
     {
         IdleStack = (CarpetWorkerStacker)Stacker!;
-        Agent = Find<NavAgent>()!;
+        Agent = Find<GroundAgent>()!;
         ResolveAnimatorDependencies();
         Character.LoadData();
         IdleStack.ResolveDependencies();
@@ -115,7 +115,7 @@ public sealed class CarpetWorkerBrain : WalkingBrain, IHasWorkerBoost
             bool isTaking = carpetWorkerStates == CarpetWorkerStates.LookingForOutputStorage;
             if (FindStorage(isTaking))
             {
-                Claim(_candidates[Rng.Int(0, _candidates.Count)], isTaking);
+                Claim(_candidates[GameRandom.Int(0, _candidates.Count)], isTaking);
                 yield return isTaking ? Take() : Drop();
                 continue;
             }
@@ -128,7 +128,7 @@ public sealed class CarpetWorkerBrain : WalkingBrain, IHasWorkerBoost
     IEnumerator Take()
     {
         var target = _currentTargetStorage!;
-        while (!IsFull && target.items.Count > 0 && target.Object.ActiveInScene)
+        while (!IsFull && target.items.Count > 0 && target.Object.IsActiveInScene)
         {
             if (IsDestinationReach)
             {
@@ -148,7 +148,7 @@ public sealed class CarpetWorkerBrain : WalkingBrain, IHasWorkerBoost
     IEnumerator Drop()
     {
         var target = _currentTargetStorage!;
-        while (target.HasCurrency(IdleStack.ownedCurrencies) && !target.IsFull && target.Object.ActiveInScene)
+        while (target.HasCurrency(IdleStack.ownedCurrencies) && !target.IsFull && target.Object.IsActiveInScene)
         {
             if (IsDestinationReach) IdleStack.DropResourceItem(target);
             yield return Pause;
@@ -170,13 +170,13 @@ public sealed class CarpetWorkerBrain : WalkingBrain, IHasWorkerBoost
         {
             bool isPreciousTaken = CleanManager.Instance.vipCarpet.hasCarpet || IdleStack.ownedCurrencies.Contains(Precious);
             foreach (var storage in Manager.outputStorages)
-                if (storage.Object.ActiveInScene && storage.items.Count > 0 && !(isPreciousTaken && storage.HasCurrency(Precious)))
+                if (storage.Object.IsActiveInScene && storage.items.Count > 0 && !(isPreciousTaken && storage.HasCurrency(Precious)))
                     _candidates.Add(storage);
             if (_candidates.Exists(_isFree)) _candidates.RemoveAll(_isTaken);
         }
         else
             foreach (var storage in Manager.inputStorages)
-                if (storage.Object.ActiveInScene && !storage.IsFull && IsFree(storage) && storage.HasCurrency(IdleStack.ownedCurrencies))
+                if (storage.Object.IsActiveInScene && !storage.IsFull && IsFree(storage) && storage.HasCurrency(IdleStack.ownedCurrencies))
                     _candidates.Add(storage);
         return _candidates.Count > 0;
     }

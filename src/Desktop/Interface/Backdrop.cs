@@ -6,7 +6,7 @@ namespace Quenvar.Desktop;
 /// Draws the world behind the interface: live, or as one blurred picture for as long as a window stops time. The still one costs next to
 /// nothing.
 /// </summary>
-sealed unsafe class Backdrop(Stage stage)
+sealed unsafe class Backdrop(WorldPainter stage)
 {
     /// <summary>How many spots the longer side of the still picture keeps, and how far these are grown.</summary>
     const int Spots = 96, Growth = 4;
@@ -22,7 +22,7 @@ sealed unsafe class Backdrop(Stage stage)
     /// <summary>Call between BeginDrawing and EndDrawing, before the interface.</summary>
     public void Draw(int width, int height)
     {
-        if (!StillWorld.IsWanted)
+        if (!StillBackdrop.IsWanted)
         {
             Drop();
             _age = 0;

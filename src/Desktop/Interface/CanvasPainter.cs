@@ -9,9 +9,9 @@ sealed unsafe class CanvasPainter
     /// <summary>Boxes from this size on, in square units, are drawn by the cheaper shader.</summary>
     const float LargeBox = 60_000;
 
-    readonly Effect _all = new(CanvasShader.Vertex, CanvasShader.Fragment), _boxes = new(CanvasShader.Vertex, CanvasShader.BoxFragment);
+    readonly ShaderProgram _all = new(CanvasShader.Vertex, CanvasShader.Fragment), _boxes = new(CanvasShader.Vertex, CanvasShader.BoxFragment);
     readonly uint _layout = Rlgl.LoadVertexArray();
-    readonly Sheets _sheets;
+    readonly InterfaceTextures _sheets;
     uint _buffer;
     int _capacity;
 
@@ -67,11 +67,11 @@ sealed unsafe class CanvasPainter
         }
     }
 
-    static void Take(Effect effect, in Matrix4x4 view)
+    static void Take(ShaderProgram effect, in Matrix4x4 view)
     {
         effect.Use();
         effect.Set("view", view);
-        effect.Set("grain", Sheets.Grain);
+        effect.Set("grain", InterfaceTextures.Grain);
         effect.Set("pictures", 1);
     }
 

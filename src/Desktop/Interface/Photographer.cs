@@ -6,7 +6,7 @@ namespace Quenvar.Desktop;
 /// <summary>Takes pictures of models for the interface, whenever one is shown for the first time.</summary>
 sealed unsafe class Photographer
 {
-    const int Detail = 2, Shot = CellImage.Side * Detail;
+    const int Detail = 2, Shot = PictureCell.Side * Detail;
 
     const string Vertex = """
         layout(location = 0) in vec3 position; layout(location = 1) in vec3 direction; layout(location = 2) in vec4 colour;
@@ -32,11 +32,11 @@ sealed unsafe class Photographer
         }
         """;
 
-    readonly Effect _effect = new(Vertex, Fragment);
+    readonly ShaderProgram _effect = new(Vertex, Fragment);
     readonly RenderTexture2D _shot = LoadRenderTexture(Shot, Shot);
 
     /// <summary>Takes the picture now; shrinking it and measuring its silhouette goes on beside.</summary>
-    public Task<CellImage> Photograph(ModelSource source, MeshData[] models)
+    public Task<PictureCell> Photograph(ModelSource source, MeshData[] models)
     {
         var toEye = Vector3.Transform(Vector3.UnitZ, Matrix4x4.CreateFromYawPitchRoll(source.Yaw, -source.Pitch, 0));
         var right = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, toEye));
@@ -61,7 +61,7 @@ sealed unsafe class Photographer
         EndTextureMode();
         var texture = _shot.Texture;
         var pixels = (nint)Rlgl.ReadTexturePixels(texture.Id, Shot, Shot, texture.Format);
-        return Task.Run(() => CellImage.Of(Shrink((byte*)pixels)));
+        return Task.Run(() => PictureCell.Of(Shrink((byte*)pixels)));
     }
 
     /// <summary>Middle and half width of a square that shows the models with the margin that every cell has.</summary>
@@ -105,10 +105,10 @@ sealed unsafe class Photographer
     /// <summary>Brings a shot to the size of a cell and frees it; drawn textures start with their lowest row.</summary>
     static byte[] Shrink(byte* pixels)
     {
-        var colours = new byte[CellImage.ColourBytes];
+        var colours = new byte[PictureCell.ColourBytes];
         for (int i = 0; i < colours.Length; i++)
         {
-            int x = i / 4 % CellImage.Side * Detail, y = Shot - 1 - i / 4 / CellImage.Side * Detail, sum = 0;
+            int x = i / 4 % PictureCell.Side * Detail, y = Shot - 1 - i / 4 / PictureCell.Side * Detail, sum = 0;
             for (int j = 0; j < Detail * Detail; j++) sum += pixels[((y - j / Detail) * Shot + x + j % Detail) * 4 + i % 4];
             colours[i] = (byte)(sum / (Detail * Detail));
         }

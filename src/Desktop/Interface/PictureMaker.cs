@@ -4,16 +4,16 @@ namespace Quenvar.Desktop;
 
 /// <summary>
 /// Makes the pictures of the interface while the game goes on: models and silhouettes on other threads, photographs here, one at a time, so that a
-/// window that opens for the first time doesn't hold up its frame. Owned by the <see cref="Sheets"/>.
+/// window that opens for the first time doesn't hold up its frame. Owned by the <see cref="InterfaceTextures"/>.
 /// </summary>
 sealed class PictureMaker(string cacheFolder)
 {
     /// <summary>What an order has come to: the image or, on the way there, the models to photograph.</summary>
-    readonly record struct Work(CellImage? Image, MeshData[] Models);
+    readonly record struct Work(PictureCell? Image, MeshData[] Models);
 
     sealed record Order(Picture Picture, PictureSource Source, Task<Work> Work);
 
-    readonly CellStore _store = new(cacheFolder);
+    readonly PictureCache _store = new(cacheFolder);
     readonly List<Order> _orders = [];
     Photographer? _photographer;
 
@@ -26,7 +26,7 @@ sealed class PictureMaker(string cacheFolder)
     /// <summary>The next picture that is ready before the time is over; null if there is none.</summary>
     /// <param name="began">When the frame's time for pictures began, as the stopwatch tells it.</param>
     /// <param name="seconds">How much time there is.</param>
-    public (Picture Picture, CellImage Image)? Take(long began, float seconds)
+    public (Picture Picture, PictureCell Image)? Take(long began, float seconds)
     {
         while (_orders.Count > 0)
         {
@@ -51,14 +51,14 @@ sealed class PictureMaker(string cacheFolder)
     {
         try
         {
-            return source is PixelSource pixels ? new(CellImage.Of(pixels), [])
+            return source is PixelSource pixels ? new(PictureCell.Of(pixels), [])
                 : _store.Find(name) is { } kept ? new(kept, [])
                 : new(null, ((ModelSource)source).Models());
         }
         catch (Exception error)
         {
             Log.Exception(error, $"making the picture {name}");
-            return new(CellImage.Of(new byte[CellImage.ColourBytes]), []);
+            return new(PictureCell.Of(new byte[PictureCell.ColourBytes]), []);
         }
     }
 

@@ -7,7 +7,7 @@ namespace Quenvar.Desktop;
 sealed unsafe class PictureSheet
 {
     const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
-    const int Side = CellImage.Side, Width = Pictures.Columns * Side;
+    const int Side = PictureCell.Side, Width = Pictures.Columns * Side;
 
     /// <summary>Sizes of a cell until its side can't be halved any more.</summary>
     static readonly int Sizes = BitOperations.TrailingZeroCount(Side) + 1;

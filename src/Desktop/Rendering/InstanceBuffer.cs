@@ -10,16 +10,16 @@ sealed unsafe class InstanceBuffer : IDisposable
     uint _buffer;
     int _capacity;
 
-    public void Send(ReadOnlySpan<Instance> instances)
+    public void Send(ReadOnlySpan<DrawInstance> instances)
     {
         if (instances.Length > _capacity)
         {
             if (_buffer != 0) Rlgl.UnloadVertexBuffer(_buffer);
             _capacity = instances.Length * 2;
-            _buffer = Rlgl.LoadVertexBuffer(null, _capacity * sizeof(Instance), true);
+            _buffer = Rlgl.LoadVertexBuffer(null, _capacity * sizeof(DrawInstance), true);
         }
         fixed (void* data = instances)
-            if (instances.Length > 0) Rlgl.UpdateVertexBuffer(_buffer, data, instances.Length * sizeof(Instance), 0);
+            if (instances.Length > 0) Rlgl.UpdateVertexBuffer(_buffer, data, instances.Length * sizeof(DrawInstance), 0);
     }
 
     /// <summary>Draws one square for each instance; the shader places its corners.</summary>
@@ -35,11 +35,11 @@ sealed unsafe class InstanceBuffer : IDisposable
     {
         Rlgl.EnableVertexArray(vertices);
         Rlgl.EnableVertexBuffer(_buffer);
-        int offset = first * sizeof(Instance);
+        int offset = first * sizeof(DrawInstance);
         for (uint part = 0; part < Vectors + Colours; part++)
         {
             bool isVector = part < Vectors;
-            Rlgl.SetVertexAttribute(FirstSlot + part, 4, isVector ? Rlgl.FLOAT : Rlgl.UNSIGNED_BYTE, !isVector, sizeof(Instance), offset);
+            Rlgl.SetVertexAttribute(FirstSlot + part, 4, isVector ? Rlgl.FLOAT : Rlgl.UNSIGNED_BYTE, !isVector, sizeof(DrawInstance), offset);
             Rlgl.SetVertexAttributeDivisor(FirstSlot + part, 1);
             Rlgl.EnableVertexAttribute(FirstSlot + part);
             offset += isVector ? sizeof(Vector4) : sizeof(Rgba);

@@ -7,7 +7,7 @@ namespace Quenvar.Desktop;
 /// <param name="scale">Its pixels for each pixel of the window, along each side.</param>
 sealed class SmoothPicture(float scale) : IDisposable
 {
-    readonly Effect _smooth = new(Shaders.Whole, Shaders.Smooth(isScaled: scale != 1));
+    readonly ShaderProgram _smooth = new(Shaders.Whole, Shaders.Smooth(isScaled: scale != 1));
     RenderTexture2D _target;
 
     /// <summary>Takes the size of the window and gives the picture's own height.</summary>
@@ -25,7 +25,7 @@ sealed class SmoothPicture(float scale) : IDisposable
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, width, height);
         _smooth.Use();
-        Effect.Read(_target.Texture.Id);
+        ShaderProgram.Read(_target.Texture.Id);
         _smooth.Cover();
     }
 

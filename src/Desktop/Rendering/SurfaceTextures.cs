@@ -23,8 +23,8 @@ sealed unsafe class SurfaceTextures : IDisposable
     public void Read(Surface surface)
     {
         if (_grime.Id == 0) _grime = Load(GrimeSlot, Grime.Side, Grime.Side, _painting.Result, TextureWrap.Repeat);
-        Effect.Read(_grime.Id, GrimeSlot);
-        if (surface.Pattern is { } pattern) Effect.Read(Find(pattern, LoadPattern), PatternSlot);
+        ShaderProgram.Read(_grime.Id, GrimeSlot);
+        if (surface.Pattern is { } pattern) ShaderProgram.Read(Find(pattern, LoadPattern), PatternSlot);
         ReadLayer(surface.Layer);
         Rlgl.ActiveTextureSlot(0);
     }
@@ -52,7 +52,7 @@ sealed unsafe class SurfaceTextures : IDisposable
         var (from, rows) = layer.TakeChanges().GetOffsetAndLength(layer.Rows);
         bool isNew = !_textures.ContainsKey(layer);
         uint texture = Find(layer, LoadLayer);
-        Effect.Read(texture, LayerSlot);
+        ShaderProgram.Read(texture, LayerSlot);
         if (rows == 0 || isNew) return;
         fixed (byte* data = layer.Cells[(from * layer.Columns * PaintLayer.Looks)..])
             Rlgl.UpdateTexture(texture, 0, from, layer.Columns, rows, PixelFormat.UncompressedR8G8B8A8, data);

@@ -68,17 +68,17 @@ sealed unsafe class StreamPlayback(SoundVoice voice) : Playback(voice)
     /// <summary>Share of the volume that is left: 0 is silence, 1 a loop that plays.</summary>
     float _level;
 
-    bool _isLoaded, _waits;
+    bool _isLoaded, _isWaiting;
 
     public override void Start()
     {
         if (!Voice.Clip.IsReady)
         {
-            _waits = true;
+            _isWaiting = true;
             Voice.Clip.Prepare();
             return;
         }
-        _waits = false;
+        _isWaiting = false;
         if (_level > 0) return; // it still fades, and comes back from there
         if (!_isLoaded) Load();
         _level = 1;
@@ -88,7 +88,7 @@ sealed unsafe class StreamPlayback(SoundVoice voice) : Playback(voice)
         Raylib.UpdateMusicStream(_music);
     }
 
-    public override void Stop() => _waits = false;
+    public override void Stop() => _isWaiting = false;
 
     public override void Adjust()
     {
@@ -106,7 +106,7 @@ sealed unsafe class StreamPlayback(SoundVoice voice) : Playback(voice)
 
     public override void Update()
     {
-        if (_waits && Voice.Clip.IsReady) Start();
+        if (_isWaiting && Voice.Clip.IsReady) Start();
         if (_level == 0) return;
         if (_level < 1 || !Voice.IsPlaying) Fade();
         Raylib.UpdateMusicStream(_music);

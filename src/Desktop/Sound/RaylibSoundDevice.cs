@@ -17,13 +17,13 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
 
     readonly Dictionary<SoundClip, Sound> _sounds = [];
     readonly List<Playback> _playbacks = [];
-    Heartbeat _heartbeat;
-    Task<Heartbeat?>? _reopening;
+    SoundDeviceProbe _heartbeat;
+    Task<SoundDeviceProbe?>? _reopening;
     double _nextTry;
     bool _isPaused;
     float _level = 1;
 
-    RaylibSoundDevice(Heartbeat heartbeat) => _heartbeat = heartbeat;
+    RaylibSoundDevice(SoundDeviceProbe heartbeat) => _heartbeat = heartbeat;
 
     /// <summary>Opens the sound device and lets the game play through it. Null, and a silent game, where there is none.</summary>
     public static RaylibSoundDevice? Open()
@@ -106,12 +106,12 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
     }
 
     /// <summary>Null if there is no device: raylib's own word for it stays what it was before a server went, so a stream has to prove it.</summary>
-    static Heartbeat? Connect()
+    static SoundDeviceProbe? Connect()
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.None); // what fails is told once, by whoever calls
         Raylib.InitAudioDevice();
         Raylib.SetAudioStreamBufferSizeDefault(StreamBuffer);
-        var heartbeat = Raylib.IsAudioDeviceReady() ? Heartbeat.Start(StreamBuffer) : null;
+        var heartbeat = Raylib.IsAudioDeviceReady() ? SoundDeviceProbe.Start(StreamBuffer) : null;
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         return heartbeat;
     }
@@ -120,7 +120,7 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
     static bool Close() => Task.Run(Raylib.CloseAudioDevice).Wait(LongestClosing);
 
     /// <summary>Tries until there is a device again, then lets all loops go on; what plays once is over by now.</summary>
-    void Reopen(Task<Heartbeat?> reopening)
+    void Reopen(Task<SoundDeviceProbe?> reopening)
     {
         if (!reopening.IsCompleted || Clock.RealTime < _nextTry) return;
         if (reopening.Result is not { } heartbeat)

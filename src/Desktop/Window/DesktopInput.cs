@@ -19,9 +19,9 @@ sealed class DesktopInput : IInputDevice
         (Key.F9, [KeyboardKey.F9]), (Key.F10, [KeyboardKey.F10]), (Key.F11, [KeyboardKey.F11]), (Key.F12, [KeyboardKey.F12]),
     ];
 
-    readonly Presses[] _keys = new Presses[Keys.Length];
+    readonly PressQueue[] _keys = new PressQueue[Keys.Length];
     readonly int[] _pressed = new int[Keys.Length];
-    Presses _button;
+    PressQueue _button;
     int _clicks;
 
     /// <summary>What was clicked before doesn't count.</summary>
@@ -53,7 +53,7 @@ sealed class DesktopInput : IInputDevice
         bool isHere = IsCursorOnScreen();
         if (!isHere) _clicks = 0;
         // They count in the next frame: when raylib has looked again the pointer surely is where it was pressed.
-        state.PointerHeld = _button.Play(IsMouseButtonDown(MouseButton.Left), _clicks);
+        state.IsPointerHeld = _button.Play(IsMouseButtonDown(MouseButton.Left), _clicks);
         _clicks = clicks;
         state.Wheel = isHere && notches is { } turned ? turned : GetMouseWheelMove();
     }

@@ -18,7 +18,7 @@ sealed class GameWindow : IHost, IDisposable
     /// <summary>How long a minimised window sleeps between looks at its state.</summary>
     const double IdleSeconds = 0.1;
 
-    volatile bool _ends, _isCalled;
+    volatile bool _isEnding, _isCalled;
 
     /// <summary>It is to fill the screen once there is something to see.</summary>
     bool _opensFull;
@@ -100,7 +100,7 @@ sealed class GameWindow : IHost, IDisposable
     /// <summary>Runs frames until the window is closed or the game asks for the end.</summary>
     public void Run(Action frame)
     {
-        while (!_ends && !WindowShouldClose())
+        while (!_isEnding && !WindowShouldClose())
         {
             if (_isCalled) Rise();
             if (IsWindowMinimized())
@@ -111,9 +111,9 @@ sealed class GameWindow : IHost, IDisposable
             if (IsVisible) NoteFocus();
             NoteSize();
             frame();
-            if (Input.Pressed(Key.F11) || (Input.Held(Key.Alt) && Input.Pressed(Key.Enter))) ToggleFullScreen();
+            if (Input.IsPressed(Key.F11) || (Input.IsHeld(Key.Alt) && Input.IsPressed(Key.Enter))) ToggleFullScreen();
         }
-        _ends = true;
+        _isEnding = true;
     }
 
     /// <summary>The address is one argument of the opener and never passes through a shell.</summary>
@@ -159,11 +159,11 @@ sealed class GameWindow : IHost, IDisposable
     public bool ComeToFront()
     {
         _isCalled = true;
-        return !_ends;
+        return !_isEnding;
     }
 
     /// <summary>From any thread.</summary>
-    public void Quit() => _ends = true;
+    public void Quit() => _isEnding = true;
 
     public void Dispose() => CloseWindow();
 
@@ -196,7 +196,7 @@ sealed class GameWindow : IHost, IDisposable
         WaitTime(IdleSeconds);
         PollInputEvents();
         Clock.Skip();
-        App.Doze();
+        App.TickMinimised();
         if (IsWindowMinimized()) return;
         _ = SystemMouse.Take(); // those were for others
         App.SetPaused(false);

@@ -22,7 +22,7 @@ static unsafe class NativeMessages
         Log.Warning(text);
         if (Raylib.IsWindowReady() || !NoDriver.Any(text.StartsWith)) return;
         // The library would go on without a window and crash, and nothing can be thrown through it.
-        LastWords.Say(GameWindow.NoDriver);
+        StartFailure.Show(GameWindow.NoDriver);
         Environment.Exit(1);
     }
 }

@@ -76,7 +76,7 @@ public sealed class DebuggerEventPanel : Component
     {
         if (_willScroll) return;
         _willScroll = true;
-        Later.Real(ScrollDelay, () =>
+        Later.InRealTime(ScrollDelay, () =>
         {
             _willScroll = false;
             if (scrollRect) scrollRect.Progress = 1;

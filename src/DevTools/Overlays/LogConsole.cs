@@ -40,7 +40,7 @@ public sealed class LogConsole : Component
             // What looks like a tag is text here.
             if (list.Active) lines.Text = string.Join('\n', _lines).Replace("<", "<\r");
         }
-        Later.Real(0, () =>
+        Later.InRealTime(0, () =>
         {
             if (scroll) scroll.Progress = 1;
         });

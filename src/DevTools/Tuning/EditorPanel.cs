@@ -108,7 +108,7 @@ public sealed class EditorPanel : Panel
 
     protected override void OnCreate()
     {
-        installationIdButton.StartLoading += () => Main.Run(async () => ShowId(installationIdButton, await GetInstallationId()));
+        installationIdButton.StartLoading += () => MainThread.Run(async () => ShowId(installationIdButton, await GetInstallationId()));
         zandrelIdButton.StartLoading += () => ShowId(zandrelIdButton, Zandrel.ZandrelId);
         installationIdButton.ButtonClicked += TesterTools.Copy;
         zandrelIdButton.ButtonClicked += TesterTools.Copy;

@@ -44,7 +44,7 @@ public static class GameNumbers
         Of<ShoeCustomerBrain>("shoeCustomerMaxShoe", 1, 10, static customer => customer.maxCapacity,
             static (customer, value) => customer.ChangeCapacity(customer.minCapacity, value < 1 ? 4 : (int)value)) with { IsReadOnce = true },
         Of<CustomerManager>("maxShoeCustomerCount", 1, 20, static _ => null, static (row, value) => row.UpgradeCustomerCount((int)value),
-            static row => row.cleanItem == Currencies.CleanPair),
+            static row => row.cleanItem == Currencies.CleanShoes),
         Of<ShoeCheckOut>("cashDeskCapacity", 1, 100, static desk => desk.checkOutInputStorage.capacity,
             static (desk, value) => Resize(desk.checkOutInputStorage, value)) with { IsReadOnce = true },
         Of<ShoeMachine>("shoeCleanerMaxCapacity", 1, 100, static machine => machine.inputStorage.capacity,

@@ -19,7 +19,7 @@ public sealed class ClipPlayer : Component
     Clip? _clip;
     int _startedIn, _nextEvent, _start;
     float _time, _fadeLeft;
-    bool _ended;
+    bool _hasEnded;
 
     /// <summary>The first one plays from the beginning.</summary>
     public IReadOnlyList<Clip> Clips = [];
@@ -120,7 +120,7 @@ public sealed class ClipPlayer : Component
         _clip = clip;
         _time = 0;
         _nextEvent = 0;
-        _ended = false;
+        _hasEnded = false;
         _fadeLeft = fade;
         _startedIn = Clock.Frame;
         _start++;
@@ -143,7 +143,7 @@ public sealed class ClipPlayer : Component
     {
         int start = _start;
         _time += delta;
-        while (!_ended)
+        while (!_hasEnded)
         {
             while (_nextEvent < clip.Events.Length && clip.Events[_nextEvent].Time <= MathF.Min(_time, clip.Length) + Clock.Tolerance)
             {
@@ -158,7 +158,7 @@ public sealed class ClipPlayer : Component
                 continue;
             }
             _time = clip.Length;
-            _ended = true;
+            _hasEnded = true;
             OnClipEnd.Raise();
         }
     }

@@ -55,7 +55,7 @@ public static class App
     public static event Action<bool>? OnPause;
 
     /// <summary>Raised again and again while the window is minimised and no frames run.</summary>
-    public static event Action? OnAsleep;
+    public static event Action? OnMinimisedTick;
 
     /// <summary>The program ends; pending saves are written after all listeners have run.</summary>
     public static event Action? OnQuit;
@@ -121,7 +121,7 @@ public static class App
         OnPause.Raise(paused);
     }
 
-    public static void Doze() => OnAsleep.Raise();
+    public static void TickMinimised() => OnMinimisedTick.Raise();
 
     /// <summary>Tells everybody that the program ends, then destroys the scenes.</summary>
     public static void Close()
@@ -154,7 +154,7 @@ public static class App
     {
         OnFocus = null;
         OnPause = null;
-        OnAsleep = null;
+        OnMinimisedTick = null;
         OnQuit = null;
         OnQuitDone = null;
         Host = null;

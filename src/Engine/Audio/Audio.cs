@@ -8,7 +8,7 @@ public static class Audio
 
     const float ShareSpeed = 6;
 
-    static readonly Dictionary<(SoundClip, bool IsLoop), SoundChoir> Choirs = [];
+    static readonly Dictionary<(SoundClip, bool IsLoop), ClipVoices> VoicesByClip = [];
     static readonly List<SoundVoice> Sounding = [];
 
     static ISoundDevice s_device = new SoundRecorder();
@@ -33,7 +33,7 @@ public static class Audio
                 s_device.Stop(voice);
             }
             Sounding.Clear();
-            Choirs.Clear();
+            VoicesByClip.Clear();
             s_device = value;
         }
     }
@@ -56,7 +56,7 @@ public static class Audio
 
     internal static SoundVoice Start(SoundClip clip, bool isLoop, SoundGroup group, float volume, float pitch)
     {
-        var choir = Choir(clip, isLoop);
+        var choir = VoicesOf(clip, isLoop);
         var voice = FreeVoice(choir, clip, isLoop);
         voice.Group = group;
         voice.Volume = volume;
@@ -76,25 +76,25 @@ public static class Audio
     /// <summary>Plays a clip beside all else. The same clip twice in one moment would only be louder, so it is started once.</summary>
     internal static void StartOneShot(SoundClip clip, SoundGroup group, float volume, float pitch)
     {
-        if (!Choir(clip, false).HasJustStarted) Start(clip, false, group, volume, pitch);
+        if (!VoicesOf(clip, false).HasJustStarted) Start(clip, false, group, volume, pitch);
     }
 
     internal static void Stop(SoundVoice voice)
     {
         if (!voice.IsPlaying) return;
         voice.IsPlaying = false;
-        voice.Choir.Sounding--;
+        voice.ClipVoices.Sounding--;
         Sounding.Remove(voice);
         s_device.Stop(voice);
     }
 
-    static SoundChoir Choir(SoundClip clip, bool isLoop)
+    static ClipVoices VoicesOf(SoundClip clip, bool isLoop)
     {
-        if (!Choirs.TryGetValue((clip, isLoop), out var choir)) Choirs[(clip, isLoop)] = choir = new();
+        if (!VoicesByClip.TryGetValue((clip, isLoop), out var choir)) VoicesByClip[(clip, isLoop)] = choir = new();
         return choir;
     }
 
-    static SoundVoice FreeVoice(SoundChoir choir, SoundClip clip, bool isLoop)
+    static SoundVoice FreeVoice(ClipVoices choir, SoundClip clip, bool isLoop)
     {
         foreach (var voice in choir.Voices)
             if (!voice.IsPlaying) return voice;
@@ -115,12 +115,12 @@ public static class Audio
         for (int i = Sounding.Count - 1; i >= 0; i--)
         {
             var voice = Sounding[i];
-            if (voice.IsLoop) voice.Share += (voice.Choir.Share - voice.Share) * MathF.Min(1, Clock.RealDelta * ShareSpeed);
+            if (voice.IsLoop) voice.Share += (voice.ClipVoices.Share - voice.Share) * MathF.Min(1, Clock.RealDelta * ShareSpeed);
             if (Tune(voice)) s_device.Adjust(voice);
             voice.Played += Clock.RealDelta * voice.Rate;
             if (voice.IsLoop || voice.Played < voice.Clip.Seconds) continue;
             voice.IsPlaying = false;
-            voice.Choir.Sounding--;
+            voice.ClipVoices.Sounding--;
             Sounding.RemoveAt(i);
         }
         s_device.Update();

@@ -14,7 +14,7 @@ public sealed class SoundSource : Component
     public SoundClip? Clip;
 
     /// <summary>Takes effect with the next Play.</summary>
-    public bool Loop;
+    public bool IsLoop;
 
     /// <summary>Takes effect with the next sound.</summary>
     public SoundGroup Group;
@@ -49,7 +49,7 @@ public sealed class SoundSource : Component
     {
         Stop();
         if (Clip is null || !CanSound) return;
-        _voice = Audio.Start(Clip, Loop, Group, _volume, _pitch);
+        _voice = Audio.Start(Clip, IsLoop, Group, _volume, _pitch);
         _run = _voice.Run;
     }
 
@@ -66,7 +66,7 @@ public sealed class SoundSource : Component
     }
 
     /// <summary>Holds already in OnCreate, before the component counts as on.</summary>
-    bool CanSound => this && Enabled && Object.ActiveInScene;
+    bool CanSound => this && Enabled && Object.IsActiveInScene;
 
     protected override void OnDisable() => Stop();
 }

@@ -3,13 +3,13 @@ namespace Quenvar.Engine;
 /// <summary>One sounding of a clip. Voices are reused, so whoever keeps one also keeps its <see cref="Run"/>.</summary>
 public sealed class SoundVoice
 {
-    internal readonly SoundChoir Choir;
+    internal readonly ClipVoices ClipVoices;
 
-    internal SoundVoice(SoundClip clip, bool isLoop, SoundChoir choir)
+    internal SoundVoice(SoundClip clip, bool isLoop, ClipVoices choir)
     {
         Clip = clip;
         IsLoop = isLoop;
-        Choir = choir;
+        ClipVoices = choir;
     }
 
     public SoundClip Clip { get; }

@@ -15,7 +15,7 @@ public sealed class CameraRig : Component
     CameraShot? _live, _previous;
     ViewPoint _start;
     float _blendTime, _blended;
-    bool _blending;
+    bool _isBlending;
 
     /// <summary>Seconds for the next change of shots; 0 cuts.</summary>
     public float BlendTime = 0.8f;
@@ -69,7 +69,7 @@ public sealed class CameraRig : Component
 
     void Show()
     {
-        if (_blending) _blended += Clock.Delta;
+        if (_isBlending) _blended += Clock.Delta;
         var highest = CameraShot.Highest;
         if (highest && highest != _live) Begin(highest);
         if (_live)
@@ -79,9 +79,9 @@ public sealed class CameraRig : Component
             Object.Position = ViewPoint.Current.Position;
             Object.Rotation = ViewPoint.Current.Rotation;
         }
-        if (_blending && _blended >= _blendTime - Clock.Tolerance)
+        if (_isBlending && _blended >= _blendTime - Clock.Tolerance)
         {
-            _blending = false;
+            _isBlending = false;
             OnBlendEnded.Raise(_live!, _previous);
         }
         CallWaiting();
@@ -94,7 +94,7 @@ public sealed class CameraRig : Component
         _previous = _live;
         _live = shot;
         _start = ViewPoint.Current;
-        _blending = true;
+        _isBlending = true;
         _blended = 0;
         _blendTime = isFirst ? 0 : BlendTime;
         OnBlendStarted.Raise(shot, _previous);
@@ -102,7 +102,7 @@ public sealed class CameraRig : Component
 
     ViewPoint Blend(ViewPoint end)
     {
-        if (!_blending || _blended >= _blendTime) return end;
+        if (!_isBlending || _blended >= _blendTime) return end;
         float share = Eases.At(Ease.InOutSine, _blended / _blendTime);
         return end with
         {
@@ -117,7 +117,7 @@ public sealed class CameraRig : Component
         for (int i = 0; i < _waiting.Count; i++)
         {
             var (shot, _, frame) = _waiting[i];
-            bool over = !shot || !shot.IsOn || !_blending && _live && (shot == _live || shot.Priority < _live.Priority);
+            bool over = !shot || !shot.IsOn || !_isBlending && _live && (shot == _live || shot.Priority < _live.Priority);
             if (!over || frame == Clock.Frame) continue;
             _due.Add(_waiting[i]);
             _waiting.RemoveAt(i--);

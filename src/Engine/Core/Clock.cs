@@ -45,7 +45,7 @@ public static class Clock
     }
 
     /// <summary>Game seconds of this frame; inside a physics step those of the step.</summary>
-    public static float Delta => InPhysicsStep ? PhysicsStep : s_delta;
+    public static float Delta => IsInPhysicsStep ? PhysicsStep : s_delta;
 
     public static float RealDelta { get; private set; }
     public static double GameTime { get; private set; }
@@ -68,13 +68,13 @@ public static class Clock
         }
     }
 
-    internal static bool InPhysicsStep;
+    internal static bool IsInPhysicsStep;
 
     /// <summary>Ends after real time that the game spent running.</summary>
     public static Task DelayReal(int milliseconds)
     {
         var done = new TaskCompletionSource();
-        Later.Real(milliseconds / 1000f, done.SetResult);
+        Later.InRealTime(milliseconds / 1000f, done.SetResult);
         return done.Task;
     }
 

@@ -11,13 +11,13 @@ public abstract class Component : EngineObject
     internal readonly ComponentKind Kind;
 
     /// <summary>OnCreate has run.</summary>
-    internal bool Created;
+    internal bool IsCreated;
 
     /// <summary>The first-frame hook has run, or there is none.</summary>
     internal bool Started;
 
     /// <summary>Part of an activation whose OnCreate hooks are still running: OnEnable waits for all of them.</summary>
-    internal bool Awaited;
+    internal bool IsAwaited;
 
     protected Component() => Kind = ComponentKind.Of(GetType());
 
@@ -29,7 +29,7 @@ public abstract class Component : EngineObject
         get => _enabled;
         set
         {
-            if (_enabled == value || IsGone(nameof(Enabled))) return;
+            if (_enabled == value || WarnIfGone(nameof(Enabled))) return;
             _enabled = value;
             Lifecycle.RefreshOn(this);
         }
@@ -96,7 +96,7 @@ public abstract class Component : EngineObject
 
     internal void CallCreate()
     {
-        Created = true;
+        IsCreated = true;
         try { OnCreate(); }
         catch (Exception failure) { Report(failure, nameof(OnCreate)); }
     }
@@ -140,7 +140,7 @@ public abstract class Component : EngineObject
 
     internal void CallDestroy()
     {
-        Created = false; // whoever destroys it again from in there finds nothing left to call
+        IsCreated = false; // whoever destroys it again from in there finds nothing left to call
         try { OnDestroy(); }
         catch (Exception failure) { Report(failure, nameof(OnDestroy)); }
     }

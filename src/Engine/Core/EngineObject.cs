@@ -10,7 +10,7 @@ public abstract class EngineObject
 
     static int s_lastId = FirstId - 1;
 
-    bool _warned;
+    bool _hasWarned;
 
     /// <summary>Unique for the whole run, never used again.</summary>
     public int InstanceId { get; } = Interlocked.Increment(ref s_lastId);
@@ -34,11 +34,11 @@ public abstract class EngineObject
     public sealed override int GetHashCode() => InstanceId;
 
     /// <summary>For members that must not touch a destroyed object: true once it is gone, with one warning each object.</summary>
-    internal bool IsGone(string member)
+    internal bool WarnIfGone(string member)
     {
-        if (Destroyed && !_warned)
+        if (Destroyed && !_hasWarned)
         {
-            _warned = true;
+            _hasWarned = true;
             Log.WarningWithStack($"{member} of a destroyed {this} was used");
         }
         return Destroyed;

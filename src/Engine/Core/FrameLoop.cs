@@ -56,7 +56,7 @@ public static class FrameLoop
         Clock.Advance();
         Run(FramePhase.Input);
         Run(FramePhase.Pointer);
-        Main.RunPosted();
+        MainThread.RunPosted();
         Run(FramePhase.Loads);
         HookLists.RunStarts();
         Run(FramePhase.LoadReports);
@@ -82,11 +82,11 @@ public static class FrameLoop
         while (s_physicsTime >= Clock.PhysicsStep - Clock.Tolerance)
         {
             s_physicsTime -= Clock.PhysicsStep;
-            Clock.InPhysicsStep = true;
+            Clock.IsInPhysicsStep = true;
             HookLists.RunPhysicsSteps();
             Routine.Resume(WaitKind.PhysicsStep);
             Run(FramePhase.PhysicsContacts);
-            Clock.InPhysicsStep = false;
+            Clock.IsInPhysicsStep = false;
         }
     }
 

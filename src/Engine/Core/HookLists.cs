@@ -36,7 +36,7 @@ static class HookLists
     /// <summary>Before an object changes its place in the hierarchy, which is what the lists are sorted by.</summary>
     public static void LeaveAll(SceneObject place)
     {
-        if (!place.ActiveInScene) return;
+        if (!place.IsActiveInScene) return;
         foreach (var component in place.Components)
             if (component.IsOn) Leave(component);
         for (int i = 0; i < place.ChildCount; i++) LeaveAll(place.Child(i));
@@ -44,7 +44,7 @@ static class HookLists
 
     public static void JoinAll(SceneObject place)
     {
-        if (!place.ActiveInScene) return;
+        if (!place.IsActiveInScene) return;
         foreach (var component in place.Components)
             if (component.IsOn) Join(component);
         for (int i = 0; i < place.ChildCount; i++) JoinAll(place.Child(i));

@@ -9,8 +9,8 @@ static class Lifecycle
     /// <summary>After an object's switch, parent or scene has changed.</summary>
     public static void Refresh(SceneObject top)
     {
-        bool active = top.Active && top.ParentIsActive;
-        if (active == top.ActiveInScene) return;
+        bool active = top.Active && top.IsParentActive;
+        if (active == top.IsActiveInScene) return;
         var components = Borrow();
         if (active)
         {
@@ -32,7 +32,7 @@ static class Lifecycle
     {
         var components = Borrow();
         for (int i = 0; i < roots.Count; i++)
-            if (roots[i].Active && !roots[i].ActiveInScene) Activate(roots[i], components);
+            if (roots[i].Active && !roots[i].IsActiveInScene) Activate(roots[i], components);
         Begin(components);
         GiveBack(components);
     }
@@ -47,7 +47,7 @@ static class Lifecycle
     /// <summary>Switches a component on or off when its own switch or its object's state asks for it.</summary>
     public static void RefreshOn(Component component)
     {
-        bool on = component is { Created: true, Awaited: false, Enabled: true, Destroyed: false } && component.Object.ActiveInScene;
+        bool on = component is { IsCreated: true, IsAwaited: false, Enabled: true, Destroyed: false } && component.Object.IsActiveInScene;
         if (on == component.IsOn) return;
         component.IsOn = on;
         if (on)
@@ -71,7 +71,7 @@ static class Lifecycle
         Gather(top, components);
         Sort(components);
         foreach (var component in components)
-            if (component is { Created: true, Destroyed: false }) component.CallDestroy();
+            if (component is { IsCreated: true, Destroyed: false }) component.CallDestroy();
         if (!top.Destroyed)
         {
             top.Leave();
@@ -85,7 +85,7 @@ static class Lifecycle
         if (component.Destroyed) return;
         component.Enabled = false;
         component.StopAllRoutines();
-        if (component.Created) component.CallDestroy();
+        if (component.IsCreated) component.CallDestroy();
         component.MarkDestroyed();
         component.Object.Remove(component);
     }
@@ -93,19 +93,19 @@ static class Lifecycle
     static void Begin(List<Component> components)
     {
         Sort(components);
-        foreach (var component in components) component.Awaited = true;
+        foreach (var component in components) component.IsAwaited = true;
         foreach (var component in components)
-            if (component is { Created: false, Destroyed: false } && component.Object.ActiveInScene) component.CallCreate();
+            if (component is { IsCreated: false, Destroyed: false } && component.Object.IsActiveInScene) component.CallCreate();
         foreach (var component in components)
         {
-            component.Awaited = false;
+            component.IsAwaited = false;
             RefreshOn(component);
         }
     }
 
     static void Activate(SceneObject place, List<Component> components)
     {
-        place.ActiveInScene = true;
+        place.IsActiveInScene = true;
         components.AddRange(place.Components);
         for (int i = 0; i < place.ChildCount; i++)
             if (place.Child(i).Active) Activate(place.Child(i), components);
@@ -113,16 +113,16 @@ static class Lifecycle
 
     static void Deactivate(SceneObject place, List<Component> components)
     {
-        place.ActiveInScene = false;
+        place.IsActiveInScene = false;
         foreach (var component in place.Components)
             if (component.IsOn) components.Add(component);
         for (int i = 0; i < place.ChildCount; i++)
-            if (place.Child(i).ActiveInScene) Deactivate(place.Child(i), components);
+            if (place.Child(i).IsActiveInScene) Deactivate(place.Child(i), components);
     }
 
     static void StopRoutines(SceneObject place)
     {
-        if (place.ActiveInScene) return;
+        if (place.IsActiveInScene) return;
         while (place.Routines is { Count: > 0 } routines) routines[^1].Stop();
         for (int i = 0; i < place.ChildCount; i++) StopRoutines(place.Child(i));
     }

@@ -13,7 +13,7 @@ public sealed class Routine : IWait
     double _until;
     int _yieldFrame;
     object? _awaited;
-    bool _stepping;
+    bool _isStepping;
 
     static Routine() => Statics.OnReset(Running.Clear);
 
@@ -31,7 +31,7 @@ public sealed class Routine : IWait
     internal static Routine Start(Component owner, IEnumerator steps)
     {
         var routine = new Routine(owner, steps);
-        if (owner.Destroyed || !owner.Object.ActiveInScene)
+        if (owner.Destroyed || !owner.Object.IsActiveInScene)
         {
             Log.WarningWithStack($"{owner} is not active and can't run {steps.GetType().Name}");
             routine.IsOver = true;
@@ -48,7 +48,7 @@ public sealed class Routine : IWait
         if (IsOver) return;
         IsOver = true;
         Owner.Object.Routines?.Remove(this);
-        if (!_stepping) Dispose();
+        if (!_isStepping) Dispose();
     }
 
     /// <summary>Resumes whoever has waited long enough for this point of the frame.</summary>
@@ -100,7 +100,7 @@ public sealed class Routine : IWait
 
     void Step()
     {
-        _stepping = true;
+        _isStepping = true;
         try
         {
             while (!IsOver)
@@ -134,7 +134,7 @@ public sealed class Routine : IWait
         }
         finally
         {
-            _stepping = false;
+            _isStepping = false;
         }
     }
 
@@ -175,7 +175,7 @@ public sealed class Routine : IWait
     void Fail(Exception failure)
     {
         Log.Exception(failure, $"Routine {_steps.GetType().Name} of {Owner}");
-        _stepping = false;
+        _isStepping = false;
         if (IsOver) Dispose();
         else Stop();
     }
@@ -183,7 +183,7 @@ public sealed class Routine : IWait
     /// <summary>Disposing the iterators runs their finally blocks, from the innermost out.</summary>
     void Dispose()
     {
-        _stepping = true;
+        _isStepping = true;
         do
         {
             try { (_steps as IDisposable)?.Dispose(); }

@@ -19,7 +19,7 @@ public sealed class SceneObject : EngineObject
     Vector3 _localPosition, _localScale = Vector3.One, _position, _scale = Vector3.One;
     Quaternion _localRotation = Quaternion.Identity, _rotation = Quaternion.Identity;
     int _poseVersion = 1;
-    bool _stale = true;
+    bool _isStale = true;
 
     internal SceneObject(string name, SceneRoot scene, SceneObject? parent, bool active)
     {
@@ -50,7 +50,7 @@ public sealed class SceneObject : EngineObject
         get => _active;
         set
         {
-            if (_active == value || IsGone(nameof(Active))) return;
+            if (_active == value || WarnIfGone(nameof(Active))) return;
             _active = value;
             _parent?.FamilyChanged?.Invoke();
             Lifecycle.Refresh(this);
@@ -58,10 +58,10 @@ public sealed class SceneObject : EngineObject
     }
 
     /// <summary>Whether the object, all its parents and its scene are active.</summary>
-    public bool ActiveInScene { get; internal set; }
+    public bool IsActiveInScene { get; internal set; }
 
     internal List<Component> Components => _components;
-    internal bool ParentIsActive => _parent is null ? Scene.Active : _parent.ActiveInScene;
+    internal bool IsParentActive => _parent is null ? Scene.Active : _parent.IsActiveInScene;
     Siblings Family => _parent is null ? Scene.Roots : _parent._children;
 
     public int ChildCount => _children.Count;
@@ -74,7 +74,7 @@ public sealed class SceneObject : EngineObject
 
     public void SetSiblingIndex(int index)
     {
-        if (IsGone(nameof(SetSiblingIndex))) return;
+        if (WarnIfGone(nameof(SetSiblingIndex))) return;
         HookLists.LeaveAll(this);
         Family.Move(this, index);
         HookLists.JoinAll(this);
@@ -84,7 +84,7 @@ public sealed class SceneObject : EngineObject
     /// <summary>Hangs the object below another, or makes it a root. Keeps the pose in the world, or takes on the parent's.</summary>
     public void SetParent(SceneObject? parent, bool keepWorldPose = true)
     {
-        if (IsGone(nameof(SetParent))) return;
+        if (WarnIfGone(nameof(SetParent))) return;
         if (parent is { Destroyed: true }) parent = null;
         if (ReferenceEquals(parent, _parent))
         {
@@ -128,14 +128,14 @@ public sealed class SceneObject : EngineObject
     {
         var component = new T();
         component.Attach(this);
-        if (IsGone(nameof(Add)))
+        if (WarnIfGone(nameof(Add)))
         {
             component.MarkDestroyed();
             return component;
         }
         _components.Add(component);
         setFields?.Invoke(component);
-        if (ActiveInScene) Lifecycle.Begin(component);
+        if (IsActiveInScene) Lifecycle.Begin(component);
         return component;
     }
 
@@ -190,7 +190,7 @@ public sealed class SceneObject : EngineObject
 
     public T? Find<T>() where T : class
     {
-        if (IsGone(nameof(Find))) return null;
+        if (WarnIfGone(nameof(Find))) return null;
         foreach (var component in _components)
             if (component is T found && !component.Destroyed) return found;
         return null;
@@ -207,7 +207,7 @@ public sealed class SceneObject : EngineObject
     /// <summary>The object itself first, then depth first.</summary>
     public T? FindInChildren<T>(bool inactive = false) where T : class
     {
-        if (!inactive && !ActiveInScene) return null;
+        if (!inactive && !IsActiveInScene) return null;
         if (Find<T>() is { } found) return found;
         for (int i = 0; i < _children.Count; i++)
             if (_children[i].FindInChildren<T>(inactive) is { } below) return below;
@@ -224,7 +224,7 @@ public sealed class SceneObject : EngineObject
 
     public void FindAllInChildren<T>(List<T> all, bool inactive = false) where T : class
     {
-        if (!inactive && !ActiveInScene) return;
+        if (!inactive && !IsActiveInScene) return;
         FindAll(all);
         for (int i = 0; i < _children.Count; i++) _children[i].FindAllInChildren(all, inactive);
     }
@@ -262,7 +262,7 @@ public sealed class SceneObject : EngineObject
         }
         set
         {
-            if (IsGone(nameof(LocalPosition)) || value == _localPosition) return;
+            if (WarnIfGone(nameof(LocalPosition)) || value == _localPosition) return;
             _localPosition = value;
             MarkMoved();
         }
@@ -273,7 +273,7 @@ public sealed class SceneObject : EngineObject
         get => _localRotation;
         set
         {
-            if (IsGone(nameof(LocalRotation)) || value == _localRotation) return;
+            if (WarnIfGone(nameof(LocalRotation)) || value == _localRotation) return;
             _localRotation = value;
             MarkMoved();
         }
@@ -284,7 +284,7 @@ public sealed class SceneObject : EngineObject
         get => _localScale;
         set
         {
-            if (IsGone(nameof(LocalScale)) || value == _localScale) return;
+            if (WarnIfGone(nameof(LocalScale)) || value == _localScale) return;
             _localScale = value;
             MarkMoved();
         }
@@ -301,7 +301,7 @@ public sealed class SceneObject : EngineObject
     {
         get
         {
-            if (IsGone(nameof(Position))) return Vector3.Zero;
+            if (WarnIfGone(nameof(Position))) return Vector3.Zero;
             BeforePoseRead?.Invoke();
             Freshen();
             return _position;
@@ -313,7 +313,7 @@ public sealed class SceneObject : EngineObject
     {
         get
         {
-            if (IsGone(nameof(Rotation))) return Quaternion.Identity;
+            if (WarnIfGone(nameof(Rotation))) return Quaternion.Identity;
             Freshen();
             return _rotation;
         }
@@ -331,7 +331,7 @@ public sealed class SceneObject : EngineObject
     {
         get
         {
-            if (IsGone(nameof(Scale))) return Vector3.One;
+            if (WarnIfGone(nameof(Scale))) return Vector3.One;
             Freshen();
             return _scale;
         }
@@ -377,15 +377,15 @@ public sealed class SceneObject : EngineObject
 
     void MarkMoved()
     {
-        if (_stale) return;
-        _stale = true;
+        if (_isStale) return;
+        _isStale = true;
         for (int i = 0; i < _children.Count; i++) _children[i].MarkMoved();
     }
 
     /// <summary>A pose is only ever fresh below fresh parents, which lets MarkMoved stop early.</summary>
     void Freshen()
     {
-        if (!_stale) return;
+        if (!_isStale) return;
         if (_parent is null) (_position, _rotation, _scale) = (_localPosition, _localRotation, _localScale);
         else
         {
@@ -394,7 +394,7 @@ public sealed class SceneObject : EngineObject
             _rotation = _parent._rotation * _localRotation;
             _scale = _parent._scale * _localScale;
         }
-        _stale = false;
+        _isStale = false;
         _poseVersion++;
     }
 

@@ -22,7 +22,7 @@ public sealed class SceneRoot
     public bool Active { get; internal set; }
 
     /// <summary>Set once the scene has been unloaded.</summary>
-    public bool Gone { get; internal set; }
+    public bool IsUnloaded { get; internal set; }
 
     /// <summary>The roots as they are now; the walk doesn't mind if they change meanwhile.</summary>
     public ChildWalk Objects => Roots.Walk();

@@ -7,7 +7,7 @@ public struct InputState
     public Vector2 Pointer;
 
     /// <summary>The left button, which is the only touch.</summary>
-    public bool PointerHeld;
+    public bool IsPointerHeld;
 
     public float Wheel;
 
@@ -46,8 +46,8 @@ public static class Input
         Device = null;
         s_now = default;
         s_before = default;
-        PointerTaken = false;
-        KeysTaken = false;
+        IsPointerTaken = false;
+        AreKeysTaken = false;
     });
 
     public static IInputDevice? Device { get; set; }
@@ -56,22 +56,22 @@ public static class Input
     public static Vector2 PointerPosition => s_now.Pointer;
 
     public static Vector2 PointerDelta => s_now.Pointer - s_before.Pointer;
-    public static bool PointerHeld => s_now.PointerHeld;
-    public static bool PointerBegan => s_now.PointerHeld && !s_before.PointerHeld;
-    public static bool PointerEnded => !s_now.PointerHeld && s_before.PointerHeld;
+    public static bool IsPointerHeld => s_now.IsPointerHeld;
+    public static bool HasPointerBegun => s_now.IsPointerHeld && !s_before.IsPointerHeld;
+    public static bool HasPointerEnded => !s_now.IsPointerHeld && s_before.IsPointerHeld;
     public static float Wheel => s_now.Wheel;
 
     /// <summary>The present press began on the interface, so it is none of the world's business.</summary>
-    public static bool PointerTaken { get; internal set; }
+    public static bool IsPointerTaken { get; internal set; }
 
     /// <summary>Somebody writes in this frame, so the keys that one writes with seem to be untouched.</summary>
-    public static bool KeysTaken { get; internal set; }
+    public static bool AreKeysTaken { get; internal set; }
 
     /// <summary>Whatever a player does with things in hand: pointer held in the world, or the space bar.</summary>
-    public static bool UseHeld => Held(Key.Space) || (s_now.PointerHeld && !PointerTaken);
+    public static bool UseHeld => IsHeld(Key.Space) || (s_now.IsPointerHeld && !IsPointerTaken);
 
     /// <summary>The player is doing something, by whatever device.</summary>
-    public static bool Active => s_now.Anything || s_now.Keys != 0 || s_now.PointerHeld || s_now.Gamepad != Vector2.Zero;
+    public static bool Active => s_now.Anything || s_now.Keys != 0 || s_now.IsPointerHeld || s_now.Gamepad != Vector2.Zero;
 
     /// <summary>Direction by keys or gamepad, whichever is stronger; x right, y up, not yet limited.</summary>
     public static Vector2 Direction
@@ -83,18 +83,18 @@ public static class Input
         }
     }
 
-    public static bool Held(Key key) => s_now.Has(key) && !IsTaken(key);
+    public static bool IsHeld(Key key) => s_now.Has(key) && !IsTaken(key);
 
-    public static bool Pressed(Key key) => Held(key) && !s_before.Has(key);
+    public static bool IsPressed(Key key) => IsHeld(key) && !s_before.Has(key);
 
     /// <summary>For whoever is written in.</summary>
     internal static string Typed => s_now.Typed ?? "";
 
     /// <inheritdoc cref="Typed"/>
-    internal static bool HeldToWrite(Key key) => s_now.Has(key);
+    internal static bool IsHeldToWrite(Key key) => s_now.Has(key);
 
     /// <inheritdoc cref="Typed"/>
-    internal static bool PressedToWrite(Key key) => s_now.Has(key) && !s_before.Has(key);
+    internal static bool IsPressedToWrite(Key key) => s_now.Has(key) && !s_before.Has(key);
 
     internal static void Install()
     {
@@ -106,11 +106,11 @@ public static class Input
     {
         s_before = s_now;
         if (Device is not null) s_now = Device.Read();
-        if (PointerBegan) PointerTaken = false;
+        if (HasPointerBegun) IsPointerTaken = false;
     }
 
     /// <summary>Function keys and what is pressed together with Alt belong to the window.</summary>
-    static bool IsTaken(Key key) => KeysTaken && key < Key.Shift && !s_now.Has(Key.Alt);
+    static bool IsTaken(Key key) => AreKeysTaken && key < Key.Shift && !s_now.Has(Key.Alt);
 
-    static float Axis(Key key, Key other) => Held(key) || Held(other) ? 1 : 0;
+    static float Axis(Key key, Key other) => IsHeld(key) || IsHeld(other) ? 1 : 0;
 }

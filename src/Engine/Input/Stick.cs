@@ -56,13 +56,13 @@ public sealed class Stick : Component
     /// </summary>
     Vector2 Drag()
     {
-        if (Input.PointerBegan || _isBack)
+        if (Input.HasPointerBegun || _isBack)
         {
             _isBack = false;
             IsDragged = true;
             Middle = Input.PointerPosition;
         }
-        IsDragged &= Input.PointerHeld && !Input.PointerTaken;
+        IsDragged &= Input.IsPointerHeld && !Input.IsPointerTaken;
         if (!IsDragged) return Vector2.Zero;
         float reach = Reach * Screen.Scale;
         var pull = Input.PointerPosition - Middle;

@@ -4,12 +4,12 @@ namespace Quenvar.Engine;
 /// For looking a scene over before it runs.</summary>
 public sealed class GroundPlan
 {
-    readonly NavMap _map;
-    readonly NavBlocker[] _blockers;
+    readonly GroundMap _map;
+    readonly GroundBlocker[] _blockers;
 
-    public GroundPlan(SceneRoot scene, IReadOnlyList<NavArea> areas)
+    public GroundPlan(SceneRoot scene, IReadOnlyList<GroundArea> areas)
     {
-        _blockers = [.. areas.OfType<NavBlocker>()];
+        _blockers = [.. areas.OfType<GroundBlocker>()];
         _map = new(scene);
         foreach (var area in areas) _map.Add(area);
         _map.Refresh(atOnce: true);
@@ -22,7 +22,7 @@ public sealed class GroundPlan
     public bool PathExists(Vector3 from, Vector3 to, float tolerance) => _map.PathExists(from, to, tolerance);
 
     /// <summary>All pairs of blockers that stand in each other, deeper than that.</summary>
-    public IEnumerable<(NavBlocker One, NavBlocker Other)> FindOverlaps(float depth)
+    public IEnumerable<(GroundBlocker One, GroundBlocker Other)> FindOverlaps(float depth)
     {
         for (int i = 0; i < _blockers.Length; i++)
         {

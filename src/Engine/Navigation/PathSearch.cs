@@ -13,7 +13,7 @@ static class PathSearch
     static int s_search;
 
     /// <summary>Writes the corners after the start, the end included. Both must lie in the same region.</summary>
-    public static void Find(NavGrid grid, Vector2 from, Vector2 to, List<Vector2> corners)
+    public static void Find(GroundGrid grid, Vector2 from, Vector2 to, List<Vector2> corners)
     {
         corners.Clear();
         if (!grid.IsClear(from, to))
@@ -24,7 +24,7 @@ static class PathSearch
         corners.Add(to);
     }
 
-    static void Search(NavGrid grid, int start, int goal)
+    static void Search(GroundGrid grid, int start, int goal)
     {
         int count = grid.Width * grid.Depth;
         if (s_costs.Length < count)
@@ -57,21 +57,21 @@ static class PathSearch
         Cells.Reverse();
     }
 
-    static void Reach(NavGrid grid, int cell, int previous, float cost, int goal)
+    static void Reach(GroundGrid grid, int cell, int previous, float cost, int goal)
     {
         if (s_searches[cell] == s_search && s_costs[cell] <= cost) return;
         (s_searches[cell], s_costs[cell], s_previous[cell]) = (s_search, cost, previous);
         Open.Enqueue(cell, cost + Estimate(grid, cell, goal));
     }
 
-    static float Estimate(NavGrid grid, int from, int to)
+    static float Estimate(GroundGrid grid, int from, int to)
     {
         int x = Math.Abs(from % grid.Width - to % grid.Width), y = Math.Abs(from / grid.Width - to / grid.Width);
         return Math.Max(x, y) + (Diagonal - 1) * Math.Min(x, y);
     }
 
     /// <summary>Keeps only the cells that a straight line can't skip.</summary>
-    static void Pull(NavGrid grid, Vector2 from, Vector2 to, List<Vector2> corners)
+    static void Pull(GroundGrid grid, Vector2 from, Vector2 to, List<Vector2> corners)
     {
         Vector2 anchor = from;
         for (int i = 1; i < Cells.Count; i++)

@@ -6,7 +6,7 @@ namespace Quenvar.Engine;
 /// </summary>
 public sealed class Body : Component
 {
-    protected override void OnCreate() => Volumes.BodiesChanged();
+    protected override void OnCreate() => ColliderTree.BodiesChanged();
 
-    protected override void OnDestroy() => Volumes.BodiesChanged();
+    protected override void OnDestroy() => ColliderTree.BodiesChanged();
 }

@@ -6,9 +6,9 @@ namespace Quenvar.Engine;
 /// </summary>
 public abstract class Collider : Component
 {
-    readonly Volume _volume;
+    readonly ColliderEntry _entry;
 
-    protected Collider() => _volume = new(this);
+    protected Collider() => _entry = new(this);
 
     /// <summary>Offset of the shape in the object's own coordinates.</summary>
     public Vector3 Center
@@ -31,34 +31,34 @@ public abstract class Collider : Component
         set
         {
             if (field == value) return;
-            bool wasPresent = Volumes.Remove(_volume);
+            bool wasPresent = ColliderTree.Remove(_entry);
             field = value;
-            if (wasPresent) Volumes.Add(_volume);
+            if (wasPresent) ColliderTree.Add(_entry);
         }
     }
 
     /// <summary>The box along the world's axes that holds the shape where it stands now.</summary>
     public Box Bounds => Fresh.Bounds;
 
-    internal Volume Fresh
+    internal ColliderEntry Fresh
     {
         get
         {
-            if (!Destroyed) Volumes.Refresh(_volume);
-            return _volume;
+            if (!Destroyed) ColliderTree.Refresh(_entry);
+            return _entry;
         }
     }
 
     internal abstract RoundBox ScaledShape(Vector3 scale);
 
-    protected override void OnEnable() => Volumes.Add(_volume);
+    protected override void OnEnable() => ColliderTree.Add(_entry);
 
-    protected override void OnDisable() => Volumes.Remove(_volume);
+    protected override void OnDisable() => ColliderTree.Remove(_entry);
 
     private protected void Change<T>(ref T field, T value)
     {
         field = value;
-        _volume.Invalidate();
+        _entry.Invalidate();
     }
 }
 

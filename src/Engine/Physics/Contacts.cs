@@ -22,18 +22,18 @@ static class Contacts
 
     public static void Step()
     {
-        Volumes.Refresh();
+        ColliderTree.Refresh();
         (s_before, s_now) = (s_now, s_before);
         s_now.Clear();
         foreach (Contact contact in s_before)
         {
-            if (contact is { Lasts: true, A.Moved: false, B.Moved: false }) s_now.Add(contact);
+            if (contact is { Lasts: true, A.HasMoved: false, B.HasMoved: false }) s_now.Add(contact);
         }
-        foreach (Volume volume in Volumes.All)
+        foreach (ColliderEntry entry in ColliderTree.All)
         {
-            if (volume.Moved) FindContacts(volume);
+            if (entry.HasMoved) FindContacts(entry);
         }
-        foreach (Volume volume in Volumes.All) volume.Moved = false;
+        foreach (ColliderEntry entry in ColliderTree.All) entry.HasMoved = false;
         Sort();
         Compare();
         Raise(Exits, Event.Exit);
@@ -42,15 +42,15 @@ static class Contacts
     }
 
     /// <summary>Only moves change who touches whom, so the rest is never looked at again.</summary>
-    static void FindContacts(Volume volume)
+    static void FindContacts(ColliderEntry entry)
     {
-        foreach (var proxy in Volumes.Near(volume.Bounds, withCrowd: !volume.Collider.IsInCrowd))
+        foreach (var proxy in ColliderTree.Near(entry.Bounds, withCrowd: !entry.Collider.IsInCrowd))
         {
-            var other = (Volume)proxy;
-            if (other == volume || other.Moved && other.Id < volume.Id) continue; // found from the other side
-            if (!volume.Collider.IsTrigger && !other.Collider.IsTrigger) continue;
-            if (volume.Body == other.Body) continue; // neither has one, or both are parts of the same
-            if (volume.Overlaps(other)) Found.Add(new(volume, other));
+            var other = (ColliderEntry)proxy;
+            if (other == entry || other.HasMoved && other.Id < entry.Id) continue; // found from the other side
+            if (!entry.Collider.IsTrigger && !other.Collider.IsTrigger) continue;
+            if (entry.Body == other.Body) continue; // neither has one, or both are parts of the same
+            if (entry.Overlaps(other)) Found.Add(new(entry, other));
         }
     }
 
@@ -91,7 +91,7 @@ static class Contacts
         contacts.Clear();
     }
 
-    static void Tell(in Contact contact, Volume side, Collider other, Event what)
+    static void Tell(in Contact contact, ColliderEntry side, Collider other, Event what)
     {
         SceneObject place = side.Collider.Object;
         Tell(contact, place, other, what);
@@ -125,12 +125,12 @@ static class Contacts
     /// <summary>Two colliders that touch, the one with the lower id first, as long as neither is switched off.</summary>
     readonly record struct Contact
     {
-        public readonly Volume A, B;
+        public readonly ColliderEntry A, B;
         public readonly ulong Key;
 
         readonly int _sessionA, _sessionB;
 
-        public Contact(Volume a, Volume b)
+        public Contact(ColliderEntry a, ColliderEntry b)
         {
             (A, B) = a.Id < b.Id ? (a, b) : (b, a);
             _sessionA = A.Session;

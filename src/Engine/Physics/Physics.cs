@@ -18,14 +18,14 @@ public static class Physics
     public static int RayCast(Vector3 origin, Vector3 direction, float distance, Span<Hit> hits, int layers = Layers.All)
     {
         Vector3 way = direction.Normalized();
-        Volumes.Refresh();
+        ColliderTree.Refresh();
         int count = 0;
-        foreach (var proxy in Volumes.Near(origin, way))
+        foreach (var proxy in ColliderTree.Near(origin, way))
         {
-            var volume = (Volume)proxy;
-            if (!IsOn(volume, layers)) continue;
-            if (!NarrowPhase.RayCast(volume.RoundBox, volume.Rotation, volume.Position, origin, way, out float at, out _) || at > distance) continue;
-            Insert(hits, ref count, new(volume.Collider, at, origin + way * at));
+            var entry = (ColliderEntry)proxy;
+            if (!IsOn(entry, layers)) continue;
+            if (!NarrowPhase.RayCast(entry.RoundBox, entry.Rotation, entry.Position, origin, way, out float at, out _) || at > distance) continue;
+            Insert(hits, ref count, new(entry.Collider, at, origin + way * at));
         }
         return count;
     }
@@ -69,39 +69,39 @@ public static class Physics
         in RoundBox shape, Vector3 from, Quaternion rotation, Vector3 direction, float distance, Span<Hit> hits, int layers)
     {
         Vector3 way = direction.Normalized();
-        Volumes.Refresh();
+        ColliderTree.Refresh();
         Box start = shape.Bounds(from, rotation);
         Box path = start.Including(new(start.Min + way * distance, start.Max + way * distance));
         int count = 0;
-        foreach (var proxy in Volumes.Near(path))
+        foreach (var proxy in ColliderTree.Near(path))
         {
-            var volume = (Volume)proxy;
-            if (!IsOn(volume, layers) || !volume.Bounds.Meets(path)) continue;
+            var entry = (ColliderEntry)proxy;
+            if (!IsOn(entry, layers) || !entry.Bounds.Meets(path)) continue;
             bool meets = NarrowPhase.Sweep(
-                shape, volume.RoundBox, rotation, volume.Rotation, from, volume.Position, way, JVector.Zero,
+                shape, entry.RoundBox, rotation, entry.Rotation, from, entry.Position, way, JVector.Zero,
                 out _, out JVector point, out _, out float at);
-            if (meets && at <= distance) Insert(hits, ref count, new(volume.Collider, at, at > 0 ? point : from));
+            if (meets && at <= distance) Insert(hits, ref count, new(entry.Collider, at, at > 0 ? point : from));
         }
         return count;
     }
 
     static int Overlap(in RoundBox shape, Vector3 position, Quaternion rotation, Span<Collider> found, int layers)
     {
-        Volumes.Refresh();
+        ColliderTree.Refresh();
         Box bounds = shape.Bounds(position, rotation);
         int count = 0;
-        foreach (var proxy in Volumes.Near(bounds))
+        foreach (var proxy in ColliderTree.Near(bounds))
         {
-            var volume = (Volume)proxy;
-            if (!IsOn(volume, layers) || !volume.Overlaps(shape, position, rotation, bounds)) continue;
+            var entry = (ColliderEntry)proxy;
+            if (!IsOn(entry, layers) || !entry.Overlaps(shape, position, rotation, bounds)) continue;
             int place = count;
-            while (place > 0 && found[place - 1].InstanceId > volume.Id) place--;
-            InsertAt(found, ref count, place, volume.Collider);
+            while (place > 0 && found[place - 1].InstanceId > entry.Id) place--;
+            InsertAt(found, ref count, place, entry.Collider);
         }
         return count;
     }
 
-    static bool IsOn(Volume volume, int layers) => Layers.Includes(layers, volume.Collider.Object.Layer);
+    static bool IsOn(ColliderEntry entry, int layers) => Layers.Includes(layers, entry.Collider.Object.Layer);
 
     static void Insert(Span<Hit> hits, ref int count, Hit hit)
     {

@@ -6,7 +6,7 @@ namespace Quenvar.Engine;
 /// </summary>
 public static class Pool
 {
-    static readonly Dictionary<(SceneRoot, object), Stack<PooledMark>> Stock = [];
+    static readonly Dictionary<(SceneRoot, object), Stack<PooledInstance>> Stock = [];
 
     static Pool() => Statics.OnReset(Stock.Clear);
 
@@ -45,8 +45,8 @@ public static class Pool
     public static void Return(SceneObject? instance)
     {
         if (!instance) return;
-        var mark = instance.Find<PooledMark>();
-        if (mark == null || mark.Home.Gone)
+        var mark = instance.Find<PooledInstance>();
+        if (mark == null || mark.Home.IsUnloaded)
         {
             Scenes.Destroy(instance);
             return;
@@ -62,7 +62,7 @@ public static class Pool
         StockOf(mark.Home, mark.Template).Push(mark);
     }
 
-    static PooledMark TakeInactive<T>(Template<T> template, SceneObject? parent) where T : Component
+    static PooledInstance TakeInactive<T>(Template<T> template, SceneObject? parent) where T : Component
     {
         if (!parent) parent = null;
         var home = parent == null ? Scenes.Current : parent.Scene;
@@ -80,11 +80,11 @@ public static class Pool
     }
 
     /// <summary>Apart from <see cref="TakeInactive"/>: what a lambda needs takes memory as soon as its method begins.</summary>
-    static PooledMark Make<T>(Template<T> template, SceneObject? parent, SceneRoot home) where T : Component
+    static PooledInstance Make<T>(Template<T> template, SceneObject? parent, SceneRoot home) where T : Component
     {
         var made = template.CreateInactive(parent);
         var place = made.Object;
-        return place.Add<PooledMark>(mark =>
+        return place.Add<PooledInstance>(mark =>
         {
             mark.Home = home;
             mark.Template = template;
@@ -94,7 +94,7 @@ public static class Pool
         });
     }
 
-    static Stack<PooledMark> StockOf(SceneRoot scene, object template)
+    static Stack<PooledInstance> StockOf(SceneRoot scene, object template)
     {
         if (!Stock.TryGetValue((scene, template), out var stock)) Stock[(scene, template)] = stock = new();
         return stock;
@@ -108,7 +108,7 @@ public static class Pool
 }
 
 /// <summary>Sits on every pooled instance and remembers where it belongs. Owned by the pool; has no hooks.</summary>
-sealed class PooledMark : Component
+sealed class PooledInstance : Component
 {
     public SceneRoot Home = null!;
     public object Template = null!;

@@ -27,13 +27,13 @@ public sealed class DrawList
 
     static readonly Comparison<Late> BackToFront = (a, b) => a.Queue != b.Queue ? a.Queue.CompareTo(b.Queue) : b.Distance.CompareTo(a.Distance);
 
-    readonly List<Instance> _instances = [], _loose = [];
+    readonly List<DrawInstance> _instances = [], _loose = [];
     readonly List<DrawRun> _shadows = [], _solid = [], _contacts = [], _late = [];
     readonly List<Late> _unsorted = [];
     byte[] _classes = new byte[64];
     Range _marks, _lines;
 
-    public ReadOnlySpan<Instance> Instances => CollectionsMarshal.AsSpan(_instances);
+    public ReadOnlySpan<DrawInstance> Instances => CollectionsMarshal.AsSpan(_instances);
 
     /// <summary>What casts shadows; from <see cref="Gather"/> only what moves.</summary>
     public ReadOnlySpan<DrawRun> Shadows => CollectionsMarshal.AsSpan(_shadows);

@@ -58,7 +58,8 @@ public readonly struct Lens
 
     /// <summary>Whether any of a ball swept from one point to another shows.</summary>
     internal bool Sees(Vector3 from, Vector3 to, float radius) =>
-        Inside(_left, from, to, radius) && Inside(_right, from, to, radius) && Inside(_bottom, from, to, radius) && Inside(_top, from, to, radius);
+        IsInside(_left, from, to, radius) && IsInside(_right, from, to, radius) && IsInside(_bottom, from, to, radius)
+            && IsInside(_top, from, to, radius);
 
     Vector3 FromPicture(Vector2 viewport, float depth)
     {
@@ -66,7 +67,7 @@ public readonly struct Lens
         return point.AsVector3() / point.W;
     }
 
-    static bool Inside(Vector4 plane, Vector3 from, Vector3 to, float radius) =>
+    static bool IsInside(Vector4 plane, Vector3 from, Vector3 to, float radius) =>
         MathF.Max(Vector4.Dot(plane, new(from, 1)), Vector4.Dot(plane, new(to, 1))) > -radius;
 
     static Vector4 Row(in Matrix4x4 matrix, int row) => new(matrix[row, 0], matrix[row, 1], matrix[row, 2], matrix[row, 3]);

@@ -41,7 +41,7 @@ sealed class MeshGroup
     internal struct Item
     {
         public MeshView View;
-        public Instance Instance;
+        public DrawInstance Instance;
         public Vector3 Middle;
 
         /// <summary>The middle when it last moved for real.</summary>
@@ -170,7 +170,7 @@ sealed class MeshGroup
         {
             var (main, trim, extra, skin) = (item.Instance.Main, item.Instance.Trim, item.Instance.Extra, item.Instance.Skin);
             var place = item.View.Place;
-            item.Instance = Instance.At(place) with { Main = main, Trim = trim, Extra = extra, Skin = skin };
+            item.Instance = DrawInstance.At(place) with { Main = main, Trim = trim, Extra = extra, Skin = skin };
             var bounds = Mesh.Bounds;
             item.Middle = Vector3.Transform(bounds.Center, place);
             float radius = bounds.Size.Length() / 2 * LargestScale(place);

@@ -131,7 +131,7 @@ public sealed class MeshView : Component
 
     protected override void OnDisable() => Group?.Remove(this);
 
-    internal void WriteColours(ref Instance instance)
+    internal void WriteColours(ref DrawInstance instance)
     {
         var glow = Value(0, Engine.Material.Emission);
         instance.Main = Colour(0);

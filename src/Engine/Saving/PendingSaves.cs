@@ -44,7 +44,7 @@ public static class PendingSaves
                 Log.Exception(failure, "Writing a pending save");
             }
         }
-        SaveDisk.Commit();
+        AtomicFiles.Commit();
         s_isDue = false;
     }
 
@@ -52,7 +52,7 @@ public static class PendingSaves
     static void FollowOthers()
     {
         if (s_isDue) FlushAll();
-        else s_isDue = SaveDisk.HasGathered;
+        else s_isDue = AtomicFiles.HasGathered;
     }
 
     /// <summary>Every new world starts with an app that has no listeners.</summary>
@@ -64,7 +64,7 @@ public static class PendingSaves
         };
         App.OnQuitDone += FlushAll;
         App.OnQuitDone += Preferences.Flush;
-        App.OnQuitDone += SaveStore.Settle;
+        App.OnQuitDone += SaveStore.WaitForDisk;
     }
 }
 
@@ -104,8 +104,8 @@ public sealed class DelayedSave
         {
             if (round == _round) RunNow();
         };
-        if (_isRealTime) Later.Real(_delay, end);
-        else Later.Game(_delay, end);
+        if (_isRealTime) Later.InRealTime(_delay, end);
+        else Later.InGameTime(_delay, end);
     }
 
     /// <summary>Writes at once if a write is pending.</summary>

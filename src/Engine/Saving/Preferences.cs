@@ -32,7 +32,7 @@ public static class Preferences
     {
         try
         {
-            SaveDisk.Read(FilePath);
+            AtomicFiles.Read(FilePath);
             return null;
         }
         catch (SaveException)
@@ -47,7 +47,7 @@ public static class Preferences
         if (s_values is not { IsChanged: true } values) return;
         try
         {
-            SaveDisk.Write(FilePath, values.ToBytes());
+            AtomicFiles.Write(FilePath, values.ToBytes());
             values.IsChanged = false;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
@@ -73,12 +73,12 @@ public static class Preferences
     {
         try
         {
-            return SaveDisk.Read(FilePath) is { } text ? SaveDocument.Parse(text) : new();
+            return AtomicFiles.Read(FilePath) is { } text ? SaveDocument.Parse(text) : new();
         }
         catch (Exception failure) when (failure is JsonException or SaveException)
         {
             Log.Warning($"The preferences are damaged and start afresh: {failure.Message}");
-            SaveDisk.KeepAside(FilePath);
+            AtomicFiles.KeepAside(FilePath);
             return new();
         }
     }

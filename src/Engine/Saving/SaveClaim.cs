@@ -28,7 +28,7 @@ static class SaveClaim
         {
             Folders.Create(folder);
             s_file = new(Path.Combine(folder, Name), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-            SaveList.Finish(folder);
+            SaveJournal.Finish(folder);
         }
         catch (IOException failure) when (failure.HResult is WouldBlock or WouldBlockOnMac or SharingViolation)
         {

@@ -5,7 +5,7 @@ namespace Quenvar.Engine;
 /// <summary>Knows the files in the folder of saves. In one that its owner chose there may be anything, so only what the game wrote counts.</summary>
 static class SaveFiles
 {
-    public const string Backup = ".backup";
+    public const string BackupExtension = ".backup";
 
     /// <summary>Nothing that we wrote is larger.</summary>
     const int MostBytes = 64 << 20;
@@ -13,7 +13,7 @@ static class SaveFiles
     /// <summary>The finished files, without those that were put aside.</summary>
     public static IEnumerable<string> In(string folder)
     {
-        SaveDisk.Settle();
+        AtomicFiles.WaitForDisk();
         return Directory.Exists(folder) ? Directory.EnumerateFiles(folder).Where(IsFinished).Where(IsOurs) : [];
     }
 
@@ -29,10 +29,10 @@ static class SaveFiles
             // Where a folder can't be entered nothing seems to be in it.
             foreach (string path in Directory.EnumerateFiles(folder).Where(IsFinished))
             {
-                bool isOurs = IsOurs(path) || Path.Exists(OwnerOf(path) + Backup);
+                bool isOurs = IsOurs(path) || Path.Exists(OwnerOf(path) + BackupExtension);
                 if (!isOurs) continue;
                 last = path;
-                SaveDisk.Read(path);
+                AtomicFiles.Read(path);
             }
             return null;
         }
@@ -52,13 +52,14 @@ static class SaveFiles
         if (!Directory.Exists(folder)) return;
         // A damaged file is known by its backup, so all are looked at before the first one goes.
         var ours = new DirectoryInfo(folder).EnumerateFileSystemInfos()
-            .Where(static entry => entry is DirectoryInfo ? !Folders.AreSavesMoved || SaveFolder.Names.Contains(entry.Name) : IsOurs(entry.FullName)).ToList();
+            .Where(static entry => entry is DirectoryInfo ? !Folders.AreSavesMoved || SaveSubfolder.Names.Contains(entry.Name)
+                : IsOurs(entry.FullName)).ToList();
         foreach (var entry in ours)
         {
             if (SaveClaim.IsClaim(entry.Name) || isKept?.Invoke(entry) == true) continue;
             try
             {
-                SaveDisk.Forget(entry.FullName);
+                AtomicFiles.Forget(entry.FullName);
                 if (entry is DirectoryInfo { LinkTarget: null } inner) inner.Delete(recursive: true);
                 else entry.Delete();
             }
@@ -79,15 +80,16 @@ static class SaveFiles
     }
 
     static bool IsFinished(string path) => Path.GetFileName(path) is var name
-        && !name.EndsWith(SaveDisk.Unfinished, StringComparison.Ordinal) && !name.Contains(SaveDisk.Damaged) && !SaveClaim.IsClaim(name);
+        && !name.EndsWith(AtomicFiles.UnfinishedExtension, StringComparison.Ordinal) && !name.Contains(AtomicFiles.DamagedExtension)
+        && !SaveClaim.IsClaim(name);
 
-    static bool IsOurs(string path) => !Folders.AreSavesMoved || HoldsSave(OwnerOf(path)) || HoldsSave(OwnerOf(path) + Backup);
+    static bool IsOurs(string path) => !Folders.AreSavesMoved || HoldsSave(OwnerOf(path)) || HoldsSave(OwnerOf(path) + BackupExtension);
 
     /// <summary>The save file that a backup, a damaged or an unfinished one belongs to.</summary>
     static string OwnerOf(string path)
     {
-        if (path.LastIndexOf(SaveDisk.Damaged, StringComparison.Ordinal) is > 0 and var end) path = path[..end];
-        foreach (string tail in new[] { SaveDisk.Unfinished, Backup })
+        if (path.LastIndexOf(AtomicFiles.DamagedExtension, StringComparison.Ordinal) is > 0 and var end) path = path[..end];
+        foreach (string tail in new[] { AtomicFiles.UnfinishedExtension, BackupExtension })
             if (path.EndsWith(tail, StringComparison.Ordinal)) path = path[..^tail.Length];
         return path;
     }

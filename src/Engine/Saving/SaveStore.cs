@@ -12,12 +12,12 @@ public static class SaveStore
     /// <summary>The file of the calls that name none.</summary>
     public const string DefaultFile = "Saves";
 
-    static readonly Dictionary<string, SaveCopy> Copies = [];
+    static readonly Dictionary<string, CachedSave> Copies = [];
 
     static SaveStore() => Statics.OnReset(() =>
     {
         Copies.Clear();
-        Lost.Clear();
+        LostFiles.Clear();
         Defaults = SaveSettings.Plain;
         IsFrozen = false;
     });
@@ -31,8 +31,8 @@ public static class SaveStore
     /// <summary>Whether frames go on while the disk works; reading and order stay the same. The program switches it on, tests wait.</summary>
     public static bool WritesInBackground
     {
-        get => SaveDisk.InBackground;
-        set => SaveDisk.InBackground = value;
+        get => AtomicFiles.WritesInBackground;
+        set => AtomicFiles.WritesInBackground = value;
     }
 
     /// <summary>From now on every write, backup and deletion is silently left out, so that no late saver writes old data back.</summary>
@@ -63,13 +63,14 @@ public static class SaveStore
     }
 
     /// <summary>Whether the file or its backup is there, readable or not.</summary>
-    public static bool HasFile(string file = DefaultFile) => SaveDisk.Exists(PathOf(file)) || SaveDisk.Exists(PathOf(file) + SaveFiles.Backup);
+    public static bool HasFile(string file = DefaultFile) => AtomicFiles.Exists(PathOf(file))
+        || AtomicFiles.Exists(PathOf(file) + SaveFiles.BackupExtension);
 
     /// <summary>Nothing was ever saved here.</summary>
     public static bool IsEmpty => !SaveFiles.In(Folders.Saves).Any();
 
     /// <summary>Whether something that was saved is not on the disk, because it is full or can't be written.</summary>
-    public static bool IsFailing => SaveDisk.IsFailing;
+    public static bool IsFailing => AtomicFiles.IsFailing;
 
     /// <summary>Keeps other programs off the save folder until this one ends, however it ends. False if another one has it.</summary>
     public static bool TryClaim() => SaveClaim.TryTake(Folders.Saves);
@@ -78,7 +79,7 @@ public static class SaveStore
     public static string? FindUnreadable() => SaveFiles.FindUnreadable(Folders.Saves) ?? Preferences.FindUnreadable();
 
     /// <summary>Where files were kept of which nothing could be saved, not even from their backups.</summary>
-    public static List<string> Lost { get; } = [];
+    public static List<string> LostFiles { get; } = [];
 
     /// <summary>Whether there are encrypted files, and these settings open no file at all: the password is another one.</summary>
     public static bool IsLocked(SaveSettings settings)
@@ -88,7 +89,7 @@ public static class SaveStore
         {
             try
             {
-                if (SaveDisk.Read(path) is not { } content) continue;
+                if (AtomicFiles.Read(path) is not { } content) continue;
                 isAnyEncrypted |= SaveCipher.IsEncrypted(content);
                 Decode(content, Path.GetFileName(path), settings);
                 return false;
@@ -103,8 +104,8 @@ public static class SaveStore
     {
         if (IsFrozen) return;
         if (Copies.TryGetValue(file, out var copy)) copy.Document = new();
-        SaveDisk.Delete(PathOf(file) + SaveFiles.Backup);
-        SaveDisk.Delete(PathOf(file));
+        AtomicFiles.Delete(PathOf(file) + SaveFiles.BackupExtension);
+        AtomicFiles.Delete(PathOf(file));
     }
 
     /// <summary>Makes the file as it is now its backup. A damaged file never replaces a good backup.</summary>
@@ -112,44 +113,44 @@ public static class SaveStore
     {
         if (IsFrozen) return;
         string path = PathOf(file);
-        byte[] content = SaveDisk.Read(path) ?? throw new SaveException($"There is no save file \"{file}\" to back up.");
+        byte[] content = AtomicFiles.Read(path) ?? throw new SaveException($"There is no save file \"{file}\" to back up.");
         Decode(content, file, settings);
-        SaveDisk.Write(path + SaveFiles.Backup, content);
+        AtomicFiles.Write(path + SaveFiles.BackupExtension, content);
     }
 
     /// <summary>Puts the backup in the file's place and keeps the replaced file aside. False when there is no backup.</summary>
     public static bool Restore(string file = DefaultFile, SaveSettings? settings = null)
     {
         string path = PathOf(file);
-        if (IsFrozen || SaveDisk.Read(path + SaveFiles.Backup) is not { } content) return false;
-        var document = Decode(content, file + SaveFiles.Backup, settings);
-        SaveDisk.KeepAside(path);
-        SaveDisk.Write(path, content);
+        if (IsFrozen || AtomicFiles.Read(path + SaveFiles.BackupExtension) is not { } content) return false;
+        var document = Decode(content, file + SaveFiles.BackupExtension, settings);
+        AtomicFiles.KeepAside(path);
+        AtomicFiles.Write(path, content);
         if (Copies.TryGetValue(file, out var copy)) copy.Document = document;
         return true;
     }
 
     /// <summary>Waits until all that was saved is on the disk; the last thing the program does.</summary>
-    public static void Settle() => SaveDisk.Settle();
+    public static void WaitForDisk() => AtomicFiles.WaitForDisk();
 
     /// <summary>For tests: the next write of any file fails.</summary>
-    public static void FailNextWrite() => SaveDisk.Interrupt = (path, _) =>
+    public static void FailNextWrite() => AtomicFiles.Interrupt = (path, _) =>
     {
-        SaveDisk.Interrupt = null;
+        AtomicFiles.Interrupt = null;
         throw new IOException($"{Path.GetFileName(path)} was not written, as asked for.");
     };
 
     /// <summary>The file first and then its backup, from the same bytes.</summary>
     internal static void WriteTwice(string file, SaveDocument document, SaveSettings? settings)
     {
-        if (!IsFrozen) SaveDisk.Write(PathOf(file) + SaveFiles.Backup, Write(file, document, settings));
+        if (!IsFrozen) AtomicFiles.Write(PathOf(file) + SaveFiles.BackupExtension, Write(file, document, settings));
     }
 
     static ReadOnlySpan<byte> Write(string file, SaveDocument document, SaveSettings? settings)
     {
         var content = document.ToBytes();
         if ((settings ?? Defaults).Password is { } password) content = SaveCipher.Encrypt(content, password);
-        SaveDisk.Write(PathOf(file), content);
+        AtomicFiles.Write(PathOf(file), content);
         document.IsChanged = false;
         return content;
     }
@@ -158,8 +159,9 @@ public static class SaveStore
     {
         if (Copies.TryGetValue(file, out var copy)) return copy.Document;
         string path = PathOf(file);
-        if (SaveDisk.Read(path) is { } content) return Decode(content, file, settings);
-        if (SaveDisk.Exists(path + SaveFiles.Backup)) throw new SaveException($"The save file \"{file}\" is missing, but its backup is there.");
+        if (AtomicFiles.Read(path) is { } content) return Decode(content, file, settings);
+        if (AtomicFiles.Exists(path + SaveFiles.BackupExtension))
+            throw new SaveException($"The save file \"{file}\" is missing, but its backup is there.");
         return new();
     }
 
@@ -229,25 +231,25 @@ public static class SaveStore
         {
             Log.Warning($"Loading from \"{file}\" failed: {failure.Message}");
         }
-        string? aside = SaveDisk.KeepAside(PathOf(file), stays: true);
+        string? aside = AtomicFiles.KeepAside(PathOf(file), stays: true);
         try
         {
-            if (SaveDisk.Read(PathOf(file) + SaveFiles.Backup) is { } backup)
-                return Decode(backup, file + SaveFiles.Backup, settings).Get(key, fallback);
+            if (AtomicFiles.Read(PathOf(file) + SaveFiles.BackupExtension) is { } backup)
+                return Decode(backup, file + SaveFiles.BackupExtension, settings).Get(key, fallback);
         }
         catch (SaveException failure)
         {
             Log.Warning(failure.Message);
         }
-        if (aside is not null) Lost.Add(aside);
+        if (aside is not null) LostFiles.Add(aside);
         return fallback;
     }
 
     /// <summary>
-    /// A copy of a file in memory, repaired if need be. Until <see cref="SaveCopy.Write"/> its changes stay in memory; all calls that
+    /// A copy of a file in memory, repaired if need be. Until <see cref="CachedSave.Write"/> its changes stay in memory; all calls that
     /// name the file use this copy.
     /// </summary>
-    public static SaveCopy KeepInMemory(string file, SaveSettings? settings = null)
+    public static CachedSave KeepInMemory(string file, SaveSettings? settings = null)
     {
         if (!Copies.TryGetValue(file, out var copy)) Copies[file] = copy = new(file, settings, Repair(file, settings));
         return copy;
@@ -271,7 +273,8 @@ public static class SaveStore
         }
         try
         {
-            if (SaveDisk.Read(path + SaveFiles.Backup) is { } content) document = Decode(content, file + SaveFiles.Backup, settings);
+            if (AtomicFiles.Read(path + SaveFiles.BackupExtension) is { } content)
+                document = Decode(content, file + SaveFiles.BackupExtension, settings);
             if (document is not null) Restore(file, settings);
         }
         catch (Exception failure) when (failure is SaveException or IOException or UnauthorizedAccessException)
@@ -279,8 +282,8 @@ public static class SaveStore
             Log.Warning($"The backup of \"{file}\" can't take its place: {failure.Message}");
         }
         if (document is not null || IsFrozen) return document ?? new();
-        foreach (string lost in new[] { path, path + SaveFiles.Backup })
-            if (SaveDisk.KeepAside(lost) is { } aside) Lost.Add(aside);
+        foreach (string lost in new[] { path, path + SaveFiles.BackupExtension })
+            if (AtomicFiles.KeepAside(lost) is { } aside) LostFiles.Add(aside);
         return new();
     }
 
@@ -290,7 +293,7 @@ public static class SaveStore
     {
         SaveFiles.CheckErasable(Folders.Saves);
         Freeze();
-        Settle();
+        WaitForDisk();
         SaveFiles.Erase(Folders.Saves, isKept);
     }
 }

@@ -18,7 +18,7 @@ public static class SettingsFile
         string path = Path.Combine(Folders.Data, name);
         try
         {
-            if (SaveDisk.Read(path) is { } text)
+            if (AtomicFiles.Read(path) is { } text)
                 return JsonSerializer.Deserialize<T>(text, SaveJson.Editable) ?? throw new JsonException("It is empty.");
         }
         catch (Exception failure) when (failure is JsonException or SaveException)
@@ -30,7 +30,7 @@ public static class SettingsFile
         var defaults = new T();
         try
         {
-            SaveDisk.Write(path, JsonSerializer.SerializeToUtf8Bytes(defaults, SaveJson.Editable));
+            AtomicFiles.Write(path, JsonSerializer.SerializeToUtf8Bytes(defaults, SaveJson.Editable));
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {

@@ -128,7 +128,7 @@ public static class Scenes
 
         SceneObject? Search(SceneObject place)
         {
-            if (!place.ActiveInScene) return null;
+            if (!place.IsActiveInScene) return null;
             if (fits(place, text)) return place;
             for (int i = 0; i < place.ChildCount; i++)
             {
@@ -186,10 +186,10 @@ public static class Scenes
         foreach (var load in Loads.ToArray())
         {
             if (load.IsNew) continue;
-            if (!load.Built)
+            if (!load.IsBuilt)
             {
                 Build(load);
-                if (!load.Built || load.Progress < HalfWay) continue;
+                if (!load.IsBuilt || load.Progress < HalfWay) continue;
             }
             if (load.ReplacesAll)
                 foreach (var other in Loaded.ToArray())
@@ -198,7 +198,7 @@ public static class Scenes
             Loaded.Add(load.Scene);
             Lifecycle.Activate(load.Scene.Roots);
             MeshGroup.NoteOpening();
-            load.Done = true;
+            load.IsDone = true;
         }
     }
 
@@ -209,13 +209,13 @@ public static class Scenes
         try
         {
             load.Steps ??= load.Builder(load.Scene).GetEnumerator();
-            load.Built = !load.Steps.MoveNext();
-            if (!load.Built) load.Progress = load.Steps.Current;
+            load.IsBuilt = !load.Steps.MoveNext();
+            if (!load.IsBuilt) load.Progress = load.Steps.Current;
         }
         catch (Exception failure)
         {
             Log.Exception(failure, $"Building the scene {load.Scene}");
-            load.Built = true;
+            load.IsBuilt = true;
         }
         s_building = null;
     }
@@ -227,7 +227,7 @@ public static class Scenes
     {
         foreach (var unload in Unloads.ToArray())
         {
-            if (!unload.Scene.Gone) continue; // asked for since the loads ran: its turn comes next frame
+            if (!unload.Scene.IsUnloaded) continue; // asked for since the loads ran: its turn comes next frame
             Unloads.Remove(unload);
             try { unload.Done?.Invoke(); }
             catch (Exception failure) { Log.Exception(failure, "After unloading a scene"); }
@@ -235,19 +235,19 @@ public static class Scenes
         foreach (var load in Loads.ToArray())
         {
             if (load.IsNew) continue;
-            if (load.Done) Loads.Remove(load);
-            else if (load.Built) load.Progress = MathF.Max(load.Progress, HalfWay);
-            try { load.Report?.Invoke(load.Done ? 1 : load.Progress, load.Done); }
+            if (load.IsDone) Loads.Remove(load);
+            else if (load.IsBuilt) load.Progress = MathF.Max(load.Progress, HalfWay);
+            try { load.Report?.Invoke(load.IsDone ? 1 : load.Progress, load.IsDone); }
             catch (Exception failure) { Log.Exception(failure, $"Reporting the load of {load.Scene}"); }
         }
     }
 
     static void DestroyAll(SceneRoot scene)
     {
-        if (scene.Gone) return;
+        if (scene.IsUnloaded) return;
         OnUnloading.Raise(scene);
         foreach (var root in scene.Objects) DestroyNow(root);
-        scene.Gone = scene != s_lasting;
+        scene.IsUnloaded = scene != s_lasting;
         Loaded.Remove(scene);
         Pool.Forget(scene);
         MeshGroup.ForgetEmpty();
@@ -261,7 +261,7 @@ public static class Scenes
         public readonly bool ReplacesAll = replacesAll;
         public IEnumerator<float>? Steps;
         public float Progress;
-        public bool Built, Done;
+        public bool IsBuilt, IsDone;
 
         readonly int _requestedIn = Clock.Frame;
 

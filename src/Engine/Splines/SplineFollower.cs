@@ -9,7 +9,7 @@ public readonly record struct SplineMove(SplineFollower Follower, SceneObject? P
 /// </summary>
 public sealed class SplineFollower : Component
 {
-    bool _ended;
+    bool _hasEnded;
 
     /// <summary>May be none; then nothing moves.</summary>
     public Spline? Spline
@@ -18,7 +18,7 @@ public sealed class SplineFollower : Component
         set
         {
             field = value;
-            _ended = false;
+            _hasEnded = false;
         }
     }
 
@@ -29,7 +29,7 @@ public sealed class SplineFollower : Component
         set
         {
             field = value;
-            _ended = false;
+            _hasEnded = false;
             if (IsOn) Place();
         }
     }
@@ -37,7 +37,7 @@ public sealed class SplineFollower : Component
     public float Speed { get; set; }
 
     /// <summary>Whether the object faces the way it goes.</summary>
-    public bool Turns { get; set; } = true;
+    public bool FacesForward { get; set; } = true;
 
     public bool IsPlaying { get; private set; } = true;
 
@@ -72,8 +72,8 @@ public sealed class SplineFollower : Component
         }
         if (goal != Distance) Distance = goal;
         else Place();
-        if (way <= 0 || goal < curve.Length || _ended) return;
-        _ended = true;
+        if (way <= 0 || goal < curve.Length || _hasEnded) return;
+        _hasEnded = true;
         OnEndReached.Raise(new(this, null));
     }
 
@@ -81,6 +81,6 @@ public sealed class SplineFollower : Component
     {
         if (!Spline) return;
         Object.Position = Spline.PositionAt(Distance);
-        if (Turns) Object.Rotation = Rotations.LookRotation(Spline.TangentAt(Distance), Object.Rotation);
+        if (FacesForward) Object.Rotation = Rotations.LookRotation(Spline.TangentAt(Distance), Object.Rotation);
     }
 }

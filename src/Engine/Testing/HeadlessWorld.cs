@@ -24,12 +24,12 @@ public sealed class HeadlessWorld : PlayerHands, IDisposable, ITimeSource
         Folders.Data = _folder;
         Clock.Source = this;
         Input.Device = this;
-        Rng.Seed(seed);
+        GameRandom.Seed(seed);
         Wiring.IsChecked = true;
     }
 
     /// <summary>Whether unexpected errors make the end of the world fail.</summary>
-    public bool Strict { get; init; } = true;
+    public bool IsStrict { get; init; } = true;
 
     /// <summary>Frames wait for its answers, as their time runs ahead of the network's.</summary>
     public LoopbackServer? Server { get; set; }
@@ -49,13 +49,13 @@ public sealed class HeadlessWorld : PlayerHands, IDisposable, ITimeSource
 
     public void Step(int frames = 1)
     {
-        Main.TakeOverThread(); // a test runner puts its own context here, and would wait for ever for what is under way at the end
+        MainThread.TakeOverThread(); // a test runner puts its own context here, and would wait for ever for what is under way at the end
         for (int i = 0; i < frames; i++)
         {
             Seconds += _frame;
             Now = Now.AddSeconds(_frame);
             FrameLoop.RunFrame();
-            Server?.Settle();
+            Server?.WaitForNetwork();
         }
     }
 
@@ -89,7 +89,7 @@ public sealed class HeadlessWorld : PlayerHands, IDisposable, ITimeSource
         Log.OnLine -= Check;
         Statics.ResetAll();
         if (_ownsFolder) Directory.Delete(_folder, true);
-        if (!Strict) return;
+        if (!IsStrict) return;
         var missing = _expected.Where(text => !_errors.Exists(line => line.Text.Contains(text))).ToList();
         if (missing.Count > 0) throw new InvalidOperationException($"Expected but not logged: {string.Join("; ", missing)}");
         var surprises = _errors.Where(line => !_expected.Exists(line.Text.Contains)).ToList();

@@ -38,7 +38,7 @@ public sealed class LoopbackServer : IDisposable
         $"HTTP/1.1 {status} Status\r\nContent-Length: {Encoding.UTF8.GetByteCount(body)}\r\nConnection: close\r\n\r\n{body}";
 
     /// <summary>Waits until the network has nothing left to do but what is held here: the game's time runs ahead of it.</summary>
-    public void Settle()
+    public void WaitForNetwork()
     {
         if (Web.Underway == 0 || SpinWait.SpinUntil(() => Web.Underway <= Volatile.Read(ref _held), LongestWait)) return;
         throw new TimeoutException("A request has no end.");

@@ -21,10 +21,10 @@ public class PlayerHands : IInputDevice
     public void HoldPointer(Vector2 pixels)
     {
         _input.Pointer = pixels;
-        _input.PointerHeld = true;
+        _input.IsPointerHeld = true;
     }
 
-    public void ReleasePointer() => _input.PointerHeld = false;
+    public void ReleasePointer() => _input.IsPointerHeld = false;
 
     public void Hold(Key key, bool held = true) => _input.Hold(key, held);
 

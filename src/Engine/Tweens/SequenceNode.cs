@@ -9,7 +9,7 @@ sealed class SequenceNode : TweenNode
         public double End;
         public TweenNode? Tween;
         public Action? Call;
-        public bool Called;
+        public bool IsCalled;
     }
 
     static readonly Stack<SequenceNode> Unused = new();
@@ -90,7 +90,7 @@ sealed class SequenceNode : TweenNode
 
     static void Rearm(Part part)
     {
-        part.Called = false;
+        part.IsCalled = false;
         part.Tween?.Rearm();
     }
 
@@ -129,8 +129,8 @@ sealed class SequenceNode : TweenNode
     {
         if (part.Start > _position + Clock.Tolerance) return;
         part.Tween?.GoTo(_position - part.Start);
-        if (part.Call == null || part.Called) return;
-        part.Called = true;
+        if (part.Call == null || part.IsCalled) return;
+        part.IsCalled = true;
         try
         {
             part.Call();

@@ -49,12 +49,12 @@ public readonly struct Tween : ITween
     /// Changes any number, vector or colour that the owner holds. It ends with its owner, and killing the owner's tweens stops it.
     /// </summary>
     public static Tween To<T>(object owner, Func<T> read, Action<T> write, T end, float seconds) where T : unmanaged =>
-        Tweens.Start(owner, ClosureSlot<T>.Shared, Lanes.Pack(end), seconds, read, write);
+        Tweens.Start(owner, ClosureSlot<T>.Shared, TweenLanes.Pack(end), seconds, read, write);
 
     /// <summary>The same without closures: static lambdas get the owner handed in.</summary>
     public static Tween To<TOwner, T>(TOwner owner, Func<TOwner, T> read, Action<TOwner, T> write, T end, float seconds)
         where TOwner : class where T : unmanaged =>
-        Tweens.Start(owner, OwnerSlot<TOwner, T>.Shared, Lanes.Pack(end), seconds, read, write);
+        Tweens.Start(owner, OwnerSlot<TOwner, T>.Shared, TweenLanes.Pack(end), seconds, read, write);
 
     /// <summary>Shows a whole number counting from one amount to another; every amount is shown once.</summary>
     public static Tween Count(object owner, long from, long to, float seconds, Action<long> show)

@@ -8,7 +8,7 @@ abstract class TweenNode
 {
     readonly TweenLink _byTarget, _byId;
     double _time, _shown;
-    bool _begun, _finished;
+    bool _hasBegun, _finished;
 
     protected TweenNode()
     {
@@ -57,7 +57,7 @@ abstract class TweenNode
     {
         _time = 0;
         _shown = -1;
-        _begun = false;
+        _hasBegun = false;
         _finished = false;
         HasEnded = false;
         IsHeld = false;
@@ -95,10 +95,10 @@ abstract class TweenNode
             return;
         }
         double run = time - Delay;
-        if (!_begun)
+        if (!_hasBegun)
         {
             if (run < -Clock.Tolerance) return;
-            _begun = true;
+            _hasBegun = true;
             if (!Guarded(begin: true)) return;
             Call(OnStart);
             if (HasEnded) return;

@@ -74,7 +74,7 @@ public static class TweenSettings
     /// <summary>Starts from this value, which is set at once, instead of the one found when the tween begins.</summary>
     public static Tween From<T>(this Tween tween, T start) where T : unmanaged
     {
-        tween.Value?.StartFrom(Lanes.Pack(start));
+        tween.Value?.StartFrom(TweenLanes.Pack(start));
         return tween;
     }
 

@@ -26,9 +26,9 @@ sealed class ClosureSlot<T> : TweenSlot where T : unmanaged
 {
     public static readonly ClosureSlot<T> Shared = new();
 
-    public override Vector4 Read(ValueTween tween) => Lanes.Pack(((Func<T>)tween.Reader!)());
+    public override Vector4 Read(ValueTween tween) => TweenLanes.Pack(((Func<T>)tween.Reader!)());
 
-    public override void Write(ValueTween tween, Vector4 value) => ((Action<T>)tween.Writer!)(Lanes.Unpack<T>(value));
+    public override void Write(ValueTween tween, Vector4 value) => ((Action<T>)tween.Writer!)(TweenLanes.Unpack<T>(value));
 }
 
 /// <summary>A value behind two static functions that get the owner.</summary>
@@ -36,9 +36,10 @@ sealed class OwnerSlot<TOwner, T> : TweenSlot where TOwner : class where T : unm
 {
     public static readonly OwnerSlot<TOwner, T> Shared = new();
 
-    public override Vector4 Read(ValueTween tween) => Lanes.Pack(((Func<TOwner, T>)tween.Reader!)((TOwner)tween.Owner));
+    public override Vector4 Read(ValueTween tween) => TweenLanes.Pack(((Func<TOwner, T>)tween.Reader!)((TOwner)tween.Owner));
 
-    public override void Write(ValueTween tween, Vector4 value) => ((Action<TOwner, T>)tween.Writer!)((TOwner)tween.Owner, Lanes.Unpack<T>(value));
+    public override void Write(ValueTween tween, Vector4 value) =>
+        ((Action<TOwner, T>)tween.Writer!)((TOwner)tween.Owner, TweenLanes.Unpack<T>(value));
 }
 
 /// <summary>A vector of a scene object: position, local position, scale or angles.</summary>

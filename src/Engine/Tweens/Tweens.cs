@@ -38,7 +38,7 @@ public static class Tweens
     /// <summary>Takes all tweens with this target or id to their end at once.</summary>
     public static void Complete(object targetOrId) => EndAll(targetOrId, new(targetOrId), complete: true);
 
-    public static bool AnyOf(object targetOrId) =>
+    public static bool HasAny(object targetOrId) =>
         Targets.Has(new(targetOrId)) || Ids.Has(new(targetOrId)) || (targetOrId is Component component && Targets.Has(new(component.Object)));
 
     internal static Tween Start(object owner, TweenSlot slot, Vector4 end, float seconds, Delegate? reader = null, Delegate? writer = null)

@@ -9,7 +9,7 @@ sealed class ValueTween : TweenNode
     static readonly Stack<ValueTween> Unused = new();
 
     Vector4 _from, _to;
-    bool _startGiven;
+    bool _isStartGiven;
     float _elasticity, _randomness;
     bool _fadesOut;
     int _loop, _seed;
@@ -41,7 +41,7 @@ sealed class ValueTween : TweenNode
         tween.Slot = slot;
         tween._to = to;
         tween.Path = TweenPath.Straight;
-        tween._startGiven = false;
+        tween._isStartGiven = false;
         tween._loop = 0;
         return tween;
     }
@@ -59,7 +59,7 @@ sealed class ValueTween : TweenNode
     public void StartFrom(Vector4 start)
     {
         _from = Slot.Convert(start);
-        _startGiven = true;
+        _isStartGiven = true;
         Slot.Write(this, _from);
     }
 
@@ -82,8 +82,8 @@ sealed class ValueTween : TweenNode
 
     protected override void Begin()
     {
-        if (!_startGiven) _from = Slot.Read(this);
-        if (Path == TweenPath.Shake) _seed = Rng.Looks.Int(0, int.MaxValue);
+        if (!_isStartGiven) _from = Slot.Read(this);
+        if (Path == TweenPath.Shake) _seed = GameRandom.Cosmetic.Int(0, int.MaxValue);
     }
 
     protected override void Show(int loop, float part)
@@ -102,8 +102,8 @@ sealed class ValueTween : TweenNode
         TweenPath.Straight => part >= 1 ? _to : Slot.Blend(_from, _to, eased),
         TweenPath.Jump => part >= 1 ? _to : Vector4.Lerp(_from, _to, eased) + Hop(eased),
         _ when part is <= 0 or >= 1 => _from,
-        TweenPath.Punch => Slot.Offset(_from, Strength * Swings.Punch(eased, Count, _elasticity)),
-        _ => Slot.Offset(_from, Strength * Swings.Shake(eased, Count, _randomness, _fadesOut, _seed)),
+        TweenPath.Punch => Slot.Offset(_from, Strength * TweenSwings.Punch(eased, Count, _elasticity)),
+        _ => Slot.Offset(_from, Strength * TweenSwings.Shake(eased, Count, _randomness, _fadesOut, _seed)),
     };
 
     Vector4 Hop(float eased)

@@ -38,7 +38,7 @@ public static class Ui
     }
 
     /// <summary>Something at the pointer would catch a press.</summary>
-    public static bool PointerOver() => HitsAtPointer().Length > 0;
+    public static bool IsPointerOver() => HitsAtPointer().Length > 0;
 
     /// <summary>Everything that would catch a press at the pointer, front to back. Good until the next call.</summary>
     public static ReadOnlySpan<SceneObject> HitsAtPointer()
@@ -93,23 +93,23 @@ public static class Ui
         UiLayout.Settle();
         for (var place = rect; place; place = place.Above)
             foreach (var part in place.Node.Parts)
-                if (part is UiGroup { Enabled: true, Interactable: false }) return false;
+                if (part is UiGroup { Enabled: true, IsInteractable: false }) return false;
         return true;
     }
 
     static void RoutePointer()
     {
-        if (Input.PointerBegan) Press();
-        else if (Input.PointerHeld && Input.PointerTaken) Move();
-        if (Input.PointerEnded) Release();
-        Input.KeysTaken = s_written;
+        if (Input.HasPointerBegun) Press();
+        else if (Input.IsPointerHeld && Input.IsPointerTaken) Move();
+        if (Input.HasPointerEnded) Release();
+        Input.AreKeysTaken = s_written;
         if (s_written) s_written.Write();
     }
 
     static void Press()
     {
         var hits = HitsAtPointer();
-        Input.PointerTaken = hits.Length > 0;
+        Input.IsPointerTaken = hits.Length > 0;
         var front = hits.Length > 0 ? hits[0] : null;
         s_start = Input.PointerPosition;
         s_pressed = Nearest<IPointerListener>(front);

@@ -82,7 +82,7 @@ public sealed class UiCanvas : UiPart
     internal static void ScreenChanged()
     {
         foreach (var canvas in Shown)
-            if (canvas.IsOnScreen) canvas.Rect.Touch(UiPending.Place);
+            if (canvas.IsOnScreen) canvas.Rect.Invalidate(UiPending.Place);
     }
 
     internal Vector2 CoverScreen()
@@ -99,7 +99,7 @@ public sealed class UiCanvas : UiPart
         base.OnEnable();
         if (Panel == null) Shown.Add(this);
         s_isUnsorted = true;
-        if (IsOnScreen) Rect.Touch(UiPending.Place);
+        if (IsOnScreen) Rect.Invalidate(UiPending.Place);
     }
 
     protected override void OnDisable()

@@ -3,7 +3,7 @@ namespace Quenvar.Engine;
 /// <summary>Base of what can be used by pressing it. Switched off, everything on it turns to stone.</summary>
 public abstract class UiControl : UiPart, IPointerListener
 {
-    bool _interactable = true, _isPressed, _turnsToStone = true;
+    bool _isInteractable = true, _isPressed, _turnsToStone = true;
 
     static UiControl() => Statics.OnReset(() => OnPressed = null);
 
@@ -11,7 +11,7 @@ public abstract class UiControl : UiPart, IPointerListener
     public static event Action<UiControl>? OnPressed;
 
     /// <summary>The control's own switch; its groups must allow presses, too.</summary>
-    public bool Interactable { get => _interactable; set => Change(ref _interactable, value); }
+    public bool IsInteractable { get => _isInteractable; set => Change(ref _isInteractable, value); }
 
     /// <summary>Whether a control that is switched off shows it.</summary>
     public bool TurnsToStone { get => _turnsToStone; set => Change(ref _turnsToStone, value); }
@@ -19,12 +19,13 @@ public abstract class UiControl : UiPart, IPointerListener
     public bool IsPressed { get => _isPressed; private set => Change(ref _isPressed, value); }
 
     /// <summary>Can be used at this moment.</summary>
-    public bool IsUsable => IsOn && _interactable && Ui.GroupsAllowUse(Rect);
+    public bool IsUsable => IsOn && _isInteractable && Ui.GroupsAllowUse(Rect);
 
     /// <summary>Set where somebody else moves the pressed element down; its face then doesn't sink by itself.</summary>
     public bool IsLoweredByOwner { get; set; }
 
-    internal Press Press => !_interactable && _turnsToStone ? Press.Off : !_isPressed ? Press.Up : IsLoweredByOwner ? Press.Lowered : Press.Down;
+    internal PressState Press => !_isInteractable && _turnsToStone ? PressState.Off : !_isPressed ? PressState.Up : IsLoweredByOwner
+        ? PressState.Lowered : PressState.Down;
 
     protected override void OnDisable()
     {

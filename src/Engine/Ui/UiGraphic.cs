@@ -1,7 +1,7 @@
 namespace Quenvar.Engine;
 
 /// <summary>What the control that an element belongs to wants its looks to tell.</summary>
-public enum Press
+public enum PressState
 {
     Up,
 
@@ -35,7 +35,7 @@ public abstract class UiGraphic : UiPart
     public abstract Rgba Color { get; set; }
 
     /// <summary>Adds marks for the rectangle, which lies round the element's pivot.</summary>
-    protected internal abstract void Paint(MarkList marks, Rect area, Press press);
+    protected internal abstract void Paint(MarkList marks, Rect area, PressState press);
 
     /// <summary>The same colour in stone, for things that can't be used.</summary>
     protected static Rgba Stone(Rgba color)

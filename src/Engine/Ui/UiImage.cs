@@ -3,7 +3,7 @@ namespace Quenvar.Engine;
 /// <summary>A picture, a painted box, or a plain rectangle if it has neither. Set up by whoever builds the screen.</summary>
 public sealed class UiImage : UiGraphic
 {
-    /// <summary>How far the lip stays visible under a pressed key.</summary>
+    /// <summary>How far the lip stays visible under a pressed button.</summary>
     const float PressedLip = 4;
 
     static readonly Rgba Pale = ((Rgba)0xBCC1D3) with { A = 190 };
@@ -20,7 +20,7 @@ public sealed class UiImage : UiGraphic
 
     public Picture? Picture { get => _picture; set => Change(ref _picture, value); }
 
-    /// <summary>A rounded box, a key, a pill; its picture, if there is one, stands on it.</summary>
+    /// <summary>A rounded box, a button, a pill; its picture, if there is one, stands on it.</summary>
     public BoxLook? Box { get => _box; set => Change(ref _box, value); }
 
     /// <summary>Rim and shadow of the picture.</summary>
@@ -38,28 +38,28 @@ public sealed class UiImage : UiGraphic
     /// <summary>The picture keeps its shape and is centred instead of being stretched.</summary>
     public bool KeepsAspect { get => _keepsAspect; set => Change(ref _keepsAspect, value); }
 
-    protected internal override void Paint(MarkList marks, Rect area, Press press)
+    protected internal override void Paint(MarkList marks, Rect area, PressState press)
     {
         if (_color.A == 0) return;
         var fill = new Fill(_fillKind, _fillAmount);
         if (_box is { } box) PaintBox(marks, area, Colored(box, _color), fill, press);
-        else if (_picture is null) marks.Box(area, new BoxLook(press == Press.Off ? Stone(_color) : _color), fill);
+        else if (_picture is null) marks.Box(area, new BoxLook(press == PressState.Off ? Stone(_color) : _color), fill);
         if (_picture is null) return;
 
         var look = _look with { Tint = _look.Tint.Times(_color) };
-        if (press == Press.Off) look = look with { Flat = Pale, Shade = default };
+        if (press == PressState.Off) look = look with { Flat = Pale, Shade = default };
         marks.Picture(_picture, _keepsAspect ? Fitted(area, _picture.Aspect) : area, look, fill);
     }
 
-    /// <summary>A pressed key sinks onto its lip, loses its shine and most of its shadow.</summary>
-    static void PaintBox(MarkList marks, Rect area, BoxLook look, Fill fill, Press press)
+    /// <summary>A pressed button sinks onto its lip, loses its shine and most of its shadow.</summary>
+    static void PaintBox(MarkList marks, Rect area, BoxLook look, Fill fill, PressState press)
     {
-        if (press == Press.Off)
+        if (press == PressState.Off)
             look = look with { Top = Stone(look.Top), Bottom = Stone(look.Bottom), Edge = Stone(look.Edge), Shine = 0 };
-        else if (press != Press.Up && look.Lip > PressedLip)
+        else if (press != PressState.Up && look.Lip > PressedLip)
         {
             float sunk = look.Lip - PressedLip;
-            area = area with { Y = press == Press.Lowered ? area.Y + sunk : area.Y, Height = area.Height - sunk };
+            area = area with { Y = press == PressState.Lowered ? area.Y + sunk : area.Y, Height = area.Height - sunk };
             look = look with { Lip = PressedLip, Shine = 0, Drop = look.Drop * 0.4f, Blur = look.Blur * 0.4f };
         }
         marks.Box(area, look, fill);

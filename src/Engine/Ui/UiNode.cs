@@ -14,7 +14,7 @@ sealed class UiNode(UiRect rect)
     /// <summary>The interface components on this object, and those among them that the layout asks for.</summary>
     public UiPart[] Parts { get; private set; } = [];
 
-    public UiLine? Line { get; private set; }
+    public UiFlow? Flow { get; private set; }
     public UiMask? Mask { get; private set; }
     public UiCanvas? OwnCanvas { get; private set; }
 
@@ -54,13 +54,13 @@ sealed class UiNode(UiRect rect)
         if (_scanned == place.Components.Count) return;
         _scanned = place.Components.Count;
         Parts = [.. place.FindAll<UiPart>()];
-        Line = null;
+        Flow = null;
         Mask = null;
         OwnCanvas = null;
         foreach (var part in Parts)
         {
             part.Rect = rect;
-            if (part is UiLine line) Line = line;
+            if (part is UiFlow line) Flow = line;
             else if (part is UiMask mask) Mask = mask;
             else if (part is UiCanvas canvas) OwnCanvas = canvas;
         }

@@ -19,13 +19,13 @@ public abstract class UiPart : Component
 
     protected override void OnCreate() => Rect.PartsChanged();
 
-    protected override void OnEnable() => Rect.TouchSize();
+    protected override void OnEnable() => Rect.InvalidateSize();
 
-    protected override void OnDisable() => Rect.TouchSize();
+    protected override void OnDisable() => Rect.InvalidateSize();
 
     protected override void OnDestroy() => Rect.PartsChanged();
 
-    /// <summary>For changes that only show; those that also change sizes go through <see cref="UiRect.TouchSize"/>.</summary>
+    /// <summary>For changes that only show; those that also change sizes go through <see cref="UiRect.InvalidateSize"/>.</summary>
     protected void Redraw() => Rect.Redraw();
 
     protected void Change<T>(ref T field, T value)
@@ -52,7 +52,7 @@ public sealed class UiGroup : UiPart
     public float Alpha { get => _alpha; set => Change(ref _alpha, value); }
 
     /// <summary>Switched off, buttons below still catch presses but do nothing.</summary>
-    public bool Interactable { get; set; } = true;
+    public bool IsInteractable { get; set; } = true;
 
     /// <summary>Switched off, presses go through to whatever lies behind.</summary>
     public bool TakesPointer { get => _takesPointer; set => Change(ref _takesPointer, value); }

@@ -8,7 +8,7 @@ public sealed class UiRect : Component
     static readonly Vector2 Half = new(0.5f);
 
     Vector2 _anchorMin = Half, _anchorMax = Half, _pivot = Half, _anchored, _delta = new(100);
-    bool _fitWidth, _fitHeight;
+    bool _fitsWidth, _fitsHeight;
 
     /// <summary>As the last layout left it, and where it put the object.</summary>
     Vector2 _size, _written;
@@ -74,7 +74,7 @@ public sealed class UiRect : Component
             if (stretched != Vector2.Zero) value -= stretched * ParentSize;
             if (value == _delta) return;
             _delta = value;
-            TouchSize();
+            InvalidateSize();
         }
     }
 
@@ -97,23 +97,23 @@ public sealed class UiRect : Component
     }
 
     /// <summary>The width, or height, follows what the element holds: its text, row or column.</summary>
-    public bool FitWidth
+    public bool FitsWidth
     {
-        get => _fitWidth;
+        get => _fitsWidth;
         set
         {
-            _fitWidth = value;
-            TouchSize();
+            _fitsWidth = value;
+            InvalidateSize();
         }
     }
 
-    public bool FitHeight
+    public bool FitsHeight
     {
-        get => _fitHeight;
+        get => _fitsHeight;
         set
         {
-            _fitHeight = value;
-            TouchSize();
+            _fitsHeight = value;
+            InvalidateSize();
         }
     }
 
@@ -181,7 +181,7 @@ public sealed class UiRect : Component
     /// <summary>Lays out this element and all below it at once, even if nothing seems to have changed.</summary>
     public void LayoutNow()
     {
-        TouchBelow(this);
+        InvalidateBelow(this);
         UiLayout.Settle();
     }
 
@@ -203,11 +203,11 @@ public sealed class UiRect : Component
         }
     }
 
-    protected override void OnCreate() => Touch(UiPending.Place);
+    protected override void OnCreate() => Invalidate(UiPending.Place);
 
     protected override void OnDestroy() => Object.BeforePoseRead = Object.FamilyChanged = null;
 
-    internal void Touch(UiPending what)
+    internal void Invalidate(UiPending what)
     {
         Hook();
         _pending |= what;
@@ -228,22 +228,22 @@ public sealed class UiRect : Component
     internal void Redraw()
     {
         if (Node.Canvas) Node.Canvas.Redraw();
-        else Touch(UiPending.None);
+        else Invalidate(UiPending.None);
     }
 
     /// <summary>For changes of the size that the element has or would like to have: rows and columns around it must follow.</summary>
-    internal void TouchSize()
+    internal void InvalidateSize()
     {
-        Touch(UiPending.Place | UiPending.Arrange);
-        for (var above = Above; above && (above.Node.Line || above._fitWidth || above._fitHeight); above = above.Above)
-            above.Touch(UiPending.Place | UiPending.Arrange);
+        Invalidate(UiPending.Place | UiPending.Arrange);
+        for (var above = Above; above && (above.Node.Flow || above._fitsWidth || above._fitsHeight); above = above.Above)
+            above.Invalidate(UiPending.Place | UiPending.Arrange);
     }
 
     /// <summary>A component came to this object or left it.</summary>
     internal void PartsChanged()
     {
         Node.Forget();
-        TouchSize();
+        InvalidateSize();
     }
 
     /// <summary>What the element holds asks for this much; other rectangles ask for the size they have been given.</summary>
@@ -256,7 +256,7 @@ public sealed class UiRect : Component
     }
 
     internal float OwnExtent(int axis, float width) =>
-        (axis == 0 ? _fitWidth : _fitHeight) ? Wanted(axis, width) : _anchorMin[axis] == _anchorMax[axis] ? _delta[axis] : _size[axis];
+        (axis == 0 ? _fitsWidth : _fitsHeight) ? Wanted(axis, width) : _anchorMin[axis] == _anchorMax[axis] ? _delta[axis] : _size[axis];
 
     /// <summary>A row or column puts the element here, measured from the upper left corner of the parent to the upper left corner.</summary>
     internal void PutInLine(Vector2 corner, Vector2 size)
@@ -277,7 +277,7 @@ public sealed class UiRect : Component
         Object.BeforePoseRead = UiLayout.SettleAll;
         Object.FamilyChanged = OnFamilyChanged;
         var above = Above == null && Object.Parent ? Object.Parent.Find<UiRect>() : null;
-        if (above) above.Touch(UiPending.Family | UiPending.Arrange);
+        if (above) above.Invalidate(UiPending.Family | UiPending.Arrange);
     }
 
     /// <summary>It has come below another element; if it lay somewhere already, it stays there.</summary>
@@ -294,16 +294,16 @@ public sealed class UiRect : Component
         if (this && Above == null) Run(parentResized: false);
     }
 
-    static void TouchBelow(UiRect rect)
+    static void InvalidateBelow(UiRect rect)
     {
-        rect.Touch(UiPending.Place | UiPending.Arrange | UiPending.Family);
-        foreach (var child in rect.Node.Members) TouchBelow(child);
+        rect.Invalidate(UiPending.Place | UiPending.Arrange | UiPending.Family);
+        foreach (var child in rect.Node.Members) InvalidateBelow(child);
     }
 
     void OnFamilyChanged()
     {
-        Touch(UiPending.Family);
-        TouchSize();
+        Invalidate(UiPending.Family);
+        InvalidateSize();
     }
 
     void Run(bool parentResized)
@@ -315,7 +315,7 @@ public sealed class UiRect : Component
         var before = _size;
         if (parentResized || (what & UiPending.Place) != 0) Place();
         bool resized = _size != before;
-        if (Node.Line && (resized || (what & (UiPending.Arrange | UiPending.Family)) != 0)) Node.Line.Arrange(_size);
+        if (Node.Flow && (resized || (what & (UiPending.Arrange | UiPending.Family)) != 0)) Node.Flow.Arrange(_size);
         foreach (var child in Node.Members)
             if (resized || child._pending != UiPending.None) child.Run(resized);
     }
@@ -329,8 +329,8 @@ public sealed class UiRect : Component
         }
         var parentSize = Above == null ? Vector2.Zero : Above._size;
         _size = _delta + (_anchorMax - _anchorMin) * parentSize;
-        if (_fitWidth) _size.X = Wanted(0, 0);
-        if (_fitHeight) _size.Y = Wanted(1, _size.X);
+        if (_fitsWidth) _size.X = Wanted(0, 0);
+        if (_fitsHeight) _size.Y = Wanted(1, _size.X);
         if (Above == null) return;
 
         var hook = parentSize * (_anchorMin + (_anchorMax - _anchorMin) * _pivot - Above._pivot);
@@ -377,13 +377,13 @@ public sealed class UiRect : Component
         _delta = max - min;
         Absorb();
         _anchored = min + _delta * _pivot;
-        TouchSize();
+        InvalidateSize();
     }
 
     void Change(ref Vector2 field, Vector2 value)
     {
         if (field == value) return;
         field = value;
-        Touch(UiPending.Place);
+        Invalidate(UiPending.Place);
     }
 }

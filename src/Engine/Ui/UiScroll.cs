@@ -18,8 +18,8 @@ public sealed class UiScroll : UiPart, IPointerFollower
     /// <summary>The child that moves.</summary>
     public UiRect? Content { get; set; }
 
-    public bool Horizontal { get; set; }
-    public bool Vertical { get; set; } = true;
+    public bool IsHorizontal { get; set; }
+    public bool IsVertical { get; set; } = true;
     public UiScrollBar? Bar { get; set; }
 
     /// <summary>How far it is scrolled: 0 shows the start (top or left), 1 the end.</summary>
@@ -35,7 +35,7 @@ public sealed class UiScroll : UiPart, IPointerFollower
             _speed = Vector2.Zero;
             var (hidden, before) = Hidden();
             float way = MathF.Max(0, hidden) * Math.Clamp(value, 0, 1) - before;
-            Move(Vertical ? new(0, way) : new(-way, 0));
+            Move(IsVertical ? new(0, way) : new(-way, 0));
         }
     }
 
@@ -44,7 +44,7 @@ public sealed class UiScroll : UiPart, IPointerFollower
     {
         get
         {
-            int axis = Vertical ? 1 : 0;
+            int axis = IsVertical ? 1 : 0;
             float size = Content ? Content.Size[axis] : 0;
             return size > 0 ? MathF.Min(1, Rect.Size[axis] / size) : 1;
         }
@@ -79,7 +79,7 @@ public sealed class UiScroll : UiPart, IPointerFollower
 
     protected override void OnFrame()
     {
-        if (Input.Wheel != 0 && IsUnderPointer()) Move(Vertical ? new(0, -Input.Wheel * WheelStep) : new(Input.Wheel * WheelStep, 0));
+        if (Input.Wheel != 0 && IsUnderPointer()) Move(IsVertical ? new(0, -Input.Wheel * WheelStep) : new(Input.Wheel * WheelStep, 0));
         if (_isHeld || _speed == Vector2.Zero) return;
         Move(_speed * Clock.RealDelta);
         _speed *= MathF.Pow(Glide, Clock.RealDelta);
@@ -96,8 +96,8 @@ public sealed class UiScroll : UiPart, IPointerFollower
     {
         if (!Content) return;
         Rect window = Rect.Area, shown = Shown();
-        way.X = Horizontal ? Limit(way.X, window.X - shown.X, window.Right - shown.Right, false) : 0;
-        way.Y = Vertical ? Limit(way.Y, window.Y - shown.Y, window.Top - shown.Top, true) : 0;
+        way.X = IsHorizontal ? Limit(way.X, window.X - shown.X, window.Right - shown.Right, false) : 0;
+        way.Y = IsVertical ? Limit(way.Y, window.Y - shown.Y, window.Top - shown.Top, true) : 0;
         if (way != Vector2.Zero) Content.AnchoredPosition += way;
     }
 
@@ -109,7 +109,7 @@ public sealed class UiScroll : UiPart, IPointerFollower
     {
         if (!Content) return default;
         Rect window = Rect.Area, shown = Shown();
-        return Vertical ? (shown.Height - window.Height, shown.Top - window.Top) : (shown.Width - window.Width, window.X - shown.X);
+        return IsVertical ? (shown.Height - window.Height, shown.Top - window.Top) : (shown.Width - window.Width, window.X - shown.X);
     }
 
     /// <summary>The contents as seen from the window's pivot.</summary>
@@ -146,7 +146,7 @@ public sealed class UiScrollBar : UiPart, IPointerFollower
         _scroll = scroll;
         if (!Handle) return;
         float size = Size, low = (1 - size) * scroll.Progress;
-        if (scroll.Vertical) (Handle.AnchorMin, Handle.AnchorMax) = (new(Handle.AnchorMin.X, 1 - low - size), new(Handle.AnchorMax.X, 1 - low));
+        if (scroll.IsVertical) (Handle.AnchorMin, Handle.AnchorMax) = (new(Handle.AnchorMin.X, 1 - low - size), new(Handle.AnchorMax.X, 1 - low));
         else (Handle.AnchorMin, Handle.AnchorMax) = (new(low, Handle.AnchorMin.Y), new(low + size, Handle.AnchorMax.Y));
     }
 
@@ -160,7 +160,7 @@ public sealed class UiScrollBar : UiPart, IPointerFollower
         if (!_scroll || Size >= 1) return;
         var area = Rect.Area;
         var at = Rect.FromScreen(pixels);
-        float share = _scroll.Vertical ? (area.Top - at.Y) / area.Height : (at.X - area.X) / area.Width;
+        float share = _scroll.IsVertical ? (area.Top - at.Y) / area.Height : (at.X - area.X) / area.Width;
         _scroll.Progress = (share - Size / 2) / (1 - Size);
     }
 }

@@ -36,7 +36,7 @@ public sealed class UiText : UiGraphic, IUiContent
             var size = Rect.Size;
             if (_layout is null || size != _room)
             {
-                _layout = Lettering.Lay(_text, _form with { Width = size.X, Height = size.Y });
+                _layout = TextLayouts.Of(_text, _form with { Width = size.X, Height = size.Y });
                 _room = size;
             }
             return _layout;
@@ -44,11 +44,11 @@ public sealed class UiText : UiGraphic, IUiContent
     }
 
     public float Wanted(int axis, float width) =>
-        axis == 0 ? Lettering.Lay(_text, _form).Size.X : Lettering.Lay(_text, _form with { Width = width }).Size.Y;
+        axis == 0 ? TextLayouts.Of(_text, _form).Size.X : TextLayouts.Of(_text, _form with { Width = width }).Size.Y;
 
-    protected internal override void Paint(MarkList marks, Rect area, Press press)
+    protected internal override void Paint(MarkList marks, Rect area, PressState press)
     {
-        var look = press == Press.Off ? _look with { Edge = Stone(_look.Edge) } : _look;
+        var look = press == PressState.Off ? _look with { Edge = Stone(_look.Edge) } : _look;
         marks.Text(Layout, area, look);
     }
 
@@ -57,6 +57,6 @@ public sealed class UiText : UiGraphic, IUiContent
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
         _layout = null;
-        Rect.TouchSize();
+        Rect.InvalidateSize();
     }
 }

@@ -92,7 +92,7 @@ public sealed class UiTextField : UiControl
     /// <summary>Takes the keys of this frame.</summary>
     internal void Write()
     {
-        if (!IsUsable || Input.PressedToWrite(Key.Escape) || (Input.PressedToWrite(Key.Enter) && !Input.HeldToWrite(Key.Alt)))
+        if (!IsUsable || Input.IsPressedToWrite(Key.Escape) || (Input.IsPressedToWrite(Key.Enter) && !Input.IsHeldToWrite(Key.Alt)))
         {
             Ui.Selected = null;
             return;
@@ -102,8 +102,8 @@ public sealed class UiTextField : UiControl
                 Replace(_caretPlace, _caretPlace, $"{character}");
         foreach (var key in Repeating)
             if (IsDue(key)) Edit(key);
-        if (Input.PressedToWrite(Key.Home)) MoveCaret(0);
-        if (Input.PressedToWrite(Key.End)) MoveCaret(_text.Length);
+        if (Input.IsPressedToWrite(Key.Home)) MoveCaret(0);
+        if (Input.IsPressedToWrite(Key.End)) MoveCaret(_text.Length);
     }
 
     protected override void Use()
@@ -134,8 +134,8 @@ public sealed class UiTextField : UiControl
     /// <summary>At once, and again and again if it stays down.</summary>
     bool IsDue(Key key)
     {
-        bool isNew = Input.PressedToWrite(key);
-        if (!isNew && (!Input.HeldToWrite(key) || Clock.RealTime < _nextRepeat)) return false;
+        bool isNew = Input.IsPressedToWrite(key);
+        if (!isNew && (!Input.IsHeldToWrite(key) || Clock.RealTime < _nextRepeat)) return false;
         _nextRepeat = Clock.RealTime + (isNew ? RepeatDelay : RepeatPause);
         return true;
     }
@@ -156,7 +156,7 @@ public sealed class UiTextField : UiControl
         Caret.AnchoredPosition = Caret.AnchoredPosition with { X = WidthUpTo(_caretPlace) };
     }
 
-    float WidthUpTo(int place) => Shown ? Lettering.Width(_text[..place], _text.Length > 0 ? Shown.Layout.TypeSize : Shown.Size) : 0;
+    float WidthUpTo(int place) => Shown ? TextLayouts.Width(_text[..place], _text.Length > 0 ? Shown.Layout.TypeSize : Shown.Size) : 0;
 
     /// <summary>A character may be two signs, which stay together.</summary>
     int After(int place)

@@ -29,7 +29,7 @@ public static class UiTweens
     public static Tween SizeTo(this UiRect rect, Vector2 size, float seconds) =>
         Tween.To(rect, static it => it.Size, static (it, value) => it.Size = value, size, seconds);
 
-    public static Tween PaddingTo(this UiLine line, Edges padding, float seconds) =>
+    public static Tween PaddingTo(this UiFlow line, Edges padding, float seconds) =>
         Tween.To(line, static it => ToVector(it.Padding),
             static (it, value) => it.Padding = new(value.X, value.Y, value.Z, value.W), ToVector(padding), seconds);
 

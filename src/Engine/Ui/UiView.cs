@@ -13,7 +13,7 @@ sealed class UiView
         public Rect Clip;
         public float ClipFade, Alpha;
         public bool TakesPointer;
-        public Press Press;
+        public PressState Press;
     }
 
     /// <summary>Entries without graphic only watch an element that can't be seen because it is scaled to nothing.</summary>
@@ -44,7 +44,7 @@ sealed class UiView
         _outerVersion = _outer?.Version ?? 0;
         Version++;
         _entries.Clear();
-        if (canvas.Rect.Object.ActiveInScene) Walk(canvas.Rect, Above(canvas.Rect), true);
+        if (canvas.Rect.Object.IsActiveInScene) Walk(canvas.Rect, Above(canvas.Rect), true);
     }
 
     public void Paint(MarkList marks)
@@ -102,11 +102,11 @@ sealed class UiView
         {
             if (part is not UiGraphic { IsOn: true } graphic) continue;
             _entries.Add(new(rect, graphic, own, rect.Object.PoseVersion));
-            if (context.Press == Press.Down && graphic is UiImage image) sinks = MathF.Max(sinks, image.Sinks);
+            if (context.Press == PressState.Down && graphic is UiImage image) sinks = MathF.Max(sinks, image.Sinks);
         }
         if (sinks > 0) context.Place = Matrix3x2.CreateTranslation(0, -sinks) * context.Place;
-        // Only the key itself shows the press; what stands on it just sinks along. Stone goes all the way down.
-        if (context.Press != Press.Off) context.Press = Press.Up;
+        // Only the button itself shows the press; what stands on it just sinks along. Stone goes all the way down.
+        if (context.Press != PressState.Off) context.Press = PressState.Up;
         foreach (var child in rect.Node.Members) Walk(child, context, false);
     }
 
@@ -135,7 +135,7 @@ sealed class UiView
                 inside.Alpha *= group.Alpha;
                 inside.TakesPointer &= group.TakesPointer;
             }
-            else if (part is UiControl control && inside.Press != Press.Off) inside.Press = control.Press;
+            else if (part is UiControl control && inside.Press != PressState.Off) inside.Press = control.Press;
         }
         return inside;
     }

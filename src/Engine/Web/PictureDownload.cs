@@ -16,7 +16,7 @@ public static class PictureDownload
     public static void Start(string address, Action<Picture?, string> answered)
     {
         if (Web.IsSafe(address) && Pictures.Named(address) is { Source: not null } known) answered(known, "");
-        else Main.Run(() => Fetch(address, answered));
+        else MainThread.Run(() => Fetch(address, answered));
     }
 
     static async Task Fetch(string address, Action<Picture?, string> answered)
@@ -33,7 +33,7 @@ public static class PictureDownload
         {
             problem = failure.Message;
         }
-        Main.Post(() => answered(source is null ? null : Pictures.Add(address, source), problem));
+        MainThread.Post(() => answered(source is null ? null : Pictures.Add(address, source), problem));
     }
 
     static PixelSource? Decode(byte[] file)

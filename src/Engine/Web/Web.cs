@@ -65,7 +65,7 @@ public static class Web
     {
         var call = new Call(answered);
         Calls.Add(call);
-        Later.Real(LongestWait, () => End(call, new(0, "", "There was no answer in time.")));
+        Later.InRealTime(LongestWait, () => End(call, new(0, "", "There was no answer in time.")));
         foreach (var (address, answer) in StandIns)
         {
             if (!request.Address.StartsWith(address, StringComparison.Ordinal)) continue;
@@ -78,7 +78,7 @@ public static class Web
         {
             var reply = await Ask(request, call.Token);
             Arrived.Enqueue((call, reply));
-            Main.Post(Deliver);
+            MainThread.Post(Deliver);
             Interlocked.Decrement(ref s_underway);
         });
     }

@@ -4,5 +4,5 @@ namespace PlovikStudio.Settings;
 public abstract class BaseSettings<T> where T : BaseSettings<T>
 {
     /// <summary>Looked up at every call; null when there is none.</summary>
-    public static T? Current => Assets.Find<T>();
+    public static T? Current => SharedSettings.Find<T>();
 }

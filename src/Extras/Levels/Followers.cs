@@ -37,14 +37,14 @@ public sealed class RelativeFollower : Component
 public sealed class MoveParent : Component
 {
     /// <summary>The tag of what rides along the curve.</summary>
-    public const string Leader = "Follower";
+    public const string LeaderTag = "Follower";
 
     SceneObject _followingObject = null!;
     SplineFollower _followingController = null!;
 
     protected override void OnStart()
     {
-        _followingObject = Scenes.FindByTag(Leader)!;
+        _followingObject = Scenes.FindByTag(LeaderTag)!;
         _followingController = _followingObject.Find<SplineFollower>()!;
         _followingController.Speed = GameSettings.Current!.followerSpeed;
         _followingController.Pause();

@@ -31,7 +31,7 @@ public sealed class HighScorePlatform : Component
     public void StartAction(SceneObject target, float score)
     {
         virtualCam.Follow = virtualCam.LookAt = target;
-        var marked = Scenes.FindByTag(Fader.Camera);
+        var marked = Scenes.FindByTag(Fader.CameraTag);
         var follower = marked ? marked.Find<CameraShot>() : null;
         virtualCam.Priority = follower ? follower.Priority + 1 : UsualPriority;
     }

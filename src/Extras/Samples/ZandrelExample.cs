@@ -103,7 +103,7 @@ public sealed class ZandrelExample : Component
 
     public void Hide() => loadingContent.Active = false;
 
-    public bool IsLevelFinished() => Rng.Int(0, 2) == 1;
+    public bool IsLevelFinished() => GameRandom.Int(0, 2) == 1;
 
     protected override void OnCreate() => _actions =
     [
@@ -181,7 +181,7 @@ public sealed class ZandrelExample : Component
             Zandrel.IAPAdapter.OnPurchaseFailed += OnPurchaseFailed;
         }
         if (!Zandrel.ApplovinMaxAdapter.IsAlive()) return;
-        rewardButton.Interactable = Zandrel.ApplovinMaxAdapter.IsRewardedAdReady;
+        rewardButton.IsInteractable = Zandrel.ApplovinMaxAdapter.IsRewardedAdReady;
         Zandrel.ApplovinMaxAdapter.OnRewardedAdReady += OnRewardedAdReady;
     }
 
@@ -190,9 +190,9 @@ public sealed class ZandrelExample : Component
     static void OnPurchaseFailed(DataModels.IAPProduct? product, string message) =>
         ZandrelLogger.Log($"Purchased Failed: {product?.Id} failed reason: {message}");
 
-    void OnRewardedAdReady() => Main.Post(() =>
+    void OnRewardedAdReady() => MainThread.Post(() =>
     {
-        if (rewardButton) rewardButton.Interactable = true;
+        if (rewardButton) rewardButton.IsInteractable = true;
     });
 
     void OnLoadingProgress(Tag tag, float progress, float totalProgress)
@@ -272,7 +272,7 @@ public sealed class ZandrelExample : Component
     /// <summary>On any thread.</summary>
     void Hear(LogLine line)
     {
-        if (_showingThread != Environment.CurrentManagedThreadId) Main.Post(() => Show(line.Text));
+        if (_showingThread != Environment.CurrentManagedThreadId) MainThread.Post(() => Show(line.Text));
     }
 
     /// <summary>A new row repeats what was logged before it. Once there is too much, it takes the place of all others.</summary>

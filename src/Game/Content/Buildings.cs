@@ -31,7 +31,7 @@ public static class Buildings
         StaffRoom = Add("staff_room", "Staff room", Icons.Washerman, 20, showsNext: false), // in the first minute nothing takes the controls away
         LockerRoom = Add("locker_room", "Lockers", Icons.Lockers, 120, [StaffRoom]),
         WashingMachine1 = Machine("washing_machine_1", 220, [StaffRoom]),
-        Band = Add("band", "One more rail", Icons.Shirt, 540, [WashingMachine1], input: 30, output: 30),
+        Rail3 = Add("band", "One more rail", Icons.Shirt, 540, [WashingMachine1], input: 30, output: 30),
         WashingMachine2 = Machine("washing_machine_2", 480, [WashingMachine1]).Reported(),
         LaundryExpansion = Add("laundry_expansion", "More room", Icons.Map, 1080, [WashingMachine2]),
         WashingMachine3 = LateMachine("washing_machine_3", Free),
@@ -114,12 +114,12 @@ public static class Buildings
 
     static BuildingItem ShoeWasher(string id, int price, BuildingItem[]? after = null) =>
         Add(id, Numbered("Shoe washer"), Icons.ShoeWasher, price, after, input: 8, output: Pairs)
-            .Turns(Currencies.DirtyPair, Currencies.CleanPair, 3);
+            .Turns(Currencies.DirtyShoes, Currencies.CleanShoes, 3);
 
     /// <summary>For whoever washes his shoes himself.</summary>
     static BuildingItem ShoeSelfWasher(string id, int price, BuildingItem? after = null) =>
         Add(id, Numbered("Shoe washer"), Icons.ShoeWasher, price, after is null ? null : [after])
-            .Turns(Currencies.DirtyPair, Currencies.CleanPair, 4);
+            .Turns(Currencies.DirtyShoes, Currencies.CleanShoes, 4);
 
     /// <summary>For whoever washes for himself, with room for all that he brings.</summary>
     static BuildingItem SelfWasher(string id, int price, BuildingItem? after = null) =>

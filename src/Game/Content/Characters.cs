@@ -10,7 +10,7 @@ public static class Characters
 {
     static readonly List<CharacterItem> Known = [];
 
-    public static readonly PlayerItem You = Add(new PlayerItem
+    public static readonly PlayerItem Player = Add(new PlayerItem
     {
         id = "you", title = "You", icon = Icons.Runner, collectCapacity = 5, movementSpeed = 5.5f, stackDuration = 0.35f, collectRadius = 0.5f,
         cost = Price(0), upgradeDict = Levels(CollectCapacity, MovementSpeed, StackDuration),
@@ -19,7 +19,7 @@ public static class Characters
     public static readonly WorkerItem
         WorkerClean = Worker("worker_clean", "Clean clothes", Icons.Folder, 160, 0.25f, AIBrainType.Worker, [Currencies.CleanCloth]),
         WorkerShoe = Worker("worker_shoe", "Shoes", Icons.ShoeCarrier, 350, 0.5f, AIBrainType.ShoeWorker,
-            [Currencies.DirtyPair, Currencies.CleanPair]),
+            [Currencies.DirtyShoes, Currencies.CleanShoes]),
         WorkerDirty = Worker("worker_dirty", "Dirty clothes", Icons.Loader, 140, 0.3f, AIBrainType.Worker, [Currencies.DirtyCloth], WorkerClean);
 
     public static readonly WorkerItem Customer = Add(new WorkerItem

@@ -29,8 +29,8 @@ public static class Currencies
     public static readonly Currency
         DirtyCloth = new() { id = "dirty_cloth", title = "Dirty clothes", icon = Icons.Cloth, template = Pieces.DirtyCloth },
         CleanCloth = new() { id = "clean_cloth", title = "Clean clothes", icon = Icons.Shirt, template = Pieces.CleanCloth },
-        DirtyPair = Pair("shoe_1_dirty", "Dirty shoes", Pieces.DirtyPair),
-        CleanPair = Pair("shoe_1_clean", "Clean shoes", Pieces.CleanPair);
+        DirtyShoes = Pair("shoe_1_dirty", "Dirty shoes", Pieces.DirtyShoes),
+        CleanShoes = Pair("shoe_1_clean", "Clean shoes", Pieces.CleanShoes);
 
     /// <summary>Rolled carpets, by who brings them.</summary>
     public static readonly Currency[]

@@ -11,13 +11,13 @@ public static class Pets
     static readonly List<PetKind> Rows = [];
 
     public static readonly PetKind
-        Tabby = Add("Cat1", Cast.Tabby), Tuxedo = Add("Cat2", Cast.Tuxedo), Corgi = Add("Dog2", Cast.Corgi);
+        Tabby = Add("Cat1", Townspeople.Tabby), Tuxedo = Add("Cat2", Townspeople.Tuxedo), Corgi = Add("Dog2", Townspeople.Corgi);
 
     /// <summary>The dog that waits in the rain for somebody to take him home.</summary>
     public static readonly PetKind Stray = Add("Dog3", StrayCorner.Stray);
 
     /// <summary>Comes with the disco costumes.</summary>
-    public static readonly PetKind Disco = Add("BarbiePet", Cast.Fluffy);
+    public static readonly PetKind Disco = Add("BarbiePet", Townspeople.Fluffy);
 
     /// <summary>In the order of their rows.</summary>
     public static readonly PetKind[] All = [.. Rows];

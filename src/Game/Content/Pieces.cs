@@ -25,8 +25,8 @@ public static class Pieces
         CarwashNote = new("Car wash note", piece => MakeNote<CarWashMoney>(piece, Currencies.CarwashMoney)),
         DirtyCloth = new("Dirty cloth", piece => Cloth(piece, Currencies.DirtyCloth, ClothType.Dirty)),
         CleanCloth = new("Clean cloth", piece => Cloth(piece, Currencies.CleanCloth, ClothType.Ironed)),
-        DirtyPair = new("Dirty pair", piece => Pair(piece, Currencies.DirtyPair, isClean: false)),
-        CleanPair = new("Clean pair", piece => Pair(piece, Currencies.CleanPair, isClean: true));
+        DirtyShoes = new("Dirty pair", piece => Pair(piece, Currencies.DirtyShoes, isClean: false)),
+        CleanShoes = new("Clean pair", piece => Pair(piece, Currencies.CleanShoes, isClean: true));
 
     /// <summary>Rolled carpets, by who brings them.</summary>
     public static readonly Template<ResourceItem>[]
@@ -35,7 +35,7 @@ public static class Pieces
 
     public static readonly Template<ResourceItem> Roll = new("Roll", piece =>
     {
-        var view = piece.Show(YardThings.Roll);
+        var view = piece.Show(CarWashModels.Roll);
         return piece.Add<ResourceItem>(item =>
         {
             item.currency = Currencies.ToiletPaper;
@@ -48,7 +48,7 @@ public static class Pieces
     /// <summary>Spots count by the value of T; that of the item beside it, by which piles count, comes from the configuration.</summary>
     static ResourceItem MakeNote<T>(SceneObject piece, Currency currency) where T : MoneyPiece, new()
     {
-        var view = piece.Show(Art.Money.Note);
+        var view = piece.Show(Art.MoneyModels.Note);
         piece.Add<T>(money =>
         {
             money.currency = currency;
@@ -88,7 +88,7 @@ public static class Pieces
         var follower = piece.Add<SplineFollower>(it =>
         {
             it.Enabled = false;
-            it.Turns = false;
+            it.FacesForward = false;
         });
         return piece.Add<ResourceItem>(item =>
         {

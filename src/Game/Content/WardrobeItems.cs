@@ -25,7 +25,8 @@ public static class WardrobeItems
     [
         .. Costumes.All.Select(costume => Make(costume.Id, costume.Garment.Slot switch
         {
-            Slot.Top => TopCloth, Slot.Bottom => BottomCloth, Slot.Shoes => Shoe, Slot.Hat => Hat, Slot.Glasses => Glasses, _ => Necklace,
+            BodySlot.Top => TopCloth, BodySlot.Bottom => BottomCloth, BodySlot.Shoes => Shoe, BodySlot.Hat => Hat, BodySlot.Glasses => Glasses, _ =>
+                Necklace,
         }, costume.IsSpooky)),
     ];
 

@@ -11,7 +11,7 @@ public sealed class ActivityTracker
     const float FlushSeconds = 60;
 
     readonly Action _write;
-    SaveCopy? _file;
+    CachedSave? _file;
     bool _goesWithWallet;
 
     public ActivityTracker() => _write = Save;

@@ -41,7 +41,7 @@ public class LaundryCustomerBrain : WalkingBrain, IHasCustomerStacker
 
     public override void ResolveDependencies()
     {
-        Agent = Find<NavAgent>()!;
+        Agent = Find<GroundAgent>()!;
         laundryCustomerRoadController = Find<LaundryCustomerRoadController>();
         ResolveAnimatorDependencies();
         customerModelSelector = FindInChildren<CustomerModelSelector>(inactive: true);

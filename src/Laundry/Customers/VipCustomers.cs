@@ -81,7 +81,7 @@ public sealed class VipCustomers : Component
 
     public void SpawnRandomVipCustomer()
     {
-        if (isSpawned || !Object.ActiveInScene) return;
+        if (isSpawned || !Object.IsActiveInScene) return;
         isSpawned = true;
         _didReward = false;
         AnalyticsManager.Instance.SendEvent(SceneController.Instance.SceneEventCategory, "vip", "show",
@@ -108,7 +108,7 @@ public sealed class VipCustomers : Component
     /// <summary>No two in a row look the same.</summary>
     VipCustomerType DrawType()
     {
-        int drawn = Rng.Int(0, _lastType is null ? Types.Length : Types.Length - 1);
+        int drawn = GameRandom.Int(0, _lastType is null ? Types.Length : Types.Length - 1);
         if (_lastType is { } last && drawn >= (int)last) drawn++;
         _lastType = Types[drawn];
         return Types[drawn];

@@ -69,7 +69,7 @@ public sealed class GetAllMoneyOffer : Component
         ? lesson.IsTutorialCompleted || (!isShoeOffer && !lesson.IsTeaching)
         : !isShoeOffer;
 
-    static bool HasMoney(CurrencyStorage pile) => pile && pile.Object.ActiveInScene && pile.items.Count > 0;
+    static bool HasMoney(CurrencyStorage pile) => pile && pile.Object.IsActiveInScene && pile.items.Count > 0;
 
     IEnumerator CheckMoney()
     {

@@ -57,7 +57,7 @@ public sealed class UIFloater : Component
         flying.Position = start;
         flying.LocalScale = Vector3.One;
         flying.LocalRotation = Quaternion.Identity;
-        var aside = Rng.Looks.InUnitCircle() * (circleRadius * Screen.Scale);
+        var aside = GameRandom.Cosmetic.InUnitCircle() * (circleRadius * Screen.Scale);
         Tweens.Sequence(flying)
             .Append(flying.MoveTo(start + new Vector3(aside, 0), firstDuration).Ease(firstEase))
             .Interval(secondDelay)

@@ -56,7 +56,7 @@ public sealed class RewardedButton : Component
 
     public void DeactivateButtonAnim() => SetActivateButton(false);
 
-    public void SetActivateButton(bool isActive) => buttonObj.Active = button.Interactable = isActive;
+    public void SetActivateButton(bool isActive) => buttonObj.Active = button.IsInteractable = isActive;
 
     public void OnButtonClicked() => AdsManager.Instance.DisplayRewardedAd(isWatched =>
     {

@@ -9,7 +9,7 @@ public sealed class CashDesk : Producer
     public SoundSource? audioSource;
 
     /// <summary>Rings at each payment.</summary>
-    public CashCounter? counter;
+    public CashDeskLook? counter;
 
     public void GetMoney()
     {

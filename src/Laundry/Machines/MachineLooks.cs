@@ -6,7 +6,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 public sealed class WashingMachineAnimator : Component
 {
     public WasherLook washer = null!;
-    public IroningBand? band;
+    public IroningBandLook? band;
 
     Machine _machine = null!;
 

@@ -52,7 +52,7 @@ public class MetalBar : Building, IHackableMachine
 
     public void OnAddItemToStorage(ResourceItem? added)
     {
-        if (!_isWorking && Object.ActiveInScene && inputStorage.currentState != Storage.State.Empty) StartRoutine(Feed());
+        if (!_isWorking && Object.IsActiveInScene && inputStorage.currentState != Storage.State.Empty) StartRoutine(Feed());
     }
 
     public void OnTransportingStart(ResourceItem item, float pos)

@@ -54,7 +54,7 @@ public class WashMachine : Machine, IHackableMachine
 
     public void StartTransporting(ResourceItem? added)
     {
-        if (!_isWorking && Object.ActiveInScene) StartRoutine(CheckTransporting());
+        if (!_isWorking && Object.IsActiveInScene) StartRoutine(CheckTransporting());
     }
 
     /// <summary>Puts a clean garment of the same cut on the band and gives the dirty one back.</summary>

@@ -15,7 +15,7 @@ public abstract class HelperBrain : WalkingBrain, IGameEventListener<object?>
     public override void ResolveDependencies()
     {
         Character.LoadData();
-        Agent = Find<NavAgent>()!;
+        Agent = Find<GroundAgent>()!;
         Agent.Priority = AvoidancePriority;
         ResolveAnimatorDependencies();
         var kind = (WorkerItem)Character.characterItem;

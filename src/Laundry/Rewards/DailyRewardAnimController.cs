@@ -37,7 +37,7 @@ public sealed class DailyRewardZone : ColliderStateBehaviour
     protected override void OnStateChange(State state)
     {
         StopRoutine(_opening);
-        if (state == State.TriggerEnter && animController.model.ActiveInScene)
+        if (state == State.TriggerEnter && animController.model.IsActiveInScene)
         {
             animController.Open();
             _opening = StartRoutine(dailyRewardController.OpenWithDelay());

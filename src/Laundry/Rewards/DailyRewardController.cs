@@ -68,7 +68,7 @@ public sealed class DailyRewardController : Component, IPanelBase
         var record = PersistManager.Instance;
         record.ClaimedRewardCount = SkipMissingDays(record.ClaimedRewardCount);
         bool isReady = IsReady;
-        claimButton.Interactable = isReady;
+        claimButton.IsInteractable = isReady;
         foreach (var card in dailyRewards) card.ShowState();
         counter.StopTimer();
         counter.targetTime = record.NextDailyRewardDate;

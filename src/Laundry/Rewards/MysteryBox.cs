@@ -20,7 +20,7 @@ public sealed class MysteryBox : Component
 /// <summary>Opens the lid of a mystery box once and closes it once. Called by whoever shows its popup; a box that comes anew is closed.</summary>
 public sealed class MysteryBoxAnimatorController : Component
 {
-    public MysteryBoxModel model = null!;
+    public MysteryBoxLook model = null!;
 
     bool _isOpened;
 

@@ -81,7 +81,7 @@ public sealed class MysteryBoxPopup : Component
         bool isLast = length >= singleSpinEndValue;
         var item = Draw(out var quality);
         _lastSelected = item;
-        var stop = isLast ? new Vector2(Rng.Looks.Int(-35, 35), 0) : Vector2.Zero;
+        var stop = isLast ? new Vector2(GameRandom.Cosmetic.Int(-35, 35), 0) : Vector2.Zero;
 
         var places = mysteryRewardUiContainers;
         var card = places[0].mysteryRewardUI;
@@ -171,11 +171,11 @@ public sealed class MysteryBoxPopup : Component
         var prizes = GameManager.configs.mysteryRewardItems;
         if (getReallyRandomly)
         {
-            (quality, var shown) = prizes.GetAt(Rng.Int(0, prizes.Count));
+            (quality, var shown) = prizes.GetAt(GameRandom.Int(0, prizes.Count));
             return shown.RandomElement();
         }
         var chances = GameManager.configs.rewardQualityLevelChances;
-        float roll = Rng.Float(0, 100);
+        float roll = GameRandom.Float(0, 100);
         float[] limits = [.. chances.Keys.Order()];
         for (int i = 0; i < limits.Length; i++)
         {
@@ -193,7 +193,7 @@ public sealed class MysteryBoxPopup : Component
     /// <summary>Something a new player will like.</summary>
     public static MysteryRewardItem GetCheatedMysteryRewardItem(out QualityLevel quality)
     {
-        quality = Rng.Int(0, 2) == 0 ? QualityLevel.Good : QualityLevel.Best;
+        quality = GameRandom.Int(0, 2) == 0 ? QualityLevel.Good : QualityLevel.Best;
         return GameManager.configs.cheatedMysteryItems.RandomElement();
     }
 

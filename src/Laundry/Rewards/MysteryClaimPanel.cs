@@ -29,7 +29,7 @@ public sealed class MysteryClaimPanel : Component
     public void SetButtons(bool isUsable)
     {
         _isUsable = isUsable;
-        claimButton.Interactable = isUsable;
+        claimButton.IsInteractable = isUsable;
         ShowCard();
     }
 
@@ -42,6 +42,6 @@ public sealed class MysteryClaimPanel : Component
         bool isReady = AdsManager.Instance && AdsManager.Instance.IsRewardedAdsReady;
         activity.Active = !isReady;
         offer.Active = isReady;
-        tryAgainButton.Interactable = _isUsable && isReady;
+        tryAgainButton.IsInteractable = _isUsable && isReady;
     }
 }

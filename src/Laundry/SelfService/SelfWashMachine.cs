@@ -12,7 +12,7 @@ public sealed class SelfWashMachine : Crafter
     const int FirstFewUnlocked = 5, AllUnlockedEvent = 6, FirstFewUnlockedEvent = 7;
     const float OpenSeconds = 0.5f, LeaveSeconds = 0.25f, NoteSeconds = 0.15f;
 
-    public SelfWasher washer = null!;
+    public SelfWasherLook washer = null!;
 
     /// <summary>Gets what its customers pay.</summary>
     public CurrencyStorage currencyStorage = null!;

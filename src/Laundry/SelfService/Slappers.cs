@@ -4,7 +4,7 @@ namespace _Game.Scripts;
 public sealed class SelfServiceSlapper
 {
     /// <summary>Tag of what customers are slapped by.</summary>
-    public const string Help = "Help";
+    public const string SlapTag = "Help";
 
     PlayerCharacter _playerCharacter = null!;
 
@@ -16,7 +16,7 @@ public sealed class SelfServiceSlapper
 
     /// <summary>The sleeper that a collider belongs to, if it is one to be slapped by.</summary>
     public static LaundrySelfCustomerBrain? SleeperOf(Collider touched) =>
-        touched.Object.Tag == Help ? touched.FindInParents<LaundrySelfCustomerBrain>() : null;
+        touched.Object.Tag == SlapTag ? touched.FindInParents<LaundrySelfCustomerBrain>() : null;
 
     static void Slap(Collider touched)
     {

@@ -28,7 +28,7 @@ public sealed class ShoeMachine : Crafter
     /// <summary>Washes in no time, so that a lesson doesn't drag.</summary>
     public bool adrenalineActivated;
 
-    public ShoeWasher washer = null!;
+    public ShoeWasherLook washer = null!;
 
     readonly Dictionary<Currency, Currency> _allRecipes = [];
     bool _washLock;

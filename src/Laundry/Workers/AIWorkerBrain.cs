@@ -96,7 +96,7 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
         IdleStack = (IdleStack)Stacker!;
         workerStack = (IWorkerStack)IdleStack;
         _choice = new(IdleStack, _claims);
-        Agent = Find<NavAgent>()!;
+        Agent = Find<GroundAgent>()!;
         Agent.Priority = AvoidancePriority;
         ResolveAnimatorDependencies();
         Character.LoadData();
@@ -173,7 +173,7 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
 
     void Move()
     {
-        if (!Agent.OnGrid || !_currentTarget) return;
+        if (!Agent.IsOnGround || !_currentTarget) return;
         _goal = _currentTarget.Position;
         HasTask = Agent.GoTo(_goal);
     }

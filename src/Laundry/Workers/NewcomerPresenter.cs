@@ -26,7 +26,7 @@ public sealed class NewcomerPresenter : Component
     {
         positioner.TryPositioningAroundNoOverlap(player, (isFound, spot) =>
         {
-            if (isFound && Nav.PathExists(player.Position, spot)) worker.Agent.PlaceAt(spot);
+            if (isFound && Navigation.PathExists(player.Position, spot)) worker.Agent.PlaceAt(spot);
         });
     }
 

@@ -8,7 +8,7 @@ public sealed class SpawnDict
 
     public SceneObject GetSpawnPoint() => points[lastPointIndex];
 
-    public SceneObject GetRandomSpawnPoint() => points[Rng.Int(0, points.Count)];
+    public SceneObject GetRandomSpawnPoint() => points[GameRandom.Int(0, points.Count)];
 
     /// <summary>For all that were hired before, in a row.</summary>
     public IEnumerable<SceneObject> TakeInTurn(int count)

@@ -37,7 +37,7 @@ public sealed class StorageChoice(IdleStack stack, StorageClaims claims)
             _emptiest.Clear();
             foreach (var storage in candidates)
                 if (storage.items.Count == least) _emptiest.Add(storage);
-            var choice = _emptiest[Rng.Int(0, _emptiest.Count)];
+            var choice = _emptiest[GameRandom.Int(0, _emptiest.Count)];
             if (candidates.Count < 2 || !claims.IsReserved(choice)) return choice;
             candidates.Remove(choice);
         }

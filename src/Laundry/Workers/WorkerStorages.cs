@@ -34,7 +34,7 @@ public sealed class WorkerStorages(AIWorkerBrain worker)
     {
         _availableInputStorages.Clear();
         foreach (var storage in _inputStorages)
-            if ((evenFull || !storage.IsFull) && storage.Object.ActiveInScene && storage.HasCurrency(worker.IdleStack.ownedCurrencies))
+            if ((evenFull || !storage.IsFull) && storage.Object.IsActiveInScene && storage.HasCurrency(worker.IdleStack.ownedCurrencies))
                 _availableInputStorages.Add(storage);
         return _availableInputStorages;
     }
@@ -43,7 +43,7 @@ public sealed class WorkerStorages(AIWorkerBrain worker)
     {
         _availableOutputStorages.Clear();
         foreach (var storage in _outputStorages)
-            if (storage.currentState != Storage.State.Empty && storage.Object.ActiveInScene) _availableOutputStorages.Add(storage);
+            if (storage.currentState != Storage.State.Empty && storage.Object.IsActiveInScene) _availableOutputStorages.Add(storage);
         return _availableOutputStorages;
     }
 }

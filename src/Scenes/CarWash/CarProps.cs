@@ -41,7 +41,7 @@ static class CarProps
     public static readonly Template<CarCanvas> NoPlaceSign = new("No place", made =>
     {
         var bubble = Labels.BubbleOver(made, Style.Red, SignSize, SignSize + 30);
-        Looks.Icon(bubble.Face.Object, Icons.Clock).Place(Spot.Middle, 0, 0, SignSize * 0.72f, SignSize * 0.72f);
+        Elements.Icon(bubble.Face.Object, Icons.Clock).Place(Anchor.Middle, 0, 0, SignSize * 0.72f, SignSize * 0.72f);
         return made.Add<CarCanvas>(sign => sign.noPlaceText = bubble.Whole.Object.Add<UiGroup>());
     });
 
@@ -55,9 +55,10 @@ static class CarProps
         var model = car.look.Model;
         car.spareTires = car.look.Wheels;
         car.brokenTires = car.look.AddFlatWheels();
-        car.sparkParticles = [.. Clay.Sides.Select(side => place.Marker("Sparks", new(side * model.Track, 0.1f, -model.Axle)).AddStream(Sparks, 24))];
+        car.sparkParticles = [.. SoftShape.Sides.Select(side => place.Marker("Sparks", new(side * model.Track, 0.1f, -model.Axle))
+            .AddStream(Sparks, 24))];
         car.smokeParticle = car.look.Body.Marker("Smoke", model.Dents[0].Place).AddStream(Smoke, 10);
-        car.glitterParticle = car.look.Body.Marker("Glitter", new(0, 1.4f, 0)).AddBurst(Art.Sparks.Gleam with { Radius = 1.5f }, 40);
+        car.glitterParticle = car.look.Body.Marker("Glitter", new(0, 1.4f, 0)).AddBurst(ParticleLooks.Gleam with { Radius = 1.5f }, 40);
     }
 
     static void AddDriver(ToiletCar car, SceneObject place)
@@ -66,8 +67,8 @@ static class CarProps
         car.driverSeat = place.Marker("Seat", Vector3.Zero);
         Scenes.CreateInactive("Driver", place, driver =>
         {
-            var agent = driver.Add<NavAgent>(it => it.Speed = DriverSpeed);
-            var looks = PeopleProps.AddFigures(driver, Cast.Customer(s_made * 2), Cast.Customer(s_made * 2 + 1));
+            var agent = driver.Add<GroundAgent>(it => it.Speed = DriverSpeed);
+            var looks = PeopleProps.AddFigures(driver, Townspeople.Customer(s_made * 2), Townspeople.Customer(s_made * 2 + 1));
             car.toiletCustomer = driver.Add<ToiletCustomer>(it =>
             {
                 it.navmeshAgent = agent;
@@ -91,7 +92,7 @@ static class CarProps
                 box.Size = new(Width, Height, look.Model.Length);
             });
             place.Add<Pathwalker>();
-            place.Add<NavBlocker>(blocker =>
+            place.Add<GroundBlocker>(blocker =>
             {
                 blocker.Enabled = false;
                 blocker.Size = new(Width, look.Model.Length);
@@ -101,9 +102,10 @@ static class CarProps
                 car.look = look;
                 car.carBody = look.Body;
                 car.carCanvasPrefab = NoPlaceSign;
-                car.thanks = place.Marker("Thanks", new(0, Height + 0.2f, 0)).AddStream(Art.Sparks.Joy with { Size = 0.5f, EndSize = 0.75f }, 5);
+                car.thanks = place.Marker("Thanks", new(0, Height + 0.2f, 0))
+                    .AddStream(ParticleLooks.Joy with { Size = 0.5f, EndSize = 0.75f }, 5);
                 var (track, axle) = (look.Model.Track, look.Model.Axle);
-                car.tireTrails = [.. Clay.Sides.Select(side => place.Marker("Trail", new(side * track, 0.1f, -axle)).AddStream(Rubber, 30))];
+                car.tireTrails = [.. SoftShape.Sides.Select(side => place.Marker("Trail", new(side * track, 0.1f, -axle)).AddStream(Rubber, 30))];
                 car.CarEngine.tires = look.Wheels;
                 equip(car, place);
             });

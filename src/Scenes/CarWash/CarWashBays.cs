@@ -22,10 +22,10 @@ static class CarWashBays
 
     static readonly uint[] Arches = [0xFFC233, 0x3FA4FF, 0xFF7FB0];
 
-    public static Gate AddGate(SceneObject place, uint colour)
+    public static BoomBarrier AddBarrier(SceneObject place, uint colour)
     {
-        place.AddBarrier(Gate.DeskPlace, 1.7f, 0.66f);
-        return Gate.Build(place, colour);
+        place.AddBarrier(BoomBarrier.DeskPlace, 1.7f, 0.66f);
+        return BoomBarrier.Build(place, colour);
     }
 
     public static WashGantry AddGantry(SceneObject bay, int number, bool isBetter = false) =>
@@ -53,21 +53,21 @@ static class CarWashBays
 
     public static SceneObject[] AddRepairTools(SceneObject bay) =>
     [
-        bay.PutAt(YardThings.ToolCart, ToolCart, name: "Tool cart"), bay.PutAt(YardThings.Tyres, Tyres, name: "Tyres"),
-        bay.PutAt(YardThings.Paints, Paints, 90, name: "Paints"),
+        bay.PutAt(CarWashModels.ToolCart, ToolCart, name: "Tool cart"), bay.PutAt(CarWashModels.Tyres, Tyres, name: "Tyres"),
+        bay.PutAt(CarWashModels.Paints, Paints, 90, name: "Paints"),
     ];
 
     public static void AddSelfServiceFloor(SceneObject bay) => AddFloor(bay, 0x8FEBD6);
 
-    public static SceneObject[] AddParkingFloors(SceneObject yard) => [.. RestStop.Bays.Select(x => AddFloor(At(yard, x), 0xC9B8FA).Object)];
+    public static SceneObject[] AddParkingFloors(SceneObject yard) => [.. Toilets.Bays.Select(x => AddFloor(At(yard, x), 0xC9B8FA).Object)];
 
     /// <summary>Where staff is hired and the player's tools get better.</summary>
     /// <param name="parent">Where it goes.</param>
     /// <param name="yard">Its middle, seen from there.</param>
     public static void AddUpgrades(SceneObject parent, Vector3 yard = default)
     {
-        parent.PutAt(YardThings.HiringDesk, yard + HiringDesk, name: "Hiring desk").Blocking(2.4f, 0.9f);
-        parent.PutAt(YardThings.ToolBench, yard + ToolBench, name: "Tool bench").Blocking(2.4f, 0.9f);
+        parent.PutAt(CarWashModels.HiringDesk, yard + HiringDesk, name: "Hiring desk").Blocking(2.4f, 0.9f);
+        parent.PutAt(CarWashModels.ToolBench, yard + ToolBench, name: "Tool bench").Blocking(2.4f, 0.9f);
     }
 
     public static ClubHouse AddClub(SceneObject yard) => ClubHouse.Build(yard.Marker("Club", Club));
@@ -83,11 +83,11 @@ static class CarWashBays
     /// are closed.
     /// </summary>
     /// <param name="x">Where it is bought, before a bay.</param>
-    public static void AddSection<T>(SceneObject yard, BuildingItem item, YardSection part, float x, CarBarrier? barrier, Action<T> setFields)
+    public static void AddSection<T>(SceneObject yard, BuildingItem item, SectionPlan part, float x, CarBarrier? barrier, Action<T> setFields)
         where T : ServiceSection, new() => MachineProps.Add<Building>(item, new(x, 0, 0), 0, (building, _) =>
     {
         var sign = CarWashGround.AddSign(yard, part);
-        var closed = (part.Gate is { } gate ? [gate] : part.Bays).Select(lane => At(yard, lane, Barriers)).ToArray();
+        var closed = (part.Barrier is { } gate ? [gate] : part.Bays).Select(lane => At(yard, lane, Barriers)).ToArray();
         foreach (var lane in closed) ClosedPlot.Build(lane, LaneWidth, 1.2f);
         building.Object.Add<T>(section =>
         {

@@ -47,20 +47,20 @@ static class CarWashGround
     {
         const float deeper = 2;
         var streets = new[] { StreetIn, StreetOut }
-            .Select(z => new Road(StreetWidth, new(TunnelEnd(-1) - deeper, 0, z), new(TunnelEnd(1) + deeper, 0, z))).ToList();
-        var lanes = Sections.SelectMany(section => section.Bays.Select((_, bay) => new Road(LaneWidth, section.Way(bay))));
-        yard.Put(Roads.Lay([.. streets, .. lanes]), name: "Roads");
-        yard.Put(Roads.Dashes(streets), name: "Dashes");
-        yard.Put(Roads.Crossing(StreetWidth), Crossing, 0, StreetOut, 90, name: "Crossing");
-        var (crossing, stopLine) = (Roads.Crossing(LaneWidth), Roads.StopLine(LaneWidth));
+            .Select(z => new RoadStrip(StreetWidth, new(TunnelEnd(-1) - deeper, 0, z), new(TunnelEnd(1) + deeper, 0, z))).ToList();
+        var lanes = Sections.SelectMany(section => section.Bays.Select((_, bay) => new RoadStrip(LaneWidth, section.Way(bay))));
+        yard.Put(RoadModels.Lay([.. streets, .. lanes]), name: "Roads");
+        yard.Put(RoadModels.Dashes(streets), name: "Dashes");
+        yard.Put(RoadModels.Crossing(StreetWidth), Crossing, 0, StreetOut, 90, name: "Crossing");
+        var (crossing, stopLine) = (RoadModels.Crossing(LaneWidth), RoadModels.StopLine(LaneWidth));
         foreach (float x in SelfService.Bays) yard.Put(crossing, x, 0, YardCrossing, name: "Crossing");
         foreach (var section in Sections)
         {
-            if (section.Gate is { } gate)
+            if (section.Barrier is { } gate)
             {
                 yard.Put(stopLine, gate, 0, Barriers - 1.6f, name: "Stop line");
                 yard.PutAt(Grounds.Chevron, new(gate, 0, Barriers + 1.7f)).Dyed(Palette.White).LocalScale = new(1.3f);
-                yard.Put(Roads.Guides(Palette.Mix(section.Colour, Palette.White, 0.35f), from: 2.8f,
+                yard.Put(RoadModels.Guides(Palette.Mix(section.Colour, Palette.White, 0.35f), from: 2.8f,
                     section.Bays.Select((_, bay) => section.Way(bay)[2..^2])), name: "Guides");
             }
             foreach (float x in section.Bays) yard.PutAt(Grounds.Chevron, new(x, 0, 7)).Dyed(Palette.White);
@@ -68,11 +68,11 @@ static class CarWashGround
     }
 
     /// <summary>The board that comes with a part of the yard.</summary>
-    public static SceneObject AddSign(SceneObject yard, YardSection section)
+    public static SceneObject AddSign(SceneObject yard, SectionPlan section)
     {
         var sign = yard.Marker(section.Name, new(section.Middle, 0, Back + 0.6f));
         SignBoard.Build(sign, section.Name, section.Colour, section.Bays.Length == 3 ? 2.42f : 0.55f,
-            section == Repair ? SignBoard.Wheels : section == RestStop ? null : SignBoard.Bubbles);
+            section == Repair ? SignBoard.Wheels : section == Toilets ? null : SignBoard.Bubbles);
         return sign;
     }
 
@@ -92,24 +92,24 @@ static class CarWashGround
         for (int i = 0; i < Bushes.Length; i++) FarGreenery.Bush(yard, i, new(Bushes[i].X, 0, Bushes[i].Y));
         for (int i = 0; i < FlowerBeds.Length; i++) FarGreenery.Flowers(yard, i, new(FlowerBeds[i].X, 0, FlowerBeds[i].Y));
         foreach (var place in Lamps) yard.Put(FarGreenery.Lamp, place.X, 0, place.Y, name: "Lamp");
-        foreach (float x in PlantBoxes) yard.Put(YardGreens.Box, x, 0, Back + 0.7f, name: "Plants");
+        foreach (float x in PlantBoxes) yard.Put(CarWashGreenery.Box, x, 0, Back + 0.7f, name: "Plants");
         AddDecor(yard);
-        foreach (var (x, z, yaw) in Sheep) yard.PutAt(YardGreens.Sheep, OnHill(x, z), yaw, name: "Sheep");
+        foreach (var (x, z, yaw) in Sheep) yard.PutAt(CarWashGreenery.Sheep, OnHill(x, z), yaw, name: "Sheep");
     }
 
     static void AddDecor(SceneObject yard)
     {
         const float behindSigns = Back + 1.1f;
-        foreach (float x in Poles) yard.Put(YardDecor.Pole, x, 0, behindSigns, name: "Pole");
+        foreach (float x in Poles) yard.Put(CarWashDecor.Pole, x, 0, behindSigns, name: "Pole");
         for (int i = 1; i < Poles.Length; i++)
-            yard.Put(YardDecor.Bunting(Poles[i] - Poles[i - 1]), Poles[i - 1], 0, behindSigns, name: "Bunting");
+            yard.Put(CarWashDecor.Bunting(Poles[i] - Poles[i - 1]), Poles[i - 1], 0, behindSigns, name: "Bunting");
         foreach (var (x, z, colour) in Benches)
         {
             yard.PutAt(Furniture.Bench, new(x, 0, z), 180).Dyed(colour).Blocking(2, 0.7f);
             Greenery.PottedPlant(yard, x + 1.5f, z, 0.8f).Blocking(0.6f, 0.6f);
         }
-        foreach (var place in Hopscotch) yard.Put(StreetThings.Hopscotch, place.X, 0.02f, place.Y, name: "Hopscotch");
-        yard.PutAt(YardDecor.Duck, Duck, -60, name: "Duck").Blocking(2, 2);
+        foreach (var place in Hopscotch) yard.Put(StreetModels.Hopscotch, place.X, 0.02f, place.Y, name: "Hopscotch");
+        yard.PutAt(CarWashDecor.Duck, Duck, -60, name: "Duck").Blocking(2, 2);
     }
 
     /// <summary>The left hill is the right one turned round.</summary>

@@ -8,7 +8,7 @@ static class CarWashPeople
 
     public static PlayerBrain AddBrain(SceneObject holder) => holder.Add<CarwashPlayerBrain>(brain =>
     {
-        brain.characterItem = Characters.You;
+        brain.characterItem = Characters.Player;
         brain.movementSpeeds = CarWashUpgrades.Speeds;
         brain.washPowers = CarWashUpgrades.WashPowers;
         brain.repairPowers = CarWashUpgrades.RepairPowers;

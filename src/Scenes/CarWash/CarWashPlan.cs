@@ -2,9 +2,9 @@ namespace Quenvar.Places;
 
 /// <summary>A part of the yard that serves one kind of car.</summary>
 /// <param name="Side">Where its cars come from and leave to: -1 for the left, 1 for the right.</param>
-/// <param name="Gate">x of queue and barrier; without them cars drive straight in.</param>
+/// <param name="Barrier">x of queue and barrier; without them cars drive straight in.</param>
 /// <param name="Bays">x of the places where cars stop, the first one first.</param>
-sealed record YardSection(string Name, uint Colour, int Side, float? Gate, float StreetIn, float StreetOut, params float[] Bays)
+sealed record SectionPlan(string Name, uint Colour, int Side, float? Barrier, float StreetIn, float StreetOut, params float[] Bays)
 {
     /// <summary>The middle of it all, under its sign.</summary>
     public float Middle => (Bays.Min() + Bays.Max()) / 2;
@@ -15,7 +15,7 @@ sealed record YardSection(string Name, uint Colour, int Side, float? Gate, float
     public Vector3[] Way(int bay)
     {
         const int bends = 12;
-        float start = CarWashPlan.TunnelEnd(Side), x = Bays[bay], gate = Gate ?? x;
+        float start = CarWashPlan.TunnelEnd(Side), x = Bays[bay], gate = Barrier ?? x;
         return
         [
             new(start, 0, StreetIn), new(gate, 0, StreetIn),
@@ -49,13 +49,13 @@ static class CarWashPlan
     /// <summary>Where cars come and vanish inside a hill: -1 for the left one, 1 for the right one.</summary>
     public static float TunnelEnd(int side) => (side < 0 ? LeftHill : RightHill) + side * 6;
 
-    public static readonly YardSection
+    public static readonly SectionPlan
         Washing = new("CAR WASH", 0x35A7F2, -1, -11, -23, 12, -6.2f, -11, -15.8f),
         Repair = new("REPAIR", 0xFF9A3D, 1, 8.95f, -23, 12, 1.6f, 6.5f, 11.4f, 16.3f),
         SelfService = new("SELF WASH", 0x17B8A6, -1, null, -20, 9, -21.6f, -27),
-        RestStop = new("REST STOP", 0x9B7BEA, 1, 29, -20, 9, 24.5f, 33.5f, 21.1f, 36.9f);
+        Toilets = new("REST STOP", 0x9B7BEA, 1, 29, -20, 9, 24.5f, 33.5f, 21.1f, 36.9f);
 
-    public static readonly YardSection[] Sections = [SelfService, Washing, Repair, RestStop];
+    public static readonly SectionPlan[] Sections = [SelfService, Washing, Repair, Toilets];
 
     /// <summary>The floor in tiles, from left to right: how many columns have which colour.</summary>
     public static readonly (int Columns, uint Colour)[] Floor = [(10, 0xBDEBDA), (12, 0xB5DFF6), (3, 0xFBE3C0), (16, 0xFFD6AC), (18, 0xD8CAFA)];
@@ -76,8 +76,8 @@ static class CarWashPlan
     public static readonly Vector3 FixZone = new(-2.7f, 0, -2.4f), SelfMoney = new(-2.7f, 0, -4.6f);
 
     /// <summary>Seen from a barrier.</summary>
-    public static readonly Vector3 GateZone = new(3.4f, 0, -0.2f), GateMoney = new(5.2f, 0, 1.3f),
-        GateOffer = new(6.5f, 0, -1.5f);
+    public static readonly Vector3 BarrierZone = new(3.4f, 0, -0.2f), BarrierMoney = new(5.2f, 0, 1.3f),
+        BarrierOffer = new(6.5f, 0, -1.5f);
 
     /// <summary>Seen from a zone: where somebody waits who offers himself there, and where he comes from without crossing a lane.</summary>
     public static readonly Vector3 OfferedWaits = new(0, 0, 1.1f), FromTheRight = new(6, 0, 0), AlongTheRim = new(1.4f, 0, 6.3f),

@@ -15,13 +15,13 @@ sealed class CarWashRoads
     public RoadMap Map { get; }
 
     /// <summary>Also gives the places where cars stop to be served.</summary>
-    public (CarRoute Route, Point[] Bays) Lay(YardSection section)
+    public (CarRoute Route, Point[] Bays) Lay(SectionPlan section)
     {
         float tunnel = CarWashPlan.TunnelEnd(section.Side);
         Point entrance = AddPoint(tunnel, section.StreetIn), exit = AddPoint(tunnel, section.StreetOut);
         var bays = Array.ConvertAll(section.Bays, x => AddPoint(x, 0));
         Point? queue = null;
-        if (section.Gate is { } gate)
+        if (section.Barrier is { } gate)
         {
             queue = AddPoint(gate, CarWashPlan.Queues);
             TurnOff([entrance], queue, section);
@@ -48,7 +48,7 @@ sealed class CarWashRoads
     }
 
     /// <summary>Joins a place to the end of a street, which becomes that much longer.</summary>
-    void TurnOff(List<Point> street, Point place, YardSection section, bool isWayOut = false)
+    void TurnOff(List<Point> street, Point place, SectionPlan section, bool isWayOut = false)
     {
         float x = place.Object.LocalPosition.X, z = isWayOut ? section.StreetOut : section.StreetIn;
         Point begin = AddPoint(x + section.Side * Cut, z), end = AddPoint(x, z + (isWayOut ? -Cut : Cut));

@@ -26,19 +26,19 @@ public static class CarWashScene
         AddRepair(yard, roads, services.carRepairServiceHandler);
         yield return 0.7f;
         AddSelfService(yard, roads, services.carAutoWashingServiceHandler);
-        spawners.toiletCarSpawner.toiletHandler = AddRestStop(yard, roads, services.carToiletServiceHandler);
+        spawners.toiletCarSpawner.toiletHandler = AddToilets(yard, roads, services.carToiletServiceHandler);
         spawners.basicCarSpawner.carPrefabs = CarProps.Basic;
         spawners.autoCarSpawner.carPrefabs = CarProps.Auto;
         spawners.repairCarSpawner.carPrefabs = CarProps.Repair;
         spawners.toiletCarSpawner.carPrefabs = CarProps.Toilet;
         yield return 0.9f;
         CarWashBays.AddKeyPlaces(yard);
-        var offers = YardWindows.Add(yard);
-        var shop = YardShop.Add(yard);
-        var proposals = YardShop.AddProposals(yard);
-        YardShop.AddPacks(yard, [.. yard.FindAllInChildren<CarBarrier>(inactive: true)]);
-        var (staff, upgrades) = YardStaff.Add(yard, spawners.toiletCarSpawner.toiletHandler);
-        var keys = YardClub.AddBar(yard);
+        var offers = CarWashWindows.Add(yard);
+        var shop = CarWashShop.Add(yard);
+        var proposals = CarWashShop.AddProposals(yard);
+        CarWashShop.AddPacks(yard, [.. yard.FindAllInChildren<CarBarrier>(inactive: true)]);
+        var (staff, upgrades) = CarWashStaff.Add(yard, spawners.toiletCarSpawner.toiletHandler);
+        var keys = CarWashClub.AddBar(yard);
         SoundSource? music = null;
         Premises.Open<CarWashSceneController>(yard, Businesses.CarWash, controller =>
         {
@@ -62,15 +62,15 @@ public static class CarWashScene
             music = AddSound(controller, SoundTable.FindMusic("CarWash"));
             controller.ambientMusicHandler = new CarwashMusicHandler(music, AddSound(controller, SoundTable.FindLoop("street")));
         });
-        YardClub.Add(yard, keys, music!);
-        YardLesson.Add(yard, services);
+        CarWashClub.Add(yard, keys, music!);
+        CarWashLesson.Add(yard, services);
         yield return 1;
     }
 
     static void SetTemplates(PrefabContainer prefabs)
     {
-        prefabs.NitroClubKeyPrefab = YardClub.Key;
-        prefabs.NitroClubSpawnParticlePrefab = YardClub.Cheer;
+        prefabs.NitroClubKeyPrefab = CarWashClub.Key;
+        prefabs.NitroClubSpawnParticlePrefab = CarWashClub.Cheer;
         prefabs.ToiletNoPlacePrefab = CarProps.NoPlaceSign;
     }
 
@@ -80,14 +80,14 @@ public static class CarWashScene
         var (route, stops) = roads.Lay(CarWashPlan.Washing);
         roads.Map.basicCar = route;
         handler.carServices = WashingBays.Add(yard, stops);
-        handler.serviceBarrier = YardGates.Add(yard, CarWashPlan.Washing, "wash_barrier");
+        handler.serviceBarrier = CarWashBarriers.Add(yard, CarWashPlan.Washing, "wash_barrier");
     }
 
     static void AddRepair(SceneObject yard, CarWashRoads roads, CarRepairServiceHandler handler)
     {
         var (route, stops) = roads.Lay(CarWashPlan.Repair);
         roads.Map.repairCar = route;
-        handler.serviceBarrier = YardGates.Add(yard, CarWashPlan.Repair, "repair_barrier");
+        handler.serviceBarrier = CarWashBarriers.Add(yard, CarWashPlan.Repair, "repair_barrier");
         handler.carServices = RepairBays.Add(yard, stops, handler.serviceBarrier);
     }
 
@@ -99,12 +99,12 @@ public static class CarWashScene
         handler.engineerWorkerOfferZone = SelfServiceBays.AddOffer(yard, handler);
     }
 
-    static ToiletHandler AddRestStop(SceneObject yard, CarWashRoads roads, CarToiletServiceHandler handler)
+    static ToiletHandler AddToilets(SceneObject yard, CarWashRoads roads, CarToiletServiceHandler handler)
     {
-        var (route, stops) = roads.Lay(CarWashPlan.RestStop);
+        var (route, stops) = roads.Lay(CarWashPlan.Toilets);
         roads.Map.toiletCar = route;
-        handler.serviceBarrier = YardGates.Add(yard, CarWashPlan.RestStop, "toilet_barrier");
-        var (parkings, toilets) = RestStops.Add(yard, stops, handler.serviceBarrier);
+        handler.serviceBarrier = CarWashBarriers.Add(yard, CarWashPlan.Toilets, "toilet_barrier");
+        var (parkings, toilets) = ToiletBays.Add(yard, stops, handler.serviceBarrier);
         handler.carServices = parkings;
         return toilets;
     }

@@ -70,7 +70,7 @@ static class RepairBays
             SetUp(it.carBodyFixer, 2, Icons.Hammer, Style.Yellow);
             it.carBodyFixer.duration = DentSeconds;
             it.carBodyFixer.fixSound = AddSound("car_hammer");
-            it.carBodyFixer.fixParticle = bay.Marker("Sparks", new(0, 2.2f, 0)).AddStream(Sparks.Gleam, 12);
+            it.carBodyFixer.fixParticle = bay.Marker("Sparks", new(0, 2.2f, 0)).AddStream(ParticleLooks.Gleam, 12);
         });
 
         void SetUp(CarRepairStage stage, int number, Picture icon, Tone tone)
@@ -83,7 +83,7 @@ static class RepairBays
         SoundSource AddSound(string loop) => bay.Add<SoundSource>(source =>
         {
             source.Clip = SoundTable.FindLoop(loop);
-            source.Loop = true;
+            source.IsLoop = true;
         });
     }
 }

@@ -32,9 +32,10 @@ static class SelfServiceBays
     }
 
     public static EngineerWorkerOfferZone AddOffer(SceneObject yard, AutoWashingServiceHandler handler) =>
-        YardStaff.AddOffer<EngineerWorkerOfferZone>(
-            yard, YardCrew.Engineer, EngineerOffer, EngineerComes, SoundType.SelfHello,
-            YardSales.AddOffer<EngineerWorkerPopup>(yard, CarWashWorkers.Engineer.workerSprite!, "I mend your machines", "Whenever one breaks down"),
+        CarWashStaff.AddOffer<EngineerWorkerOfferZone>(
+            yard, CarWashCrew.Engineer, EngineerOffer, EngineerComes, SoundType.SelfHello,
+            CarWashSales.AddOffer<EngineerWorkerPopup>(yard, CarWashWorkers.Engineer.workerSprite!, "I mend your machines",
+                "Whenever one breaks down"),
             offer =>
             {
                 offer.workerContainer = CarWashWorkers.Engineer;
@@ -47,7 +48,7 @@ static class SelfServiceBays
         var machine = bay.Marker("Machine", Vector3.Zero);
         CarWashBays.AddSelfServiceFloor(ground);
         var cabin = SelfWashCabin.Build(machine, SelfService.Colour);
-        var wrench = bay.Put(YardThings.LargeWrench, FixZone.X, FixBarHeight + 0.9f, FixZone.Z, name: "Wrench");
+        var wrench = bay.Put(CarWashModels.LargeWrench, FixZone.X, FixBarHeight + 0.9f, FixZone.Z, name: "Wrench");
         return bay.Add<AutoWashingService>(it =>
         {
             it.uniqueID = id;
@@ -57,7 +58,8 @@ static class SelfServiceBays
             it.machineRoot = machine;
             it.garageDoor = cabin.Door;
             it.brokenMachine = cabin.Broken;
-            it.onBrokenBurstParticle = machine.Marker("Burst", new(0, 2.4f, 0)).AddBurst(Sparks.Dust with { Size = 0.4f, EndSize = 1.2f, Radius = 1 }, 24);
+            it.onBrokenBurstParticle = machine.Marker("Burst", new(0, 2.4f, 0))
+                .AddBurst(ParticleLooks.Dust with { Size = 0.4f, EndSize = 1.2f, Radius = 1 }, 24);
             it.currencyStorage = CarWashBays.AddMoney<AutoCarwashCurrencyStorage>(ground, SelfMoney, id,
                 spot => spot.fullStorageText = AddFullSign(spot.Object));
             it.progressUI = ProgressProps.AddBar(bay, new(0, BarHeight, 0), Style.Blue, Icons.Car);
@@ -82,7 +84,7 @@ static class SelfServiceBays
         SoundSource AddLoop(string? clip) => bay.Add<SoundSource>(source =>
         {
             source.Clip = clip is null ? null : SoundTable.FindLoop(clip);
-            source.Loop = true;
+            source.IsLoop = true;
         });
     }
 
@@ -92,6 +94,6 @@ static class SelfServiceBays
         sign.LocalPosition = new(0, 1.6f, 0);
         sign.Add<WorldCanvasRotation>();
         var panel = sign.Add<WorldPanel>(it => it.Size = new(190, 90));
-        Labels.Flag(panel.Content, "FULL", Style.Red, 44).Ground.Place(Spot.Middle, 0, 0, 180, 84);
+        Labels.Flag(panel.Content, "FULL", Style.Red, 44).Ground.Place(Anchor.Middle, 0, 0, 180, 84);
     });
 }

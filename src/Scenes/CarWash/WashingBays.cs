@@ -27,8 +27,8 @@ static class WashingBays
             var locked = bay.Marker("Closed", Vector3.Zero);
             CarWashBays.AddClosed(locked);
             var floor = CarWashBays.AddWetFloor(ground);
-            var sign = ground.PutAt(YardThings.WetSign, WetSign, 180, name: "Sign");
-            var sound = bay.Add<SoundSource>(source => source.Loop = true);
+            var sign = ground.PutAt(CarWashModels.WetSign, WetSign, 180, name: "Sign");
+            var sound = bay.Add<SoundSource>(source => source.IsLoop = true);
             var foamBar = ProgressProps.AddBar(bay, new(0, BarHeight, 0), Style.White, Icons.Car);
             var waterBar = ProgressProps.AddBar(bay, new(0, BarHeight, 0), Style.Blue, Icons.Car);
             var camera = AddCamera(bay);
@@ -80,7 +80,7 @@ static class WashingBays
             offer.premiumMachineParticle = AddGleam(40);
         });
 
-        ParticleBurst AddGleam(int count) => place.Marker("Gleam", Vector3.UnitY).AddBurst(Sparks.Gleam, count);
+        ParticleBurst AddGleam(int count) => place.Marker("Gleam", Vector3.UnitY).AddBurst(ParticleLooks.Gleam, count);
     }
 
     static CameraShot AddCamera(SceneObject bay) => Scenes.Create("View", bay, made =>

@@ -30,9 +30,9 @@ static class CarpetCounters
         checkout.cashier = Scenes.CreateInactive("Cashier", counter, cashier =>
         {
             cashier.LocalPosition = new(1.3f, 0, -1.15f);
-            Figure.Below(cashier, Cast.Cashier);
+            Figure.Below(cashier, Townspeople.Cashier);
         });
-        checkout.cashierPopFx = counter.Marker("Confetti", new(1.3f, 1, -1.15f)).Add<ParticleBurst>(burst => burst.Look = Sparks.Gleam);
+        checkout.cashierPopFx = counter.Marker("Confetti", new(1.3f, 1, -1.15f)).Add<ParticleBurst>(burst => burst.Look = ParticleLooks.Gleam);
     });
 
     public static void AddPickUp(SceneObject shop) => AddCounter<CarpetPickUp>(shop, Buildings.CarpetPickUp, PickUp, (pickUp, counter, slots) =>

@@ -78,7 +78,7 @@ static class CarpetCustomers
     static CarpetLineDot AddChair(SceneObject parent, CarpetCustomerType kind, Vector3 place)
     {
         var seat = parent.Marker("Seat", place);
-        seat.Put(ShopThings.Chair, yaw: ToCamera, name: "Chair").Dyed(CarpetLook.Colour(kind)).Blocking(0.7f, 0.5f);
+        seat.Put(CarpetShopModels.Chair, yaw: ToCamera, name: "Chair").Dyed(CarpetLook.Colour(kind)).Blocking(0.7f, 0.5f);
         var dot = AddDot(seat, new Vector3(0, 0, -SeatDepth), ToCamera, CarpetLineDotType.ChairDot);
         dot.carpetChairDotType = (CarpetChairDotType)kind;
         return dot;
@@ -86,7 +86,7 @@ static class CarpetCustomers
 
     static Character Make(SceneObject customer, CarpetCustomerType kind)
     {
-        customer.Add<NavAgent>(agent =>
+        customer.Add<GroundAgent>(agent =>
         {
             agent.Speed = Characters.CarpetCustomer.movementSpeed;
             agent.Acceleration = Characters.CarpetCustomer.acceleration;
@@ -98,7 +98,7 @@ static class CarpetCustomers
             brain.carpetCustomerType = kind;
             brain.model = customer.FindInChildren<CustomerModelSelector>(inactive: true)!.Object;
             brain.sadFx = AddMood(customer, Gloom, 2);
-            brain.happyFx = AddMood(customer, Sparks.Joy, 4);
+            brain.happyFx = AddMood(customer, ParticleLooks.Joy, 4);
         });
         return character;
     }

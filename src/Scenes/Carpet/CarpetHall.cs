@@ -42,9 +42,9 @@ public sealed class CarpetHall
         Grounds.Tiles(hall, Left, Front, Columns, CustomerRows, FloorColour);
         Grounds.Boards(hall, Left, CustomersUpTo, Columns, Rows - CustomerRows, Wood);
         Grounds.Street(hall, Front, 60);
-        foreach (int side in Clay.Sides)
+        foreach (int side in SoftShape.Sides)
             Grounds.Tiles(hall, side < 0 ? Left - PathTiles * Grounds.Tile : Right, Entrance - Grounds.Tile, PathTiles, 2, (_, _) => PathColour);
-        hall.AddRoom(new(0, 0, (Front + HallBack - Shell.Rim) / 2), Right - Left, HallBack - Front - Shell.Rim);
+        hall.AddRoom(new(0, 0, (Front + HallBack - CarpetRoomShell.Rim) / 2), Right - Left, HallBack - Front - CarpetRoomShell.Rim);
         hall.AddWay(new(0, 0, Entrance), Right - Left + PathTiles * Grounds.Tile * 2, Doorway - 0.4f);
         hall.PutAt(Grounds.DoorMat, new(Left - 0.2f, 0, Entrance), 90).Dyed(Palette.Dirty);
         hall.PutAt(Grounds.DoorMat, new(Right + 0.2f, 0, Exit), 90).Dyed(Palette.Clean);
@@ -66,7 +66,7 @@ public sealed class CarpetHall
         {
             float x = (i < 2 ? -1 : 1) * (i % 2 == 0 ? 5.9f : 3.3f);
             if (i % 2 == 0) Garden.Put(Walls.Window, x, 1.45f, -Walls.Thickness / 2, 180, name: "Window");
-            else ShopThings.PutOnWall(Garden, CarpetLook.Designs[i / 2 + 1], x, 1.4f, -0.22f, 180);
+            else CarpetShopModels.PutOnWall(Garden, CarpetLook.Designs[i / 2 + 1], x, 1.4f, -0.22f, 180);
         }
         Promise = Garden.Marker("Promise", new(0, 0, -0.2f), new(0, 180, 0));
         CurtainProps.Close(Promise, 0xF2748F);
@@ -83,11 +83,11 @@ public sealed class CarpetHall
     static void AddLawn(SceneObject hall)
     {
         foreach (var (design, x, z, yaw) in new[] { (1, -10.3f, -1.6f, 170), (2, -12.7f, 1.2f, 195), (0, 10.4f, -1.8f, 190), (3, 12.8f, 0.6f, 165) })
-            ShopThings.PutRack(hall, CarpetLook.Designs[design], x, z, yaw);
+            CarpetShopModels.PutRack(hall, CarpetLook.Designs[design], x, z, yaw);
         for (int i = 0; i < SunnyPlaces.Length; i++)
         {
             var (x, z, yaw) = SunnyPlaces[i];
-            ShopThings.LayOut(hall, CarpetLook.Designs[i % CarpetLook.Designs.Length], x, -0.16f, z, yaw);
+            CarpetShopModels.LayOut(hall, CarpetLook.Designs[i % CarpetLook.Designs.Length], x, -0.16f, z, yaw);
         }
         var beds = new[] { (-8.6f, -5.2f), (-11.6f, -4.7f), (8.7f, -5.3f), (11.8f, -4.8f), (-8.5f, 2.2f), (8.4f, 3.2f),
             (-8.6f, 13.4f), (8.7f, 10.6f), (-9, 22), (9, 21.6f), (-16, 7), (15.6f, 6.4f) };
@@ -97,9 +97,9 @@ public sealed class CarpetHall
     static void AddThings(SceneObject hall)
     {
         foreach (var (x, z) in new[] { (-6.6f, 6.6f), (6.6f, 6.6f) }) Greenery.PottedPlant(hall, x, z, 0.9f);
-        hall.PutAt(ShopThings.BottleShelf, new(Left + 0.2f, 0, 2.1f), 90).Dyed(Palette.White).Blocking(1.4f, 0.5f);
-        hall.PutAt(ShopThings.RollShelf, new(Right - 0.2f, 0, 2.1f), 270).Blocking(1.4f, 0.5f);
-        hall.PutAt(ShopThings.RollBasket, new(6.5f, 0, Front + 0.95f)).Blocking(0.9f, 0.9f);
+        hall.PutAt(CarpetShopModels.BottleShelf, new(Left + 0.2f, 0, 2.1f), 90).Dyed(Palette.White).Blocking(1.4f, 0.5f);
+        hall.PutAt(CarpetShopModels.RollShelf, new(Right - 0.2f, 0, 2.1f), 270).Blocking(1.4f, 0.5f);
+        hall.PutAt(CarpetShopModels.RollBasket, new(6.5f, 0, Front + 0.95f)).Blocking(0.9f, 0.9f);
         hall.PutAt(Furniture.Bench, new(-2.4f, 0, Front - 1.2f), 180).Dyed(Palette.Sale);
     }
 }

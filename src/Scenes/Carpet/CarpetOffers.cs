@@ -8,7 +8,7 @@ namespace Quenvar.Places;
 static class CarpetOffers
 {
     static readonly Picture
-        Cashier = Portraits.Bust("carpetCashier", Cast.Cashier),
+        Cashier = Portraits.Bust("carpetCashier", Townspeople.Cashier),
         Boots = Pictures.Add("speedBoots", new ModelSource(0.6f, 0.3f, static () => [SpeedBoots.Pair]));
 
     /// <summary>Needs the whole shop.</summary>
@@ -51,7 +51,7 @@ static class CarpetOffers
         var place = offers.AddPlace("Golden carpet");
         var stand = AddStand(place);
         stand.PutRoll(CarpetLook.Golden, isClean: true).Add<Hovering>();
-        stand.Marker("Gleam", new(0, 0.5f, 0)).AddStream(Sparks.Gleam with { Radius = 0.9f }, 5, flows: true);
+        stand.Marker("Gleam", new(0, 0.5f, 0)).AddStream(ParticleLooks.Gleam with { Radius = 0.9f }, 5, flows: true);
         var zone = OfferWindows.Add(place.Marker("Offer", default), new(
             RewardedPopupKeys.GoldenCarpet, "golden_carpet", "GOLDEN CARPET", "A carpet of pure gold!",
             "Break it up and keep what is in it.", Icons.Crown));
@@ -64,7 +64,7 @@ static class CarpetOffers
     static void AddCashier(RewardOfferManager offers, CarpetCheckout checkout)
     {
         var place = offers.Object.Marker("Cashier", CashierWaits);
-        Figure.Below(place.Marker("Person", default, OfferProps.ToReader), Cast.Cashier);
+        Figure.Below(place.Marker("Person", default, OfferProps.ToReader), Townspeople.Cashier);
         var zone = OfferWindows.Add(place.Marker("Offer", new(0, 0, -1.25f)), new(
             RewardedPopupKeys.CarpetCashier, "carpet_cashier", "CASHIER", "Takes all carpets in for you!", "And stays for good.", Cashier));
         zone.changeRewardedCount = false;

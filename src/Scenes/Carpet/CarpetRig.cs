@@ -29,7 +29,8 @@ static class CarpetRig
         var brain = (CarpetPlayerBrain)PlayerRig.AddBrain<CarpetPlayerBrain>(holder);
         brain.carpetCleaningMachineSelector = selector;
         brain.carpetUpgradeFxPopper.poppingUpgrades = [CarpetUpgradeType.MovementSpeed, CarpetUpgradeType.FoamSize, CarpetUpgradeType.WaterSize];
-        brain.carpetUpgradeFxPopper.fx = holder.Marker("Upgraded", Vector3.UnitY).AddBurst(Sparks.Gleam with { Radius = 0.6f, Speed = 1.5f }, 24);
+        brain.carpetUpgradeFxPopper.fx = holder.Marker("Upgraded", Vector3.UnitY)
+            .AddBurst(ParticleLooks.Gleam with { Radius = 0.6f, Speed = 1.5f }, 24);
         brain.speedTrail = holder.Marker("Wind", new(0, 0.4f, 0)).AddStream(Wind, 26, flows: true).Object;
         brain.speedTrail.Active = false;
         return brain;
@@ -51,20 +52,20 @@ static class CarpetRig
         T machine = null!;
         Scenes.CreateInactive($"{type}", holder, made => machine = made.Add<T>(it =>
         {
-            it.cleaner = Cleaner.Build(made, type);
+            it.cleaner = CleanerLook.Build(made, type);
             if (it.cleaner.Rug) it.aladdinOptimizer = LetFly(it.cleaner);
             it.layersToClean = 1 << Layers.Add(layer);
             it.audioSource = made.Add<SoundSource>(source =>
             {
                 source.Clip = SoundTable.FindLoop(sound);
-                source.Loop = true;
+                source.IsLoop = true;
             });
         }));
         return new(type, machine);
     }
 
     /// <summary>On its rug it reaches a little further.</summary>
-    static AladdinSprayVacuumOptimizer LetFly(Cleaner cleaner) => new()
+    static AladdinSprayVacuumOptimizer LetFly(CleanerLook cleaner) => new()
     {
         aladdinObj = cleaner.Rug!, normalObj = cleaner.Wheels!, cleaningPoint = cleaner.Spot,
         normalCleaningPoint = cleaner.Spot.LocalPosition, aladdinCleaningPoint = cleaner.Spot.LocalPosition + new Vector3(0, 0, 0.1f),

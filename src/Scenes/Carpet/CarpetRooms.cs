@@ -28,9 +28,10 @@ static class CarpetRooms
     {
         var room = place.AddRoom<BugEnvironmentExtender>(Buildings.BugRoom, BugZone);
         room.MoveGarden(hall, HallBack, StationsBack);
-        room.grounds.Add(Shell.Floor(room.Object, HallBack, StationRows, x => x < -Way ? BugFloor : x > Way ? RepairFloor : CarpetHall.Wood));
+        room.grounds.Add(CarpetRoomShell.Floor(room.Object, HallBack, StationRows, x => x < -Way ? BugFloor : x > Way ? RepairFloor
+            : CarpetHall.Wood));
         room.AddRunner(HallBack, StationsBack);
-        room.openingWalls.AddRange(Shell.Sides(room.Object, HallBack, StationsBack));
+        room.openingWalls.AddRange(CarpetRoomShell.Sides(room.Object, HallBack, StationsBack));
         room.AddInnerWall(new(-Way, 9.7f), new(-Way, StationsBack));
         foreach (var (machine, at) in BugStands) room.scaleAndHighlightObjects.Add(CarpetStations.AddStand(room.Object, machine, at));
         room.bugCarpetArea = CarpetStations.AddBugArea(room.Object);
@@ -46,8 +47,8 @@ static class CarpetRooms
         // The half that stays closed is there as soon as the bugs' is.
         var closed = place.Marker("Closed", default);
         bugs.openingObjectsAtStart.Add(closed);
-        room.closingWalls.Add(Hundredths.Wall(closed, new(Way, StationsBack), new(Way, HallBack), CarpetHall.WallColour));
-        room.closingWalls.Add(Hundredths.Wall(closed, new(Way, HallBack), new(Right, HallBack), CarpetHall.WallColour, Walls.Low,
+        room.closingWalls.Add(HundredScale.Wall(closed, new(Way, StationsBack), new(Way, HallBack), CarpetHall.WallColour));
+        room.closingWalls.Add(HundredScale.Wall(closed, new(Way, HallBack), new(Right, HallBack), CarpetHall.WallColour, Walls.Low,
             new Gap((Right - Way) / 2, 2.4f)));
         var promise = closed.Marker("Promise", new((Way + Right) / 2, 0, HallBack), new(0, 180, 0));
         CurtainProps.Close(promise, 0xA584F0, (new(0, (HallBack - StationsBack) / 2), new(Right - Way, StationsBack - HallBack)));
@@ -112,13 +113,13 @@ static class CarpetRooms
     static void AddRunner(this EnvironmentExtender room, float front, float back)
     {
         const float free = 0.5f;
-        room.scaleObjects.Add(room.Object.Put(ShopThings.Runner(back - front - free * 2), 0, 0, front + free, name: "Runner"));
+        room.scaleObjects.Add(room.Object.Put(CarpetShopModels.Runner(back - front - free * 2), 0, 0, front + free, name: "Runner"));
     }
 
     /// <summary>People can't walk through it.</summary>
     static void AddInnerWall(this EnvironmentExtender room, Vector2 from, Vector2 to)
     {
-        room.openingWalls.Add(Hundredths.Wall(room.Object, from, to, CarpetHall.WallColour));
+        room.openingWalls.Add(HundredScale.Wall(room.Object, from, to, CarpetHall.WallColour));
         var (middle, way) = ((from + to) / 2, Vector2.Abs(to - from));
         var barrier = room.Object.Marker("Barrier", new(middle.X, 0, middle.Y))
             .Blocking(MathF.Max(way.X, Walls.Thickness), MathF.Max(way.Y, Walls.Thickness));

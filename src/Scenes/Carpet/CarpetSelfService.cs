@@ -16,9 +16,11 @@ static class CarpetSelfService
     public static void Fill(SelfServiceExtender room)
     {
         var place = room.Object;
-        room.openingObjectsAtStart.Add(Shell.Floor(place, StationsBack, SelfServiceRows, static x => MathF.Abs(x) < Way ? CarpetHall.Wood : FloorColour));
-        room.openingWalls.AddRange(Shell.Sides(place, StationsBack, SelfServiceBack, gaps: new Gap(SelfServiceBack - SelfServiceDoor, Doorway)));
-        room.openingWalls.Add(Shell.Front(place, StationsBack));
+        room.openingObjectsAtStart.Add(CarpetRoomShell.Floor(place, StationsBack, SelfServiceRows, static x => MathF.Abs(x) < Way ? CarpetHall.Wood
+            : FloorColour));
+        room.openingWalls.AddRange(CarpetRoomShell.Sides(place, StationsBack, SelfServiceBack,
+            gaps: new Gap(SelfServiceBack - SelfServiceDoor, Doorway)));
+        room.openingWalls.Add(CarpetRoomShell.Front(place, StationsBack));
         room.openingObjectsAtStart.Add(AddPath(place));
         var pile = StorageProps.AddMoneyPile<CurrencyStorage>(
             place.Marker("Earnings", SelfServiceEarnings), Currencies.CarpetMoney, setFields: static it => it.useCustomValue = true);
@@ -26,8 +28,8 @@ static class CarpetSelfService
         var machines = SelfCleaners.Select((_, number) => AddMachine(place, number, pile)).ToList();
         machines[0].isUnlocked = false;
         room.unlockingBuildings.Add(machines[0]);
-        for (int i = 0; i < 2; i++) room.scaleObjects.Add(ShopThings.PutRack(place, CarpetLook.Designs[i * 2], 3 + i * 2.6f, 19.2f, 180));
-        room.scaleObjects.Add(ShopThings.LayOut(place, CarpetLook.Designs[1], 3.4f, -0.04f, 17.85f, 0));
+        for (int i = 0; i < 2; i++) room.scaleObjects.Add(CarpetShopModels.PutRack(place, CarpetLook.Designs[i * 2], 3 + i * 2.6f, 19.2f, 180));
+        room.scaleObjects.Add(CarpetShopModels.LayOut(place, CarpetLook.Designs[1], 3.4f, -0.04f, 17.85f, 0));
         room.scaleObjects.Add(Greenery.PottedPlant(place, 6.6f, 15.2f, 0.9f));
         AddLine(room, machines);
     }
@@ -44,7 +46,7 @@ static class CarpetSelfService
         var (item, at) = SelfCleaners[number];
         return MachineProps.Add<SelfCarpetMachine>(item, at, 180, (machine, content) =>
         {
-            machine.cleaner = SelfCleaner.Build(content.Marker("Cleaner", default).Blocking(1.7f, 1.3f), CoinMachines.Colours[number]);
+            machine.cleaner = SelfCleanerLook.Build(content.Marker("Cleaner", default).Blocking(1.7f, 1.3f), CoinMachines.Colours[number]);
             CarpetStations.AddStorages(machine, content, CarpetCustomerType.Normal, Vector2.One, new(0, 0.36f, 0.7f));
             foreach (var storage in new Storage[] { machine.inputStorage, machine.outputStorage })
             {
@@ -74,7 +76,7 @@ static class CarpetSelfService
 
     static readonly Template<ShoeSelfCustomerBrain> Customer = new("Self-service customer", static made =>
     {
-        made.Add<NavAgent>(static agent => agent.Speed = Characters.CarpetCustomer.movementSpeed);
+        made.Add<GroundAgent>(static agent => agent.Speed = Characters.CarpetCustomer.movementSpeed);
         PeopleProps.AddCharacter(made, Characters.CarpetCustomer, AIBrainType.ShoeSelfCustomer);
         CarpetCustomers.AddStack(made, CarpetCustomerType.Normal);
         return made.Add<CarpetSelfCustomerBrain>();

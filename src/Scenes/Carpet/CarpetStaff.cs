@@ -20,9 +20,9 @@ static class CarpetStaff
 
     static CarpetWorkerBrain Make(SceneObject worker)
     {
-        worker.Add<NavAgent>(agent => agent.Acceleration = Characters.CarpetWorker.acceleration);
+        worker.Add<GroundAgent>(agent => agent.Acceleration = Characters.CarpetWorker.acceleration);
         PeopleProps.AddCharacter(worker, Characters.CarpetWorker, AIBrainType.CarpetWorker);
-        var figure = Figure.Below(worker, Cast.Worker(Rng.Looks.Int(0, 5)));
+        var figure = Figure.Below(worker, Townspeople.Worker(GameRandom.Cosmetic.Int(0, 5)));
         figure.Object.Add<WorkerAnimationController>();
         PeopleProps.AddStack<CarpetWorkerStacker>(worker, figure.Hands, stack =>
             stack.collectibleCurrencies = [.. Characters.CarpetWorker.carries]);

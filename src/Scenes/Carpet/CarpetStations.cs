@@ -65,13 +65,13 @@ static class CarpetStations
         MachineProps.Add<T>(item, place, 0, (station, content) =>
         {
             station.Object.Tag = "Carpet";
-            ZoneProps.AddTrigger(station.Object, Stations.Width, Stations.Depth);
-            station.carpetModel = Stations.Build(content, kind, CarpetLook.OfKind(kind));
+            ZoneProps.AddTrigger(station.Object, StationModels.Width, StationModels.Depth);
+            station.carpetModel = StationModels.Build(content, kind, CarpetLook.OfKind(kind));
             station.paint = AddCloth(content, station.carpetModel);
-            AddStorages(station, content, kind, new(Stations.Width, Stations.Depth), Rolled);
+            AddStorages(station, content, kind, new(StationModels.Width, StationModels.Depth), Rolled);
             var (first, second) = MachinesFor(kind);
-            station.foamProgressUI = ProgressProps.AddBar(content, Bar, Style.Yellow, Cleaners.IconOf(first));
-            station.waterProgressUI = ProgressProps.AddBar(content, Bar, Style.Blue, Cleaners.IconOf(second));
+            station.foamProgressUI = ProgressProps.AddBar(content, Bar, Style.Yellow, CleanerModels.IconOf(first));
+            station.waterProgressUI = ProgressProps.AddBar(content, Bar, Style.Blue, CleanerModels.IconOf(second));
             station.doneProgressUI = AddReadySign(content, Rolled with { Y = SignHeight });
             station.doneFx = content.Marker("Stars", new(0, 0.9f, 0)).Add<ParticleBurst>(static burst => burst.Look = Stars);
             station.isUnlocked = false;
@@ -79,7 +79,7 @@ static class CarpetStations
         }, zone, shop);
 
     /// <summary>Lets machines touch a carpet.</summary>
-    static CarpetPaint AddCloth(SceneObject content, LaidCarpet carpet)
+    static CarpetPaint AddCloth(SceneObject content, LaidCarpetLook carpet)
     {
         var cloth = content.Marker("Cloth", default);
         cloth.Add<BoxCollider>(box => box.Size = new(CarpetModels.Size.X, ClothHeight, CarpetModels.Size.Y));
@@ -101,7 +101,7 @@ static class CarpetStations
         var content = Scenes.CreateInactive("Content", made, it =>
         {
             sign = Labels.Tick(Labels.Board(it, 80, 80)).Ground;
-            sign.Place(Spot.Middle, 0, 0, 74, 74);
+            sign.Place(Anchor.Middle, 0, 0, 74, 74);
         });
         return made.Add<ProgressUI>(it =>
         {
@@ -132,7 +132,7 @@ static class CarpetStations
             Colours = [0xFFD84F, 0xFFF3B0, 0xFF9CC8, 0x7FE3F7], Size = 1.1f, EndSize = 0.3f, Life = 1.1f, Radius = 1.4f,
             Speed = 1.6f, Scatter = 0.7f, Gravity = 1.5f,
         },
-        Glimmer = Sparks.Gleam with { Radius = 1.5f, Speed = 0.2f, Scatter = 0.2f };
+        Glimmer = ParticleLooks.Gleam with { Radius = 1.5f, Speed = 0.2f, Scatter = 0.2f };
 
     /// <summary>One carpet can be put down, and one taken.</summary>
     /// <param name="ground">From where people reach it.</param>
@@ -157,8 +157,8 @@ static class CarpetStations
     public static SceneObject AddStand(SceneObject shop, CarpetCleaningMachineType machine, Vector3 place) => Scenes.Create("Stand", shop, made =>
     {
         made.LocalPosition = place;
-        var model = Stations.BuildStand(made, machine);
-        ZoneProps.AddTrigger(made, Stations.StandWidth, Stations.StandDepth);
+        var model = StationModels.BuildStand(made, machine);
+        ZoneProps.AddTrigger(made, StationModels.StandWidth, StationModels.StandDepth);
         var stand = made.Add<CarpetCleanerZone>(it =>
         {
             it.machineModel = model.Object;

@@ -7,8 +7,8 @@ static class CarpetUpgrades
 {
     static readonly (CarpetUpgradeType Type, Picture Icon, string Title, string Says)[] Rows =
     [
-        (CarpetUpgradeType.FoamSize, Cleaners.IconOf(CarpetCleaningMachineType.FoamerMachine), "More foam", "Foam spreads further"),
-        (CarpetUpgradeType.WaterSize, Cleaners.IconOf(CarpetCleaningMachineType.WaterCleanerMachine), "Wide water", "Rinse more at once"),
+        (CarpetUpgradeType.FoamSize, CleanerModels.IconOf(CarpetCleaningMachineType.FoamerMachine), "More foam", "Foam spreads further"),
+        (CarpetUpgradeType.WaterSize, CleanerModels.IconOf(CarpetCleaningMachineType.WaterCleanerMachine), "Wide water", "Rinse more at once"),
         (CarpetUpgradeType.MovementSpeed, Icons.Shoe, "My shoes", "Walk faster"),
         (CarpetUpgradeType.WorkerCount, Icons.Washerman, "Carriers", "They carry carpets"),
         (CarpetUpgradeType.WorkerSpeed, Icons.Runner, "Quick feet", "All carriers walk faster"),
@@ -20,7 +20,7 @@ static class CarpetUpgrades
         var panel = AddWindow(shop);
         var room = MachineProps.Add<Building>(Buildings.UpgradeRoom, CarpetPlan.Upgrades, 180, (building, content) =>
         {
-            content.Put(ShopThings.UpgradeBoard, name: "Board");
+            content.Put(CarpetShopModels.UpgradeBoard, name: "Board");
             content.Marker("Foot", new(0, 0, -0.5f)).Blocking(2, 0.6f);
             building.PutBuyer();
             building.waitZone = ZoneProps.AddShop(
@@ -59,11 +59,11 @@ static class CarpetUpgrades
             view.makeBoxeslEqualsToLevels = true;
             view.boxes = Gauges.CountedSteps(row.Parts.Foot.Object, levels, isCrew ? roomForNumbers : roomForLevel);
             view.cost = row.Buy;
-            view.costButton = row.Buy.Press.Object.Add<AnimatedButton>();
-            view.rewardedButton = row.Reward.Press.Object.Add<AnimatedButton>();
+            view.costButton = row.Buy.Control.Object.Add<AnimatedButton>();
+            view.rewardedButton = row.Reward.Control.Object.Add<AnimatedButton>();
             view.waiting = row.Waiting;
-            row.Buy.Press.onClick.Add(view.OnBuyButtonClick);
-            row.Reward.Press.onClick.Add(view.OnRewardedButtonClick);
+            row.Buy.Control.onClick.Add(view.OnBuyButtonClick);
+            row.Reward.Control.onClick.Add(view.OnRewardedButtonClick);
         });
     }
 }

@@ -13,7 +13,7 @@ static class CouchLine
 
     const int StreamPieces = 16;
 
-    static readonly ParticleLook Glitter = Sparks.Gleam with { Size = 0.34f, Life = 1, Speed = 1.2f, Scatter = 0.5f, Gravity = 0.8f };
+    static readonly ParticleLook Glitter = ParticleLooks.Gleam with { Size = 0.34f, Life = 1, Speed = 1.2f, Scatter = 0.5f, Gravity = 0.8f };
 
     static readonly Template<Couch>[] Couches =
     [
@@ -37,9 +37,9 @@ static class CouchLine
         {
             SceneObject Mark(string name, float x, float y = 0) => line.Marker(name, CouchPlace with { X = x, Y = y });
 
-            it.entrancePoint = Mark("Road begins", RoadLength / -2 + 1, CouchRoad.Top);
-            it.cleaningPoint = Mark("Cleaning", 0, CouchRoad.Top);
-            it.exitPoint = Mark("Road ends", RoadLength / 2 - 1, CouchRoad.Top);
+            it.entrancePoint = Mark("Road begins", RoadLength / -2 + 1, CouchRoadLook.Top);
+            it.cleaningPoint = Mark("Cleaning", 0, CouchRoadLook.Top);
+            it.exitPoint = Mark("Road ends", RoadLength / 2 - 1, CouchRoadLook.Top);
             it.entranceTruck = Drive(rooms.Bringer,
                 new EntranceTruck { entrancePoint = Mark("Far left", -TruckFar), unloadPoint = Mark("Left", -TruckNear) });
             it.exitTruck = Drive(rooms.Taker, new ExitTruck { exitPoint = Mark("Far right", TruckFar), loadPoint = Mark("Right", TruckNear) });
@@ -63,13 +63,13 @@ static class CouchLine
 
     static readonly Vector3 View = new(0, 15, -15);
 
-    static T Drive<T>(DeliveryTruck model, T truck) where T : CouchTruck
+    static T Drive<T>(CouchTruckLook model, T truck) where T : CouchTruck
     {
         truck.truckTransform = model.Object;
         truck.doorTransform = model.Door;
         truck.load = model.Load;
-        truck.openedLocalEuler = DeliveryTruck.Opened;
-        truck.closedLocalEuler = DeliveryTruck.Closed;
+        truck.openedLocalEuler = CouchTruckLook.Opened;
+        truck.closedLocalEuler = CouchTruckLook.Closed;
         return truck;
     }
 
@@ -81,8 +81,8 @@ static class CouchLine
         var content = Scenes.CreateInactive("Content", made, it =>
         {
             var board = Labels.Board(it, 100, 100);
-            Looks.Icon(board, Icons.Clock).Color = ((Rgba)Palette.White).Fade(0.4f);
-            hand = Looks.Icon(board, Icons.Clock);
+            Elements.Icon(board, Icons.Clock).Color = ((Rgba)Palette.White).Fade(0.4f);
+            hand = Elements.Icon(board, Icons.Clock);
             hand.FillKind = FillKind.Radial;
         });
         return made.Add<ProgressUI>(it =>
@@ -94,7 +94,7 @@ static class CouchLine
 
     static T AddMachine<T>(SceneObject stand, bool isWater) where T : CouchMachine, new()
     {
-        var rest = Stations.BuildGunStand(stand, isWater);
+        var rest = StationModels.BuildGunStand(stand, isWater);
         var machine = Scenes.Create("Couch machine", rest, made => made.Add<T>(it =>
         {
             it.retargetTime = SpotSeconds;
@@ -114,7 +114,7 @@ static class CouchLine
             it.targetMachineType = machine.MachineType;
             it.targetMachine = machine;
         });
-        ZoneProps.AddTrigger(stand, Stations.StandWidth, Stations.StandDepth);
+        ZoneProps.AddTrigger(stand, StationModels.StandWidth, StationModels.StandDepth);
         stand.Add<Zone>(it =>
         {
             it.actionStartDuration = StopSeconds;
@@ -127,10 +127,10 @@ static class CouchLine
     {
         var look = CouchLook.Build(made, seats);
         int columns = CouchLook.Columns(seats);
-        float width = columns * CouchLook.Cell, depth = CouchLook.Rows * CouchLook.Cell, front = CouchRoad.Depth / 2 + Reach;
+        float width = columns * CouchLook.Cell, depth = CouchLook.Rows * CouchLook.Cell, front = CouchRoadLook.Depth / 2 + Reach;
         made.Add<BoxCollider>(box =>
         {
-            box.Center = new(0, 0.5f - CouchRoad.Top, (depth / 2 - front) / 2);
+            box.Center = new(0, 0.5f - CouchRoadLook.Top, (depth / 2 - front) / 2);
             box.Size = new(width, 1, depth / 2 + front);
             box.IsTrigger = true;
         });

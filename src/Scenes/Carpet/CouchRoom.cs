@@ -10,11 +10,11 @@ public sealed class CouchRoom
 
     /// <summary>Where the machines for couches are taken: for foam, and for water.</summary>
     public List<SceneObject> GunStands { get; } = [];
-    public CouchRoad Road { get; private set; } = null!;
+    public CouchRoadLook Road { get; private set; } = null!;
 
     /// <summary>The one that brings couches, on the left, and the one that takes them.</summary>
-    public DeliveryTruck Bringer { get; private set; } = null!;
-    public DeliveryTruck Taker { get; private set; } = null!;
+    public CouchTruckLook Bringer { get; private set; } = null!;
+    public CouchTruckLook Taker { get; private set; } = null!;
 
     /// <summary>Fills a room that is to be opened.</summary>
     public static CouchRoom Build(CouchCleaningExtender room)
@@ -27,13 +27,13 @@ public sealed class CouchRoom
     void Fill(CouchCleaningExtender room, SceneObject place)
     {
         const float front = SelfServiceBack;
-        room.openingObjectsAtStart.Add(Shell.Floor(place, front, CouchRows, static _ => FloorColour));
-        room.openingWalls.AddRange(Shell.Sides(
-            place, front, CouchesBack, isThrough: true, new Gap(CouchesBack - CouchPlace.Z, DeliveryTruck.Width + 0.4f)));
-        room.openingWalls.Add(Shell.Front(place, front));
+        room.openingObjectsAtStart.Add(CarpetRoomShell.Floor(place, front, CouchRows, static _ => FloorColour));
+        room.openingWalls.AddRange(CarpetRoomShell.Sides(
+            place, front, CouchesBack, isThrough: true, new Gap(CouchesBack - CouchPlace.Z, CouchTruckLook.Width + 0.4f)));
+        room.openingWalls.Add(CarpetRoomShell.Front(place, front));
         room.openingObjectsAtStart.Add(place.Put(Shape.Model(AddStreet, stands: false), z: CouchPlace.Z, name: "Street"));
-        var road = place.Marker("Road", CouchPlace).Blocking(RoadLength, CouchRoad.Depth);
-        Road = CouchRoad.Build(road, RoadLength);
+        var road = place.Marker("Road", CouchPlace).Blocking(RoadLength, CouchRoadLook.Depth);
+        Road = CouchRoadLook.Build(road, RoadLength);
         room.scaleObjects.Add(road);
         Bringer = AddTruck(-1);
         Taker = AddTruck(1);
@@ -43,22 +43,23 @@ public sealed class CouchRoom
             room.scaleObjects.Add(GunStands[^1]);
         }
         room.scaleObjects.Add(Greenery.PottedPlant(place, -6.5f, 21.2f, 0.9f));
-        room.scaleObjects.Add(place.PutAt(ShopThings.BottleShelf, new(Left + 0.2f, 0, 22.6f), 90).Dyed(Palette.White));
+        room.scaleObjects.Add(place.PutAt(CarpetShopModels.BottleShelf, new(Left + 0.2f, 0, 22.6f), 90).Dyed(Palette.White));
         // Where the curtain was that promised this room.
-        foreach (int side in Clay.Sides)
-            room.scaleObjects.Add(ShopThings.PutOnWall(place, CarpetLook.Designs[side < 0 ? 0 : 3], side * 1.05f, 1.4f, CouchesBack - 0.22f, 180));
+        foreach (int side in SoftShape.Sides)
+            room.scaleObjects.Add(CarpetShopModels.PutOnWall(place, CarpetLook.Designs[side < 0 ? 0 : 3], side * 1.05f, 1.4f, CouchesBack - 0.22f,
+                180));
 
-        DeliveryTruck AddTruck(int side)
+        CouchTruckLook AddTruck(int side)
         {
             var truck = place.Marker("Truck", new(side * TruckNear, 0, CouchPlace.Z), new(0, side * 90, 0));
             room.scaleObjects.Add(truck);
-            return DeliveryTruck.Build(truck, side < 0 ? 0x29B5C6u : 0x8A73E0u, side < 0 ? 0xFF9A3Du : 0xFFC640u);
+            return CouchTruckLook.Build(truck, side < 0 ? 0x29B5C6u : 0x8A73E0u, side < 0 ? 0xFF9A3Du : 0xFFC640u);
         }
     }
 
     static void AddStreet(Shape street)
     {
-        foreach (int side in Clay.Sides)
+        foreach (int side in SoftShape.Sides)
         {
             street.Paint(Palette.White, 0).At(side * (Right + 11), -0.03f, 0).Tile(22, 4.1f, 0.1f)
                 .Paint(RoadColour, 0).At(side * (Right + 11), -0.02f, 0).Tile(22, 3.6f, 0.1f).Paint(Palette.White, 0);

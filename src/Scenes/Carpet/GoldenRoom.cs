@@ -24,7 +24,8 @@ public sealed class GoldenRoom
         (1.2f, -8.4f, 70, 0.9f), (3.4f, -8, 200, 1.2f), (1.4f, 9, 310, 1.5f), (4.4f, 8.6f, 30, 1.3f),
     ];
 
-    static readonly ParticleLook Glitter = Sparks.Gleam with { Size = 0.34f, Radius = 3.4f, Speed = 0.4f, Scatter = 0.3f, Gravity = 0, Life = 1.4f };
+    static readonly ParticleLook Glitter = ParticleLooks.Gleam with { Size = 0.34f, Radius = 3.4f, Speed = 0.4f, Scatter = 0.3f, Gravity = 0,
+        Life = 1.4f };
 
     /// <summary>All around: there is no outside.</summary>
     static readonly MeshData Night = new Shape().Paint(0x3D3380, 0).At(0, -0.2f, 0).Tile(90, 70).Build(false);
@@ -44,8 +45,8 @@ public sealed class GoldenRoom
         var money = room.Place.Marker("Money", new(0, 0.5f, 0)).Add<GoldenCarpetMoneySpawner>(it =>
         {
             it.slots = room.MoneySlots;
-            it.money = MapMoney.PickUp(Currencies.CarpetMoney);
-            it.fx = it.Object.Add<ParticleBurst>(burst => burst.Look = Sparks.Gleam with { Radius = 1, Speed = 2 });
+            it.money = MapMoney.PickUpTemplate(Currencies.CarpetMoney);
+            it.fx = it.Object.Add<ParticleBurst>(burst => burst.Look = ParticleLooks.Gleam with { Radius = 1, Speed = 2 });
         });
         return Scenes.Create("Golden carpet", shop, made => made.Add<GoldenCarpetController>(it =>
         {
@@ -69,7 +70,7 @@ public sealed class GoldenRoom
     {
         piece.Add<BoxCollider>(static box =>
         {
-            box.Size = new Vector3(GoldenCarpet.Piece, 1, GoldenCarpet.Piece) / Hundredths.Size;
+            box.Size = new Vector3(GoldenCarpet.Piece, 1, GoldenCarpet.Piece) / HundredScale.Size;
             box.IsTrigger = true;
         });
         return piece.Add<GoldenCarpetPart>();
@@ -90,7 +91,7 @@ public sealed class GoldenRoom
             Walls.Wall(place, new(-Right, Back), new(-Right, -Back), WallColour);
             Walls.Wall(place, new(Right, -Back), new(Right, Back), WallColour);
             place.Put(GoldenCarpet.Crown, 0, 1.3f, Back - Walls.Thickness / 2, 180, name: "Crown");
-            foreach (int side in Clay.Sides) AddTreasure(place, side);
+            foreach (int side in SoftShape.Sides) AddTreasure(place, side);
             foreach (var (x, z) in new[] { (-3.4f, 3.6f), (3.4f, 3.6f), (-3.4f, -2.6f), (3.4f, -2.6f) }) place.Put(Treasure.Beam, x, 0, z, name: "Beam");
             place.Marker("Glitter", new(0, 0.6f, 0)).AddStream(Glitter, 9, flows: true);
             room.Pieces = GoldenCarpet.Build(place.Marker("Carpet", default));
@@ -106,8 +107,8 @@ public sealed class GoldenRoom
     static void AddTreasure(SceneObject place, int side)
     {
         for (int i = 0; i < 3; i++) place.Put(GoldenCarpet.Pillar, side * 4.15f, 0, Back - 1 - i * 4.4f, name: "Pillar");
-        ShopThings.PutOnWall(place, CarpetLook.Golden, side * 2.6f, 1.4f, Back - 0.22f, 180);
-        ShopThings.PutOnWall(place, CarpetLook.Golden, side * 7.4f, 1.4f, Back - 0.22f, 180);
+        CarpetShopModels.PutOnWall(place, CarpetLook.Golden, side * 2.6f, 1.4f, Back - 0.22f, 180);
+        CarpetShopModels.PutOnWall(place, CarpetLook.Golden, side * 7.4f, 1.4f, Back - 0.22f, 180);
         foreach (var (x, z, yaw, size) in Heaps) place.Put(Treasure.Heap, side * x, 0, z, side * yaw, size, "Heap");
         place.Put(Treasure.Chest, side * 5.3f, 0, 2.6f, 180 + side * 24, 1.15f, "Chest");
         place.Put(Treasure.Chest, side * 5.4f, 0, -2, 180 + side * 30, name: "Chest");

@@ -15,10 +15,10 @@ static class BoostTimers
     public static TimerUI Create(string name, Picture icon, float below, SceneObject parent)
     {
         // The panel hides where its place is mirrored, so it is hung up at its own height.
-        var height = Looks.Holder(HeadsUp.AddLayer(name, parent), "Height");
-        height.Place(Spot.TopLeft, 0, -below, 0, 0);
+        var height = Elements.Holder(Hud.AddLayer(name, parent), "Height");
+        height.Place(Anchor.TopLeft, 0, -below, 0, 0);
         var (panel, fill, picture, time) = AddFace(height.Object, icon);
-        panel.Place(Spot.Middle, Rim, 0, Size, Size);
+        panel.Place(Anchor.Middle, Rim, 0, Size, Size);
         return panel.Object.Add<TimerUI>(timer =>
         {
             timer.timerElement = panel.Object.Add<TimerElement>(it => it.Enabled = false);
@@ -36,7 +36,7 @@ static class BoostTimers
     public static Template<RewardedTimer> Template<T>(string name, Picture icon, float below) where T : RewardedTimer, new() => new(name, made =>
     {
         var whole = made.Add<UiRect>();
-        whole.Place(Spot.TopLeft, Rim, -below, Size, Size);
+        whole.Place(Anchor.TopLeft, Rim, -below, Size, Size);
         var (panel, fill, _, time) = AddFace(made, icon);
         panel.Fill();
         var group = made.Add<UiGroup>();
@@ -53,10 +53,10 @@ static class BoostTimers
 
     static (UiImage Panel, UiImage Fill, UiImage Icon, UiText Time) AddFace(SceneObject parent, Picture icon)
     {
-        var panel = Looks.Box(parent, Gauges.Dark, "Timer");
-        var fill = Looks.Box(panel.Object, Style.Yellow.Box with { Radius = Style.Pill }, "Rest").Fill(8, 8, 8, 8);
+        var panel = Elements.Box(parent, Gauges.Dark, "Timer");
+        var fill = Elements.Box(panel.Object, Style.Yellow.Box with { Radius = Style.Pill }, "Rest").Fill(8, 8, 8, 8);
         fill.FillKind = FillKind.Radial;
-        var picture = Looks.Icon(panel.Object, icon).Place(Spot.Middle, 0, 6, Size * 0.7f, Size * 0.7f);
-        return (panel, fill, picture, Looks.Text(panel.Object, "", Style.Outlined(34, Style.Ink)).Place(Spot.Bottom, 0, 4, Size, 44));
+        var picture = Elements.Icon(panel.Object, icon).Place(Anchor.Middle, 0, 6, Size * 0.7f, Size * 0.7f);
+        return (panel, fill, picture, Elements.Text(panel.Object, "", Style.Outlined(34, Style.Ink)).Place(Anchor.Bottom, 0, 4, Size, 44));
     }
 }

@@ -13,15 +13,15 @@ static class BreakWindows
         var (popup, sheet) = Windows.Popup("Break", "", Style.Purple, Width, 1040);
         var body = sheet.Body.Object;
         var show = Panels.Showcase(body, null, 380);
-        show.Ground.Place(Spot.Top, 0, -230, Inner, 460);
+        show.Ground.Place(Anchor.Top, 0, -230, Inner, 460);
         popup.foreGround = show.Icon;
-        Looks.Text(body, "A short break, and a present for it.", Style.Heading.At(42)).Place(Spot.Top, 0, -535, Inner - 40, 70);
-        var get = Keys.Button(body, Style.Green, "", Icons.Diamond, 52);
-        get.Ground.Place(Spot.Bottom, 0, RefuseHeight + 24 + ButtonHeight / 2, Inner, ButtonHeight);
-        var refuse = Keys.Plain(body, Style.White, name: "Refuse");
-        refuse.Press.Place(Spot.Bottom, 0, RefuseHeight / 2, Inner, RefuseHeight);
-        Looks.Text(refuse.Face.Object, "Not now", Style.Heading).Fill();
-        refuse.Press.onClick.Add(popup.CloseButtonClick);
+        Elements.Text(body, "A short break, and a present for it.", Style.Heading.At(42)).Place(Anchor.Top, 0, -535, Inner - 40, 70);
+        var get = Buttons.Labelled(body, Style.Green, "", Icons.Diamond, 52);
+        get.Ground.Place(Anchor.Bottom, 0, RefuseHeight + 24 + ButtonHeight / 2, Inner, ButtonHeight);
+        var refuse = Buttons.Plain(body, Style.White, name: "Refuse");
+        refuse.Control.Place(Anchor.Bottom, 0, RefuseHeight / 2, Inner, RefuseHeight);
+        Elements.Text(refuse.Face.Object, "Not now", Style.Heading).Fill();
+        refuse.Control.onClick.Add(popup.CloseButtonClick);
         var controller = popup.Object.Add<InterPopupController>(it =>
         {
             it.canvas = popup.Find<UiCanvas>()!;
@@ -31,7 +31,7 @@ static class BreakWindows
             it.currencyIcon = get.Icon;
             it.interSprites = [new(Icons.Tea, "TIME FOR TEA"), new(Icons.Shoe, "STRETCH YOUR LEGS"), new(Icons.Gift, "A SMALL PRESENT")];
         });
-        get.Press.Named("TakeBreak").onClick.Add(controller.OnGetButtonTapped);
+        get.Control.Named("TakeBreak").onClick.Add(controller.OnGetButtonTapped);
         return controller;
     }
 
@@ -40,9 +40,9 @@ static class BreakWindows
     {
         const float width = 1024;
         var (fader, sheet) = Windows.Screen("NoBreaksBundle", "NO BREAKS", Style.Purple, width, 760);
-        var place = Looks.Holder(sheet.Body.Object, "Pack").AtHead(50, 410);
+        var place = Elements.Holder(sheet.Body.Object, "Pack").AtHead(50, 410);
         var card = ShopCards.AddBigBox(place.Object).Card.Fill();
-        Looks.Text(sheet.Body.Object, "Bought together it costs less.", Style.Heading.At(44)).AtFoot(20, 80);
+        Elements.Text(sheet.Body.Object, "Bought together it costs less.", Style.Heading.At(44)).AtFoot(20, 80);
         var controller = fader.Object.Add<NoAdsBundleController>(it =>
         {
             it.panelFader = fader;
@@ -68,12 +68,12 @@ static class BreakWindows
 
     static T Announce<T>(string text, Picture picture, BoxLook ground) where T : FadingBreak, new()
     {
-        var layer = Looks.Layer(typeof(T).Name, AnnouncementOrder).Object;
-        var all = Looks.Box(layer, ground, "Screen").Fill(-10, -10, -10, -10);
+        var layer = Elements.Layer(typeof(T).Name, AnnouncementOrder).Object;
+        var all = Elements.Box(layer, ground, "Screen").Fill(-10, -10, -10, -10);
         all.TakesPointer = true;
-        Panels.Rays(all.Object, 0.36f).Place(Spot.Middle, 0, 60, 2800, 2800);
-        Looks.Icon(all.Object, picture, 520).Place(Spot.Middle, 0, 100, 520, 520);
-        Looks.Text(all.Object, text, Style.Outlined(84, Style.Ink, 0.09f, 0.06f)).Place(Spot.Middle, 0, -330, 980, 120);
+        Panels.Rays(all.Object, 0.36f).Place(Anchor.Middle, 0, 60, 2800, 2800);
+        Elements.Icon(all.Object, picture, 520).Place(Anchor.Middle, 0, 100, 520, 520);
+        Elements.Text(all.Object, text, Style.Outlined(84, Style.Ink, 0.09f, 0.06f)).Place(Anchor.Middle, 0, -330, 980, 120);
         var group = all.Object.Add<UiGroup>();
         all.Object.Active = false;
         return layer.Add<T>(it =>
@@ -85,20 +85,20 @@ static class BreakWindows
 
     static BannerButton AddBannerButton()
     {
-        var layer = Looks.Layer("BannerButton", Windows.HudOrder + 2).Object;
+        var layer = Elements.Layer("BannerButton", Windows.HudOrder + 2).Object;
         // Above the buttons at the lower rim, which make room for the banner, too.
-        var holder = Looks.Holder(layer, "Holder").Place(Spot.BottomRight, -182, 260, 300, 84);
-        var key = Keys.Button(holder.Object, Style.Purple, "NO BREAKS", size: 34);
+        var holder = Elements.Holder(layer, "Holder").Place(Anchor.BottomRight, -182, 260, 300, 84);
+        var key = Buttons.Labelled(holder.Object, Style.Purple, "NO BREAKS", size: 34);
         key.Ground.Fill();
         var wait = Gauges.Spinner(holder.Object);
-        wait.Rect.Place(Spot.Left, -50, 0, 60, 60);
+        wait.Rect.Place(Anchor.Left, -50, 0, 60, 60);
         var button = layer.Add<BannerButton>(it =>
         {
             it.parentRect = holder;
             it.activityIndicator = wait.Object;
-            it.button = key.Press;
+            it.button = key.Control;
         });
-        key.Press.onClick.Add(button.OnBannerButtonClicked);
+        key.Control.onClick.Add(button.OnBannerButtonClicked);
         return button;
     }
 }

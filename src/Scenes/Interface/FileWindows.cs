@@ -48,13 +48,13 @@ static class FileWindows
     static UiText Fill(PanelParts sheet, Picture icon, string heading, string text, string path, string caption, Action press)
     {
         var body = sheet.Body.Object;
-        Panels.Showcase(body, icon, 220).Ground.Place(Spot.Top, 0, -140, Inner, 280);
-        Looks.Text(body, heading, Style.Heading).Place(Spot.Top, 0, -330, Inner, 60);
-        Looks.Text(body, text, Style.Body.In(Style.SoftInk), wraps: true).Place(Spot.Top, 0, -460, Inner, 190);
-        var line = Looks.Text(body, path, Style.Small, wraps: true).Place(Spot.Top, 0, -595, Inner, 80);
-        var button = Keys.Button(body, Style.Green, caption, size: 48);
-        button.Ground.Place(Spot.Bottom, 0, 76, 480, 140);
-        button.Press.Named(caption).onClick.Add(press);
+        Panels.Showcase(body, icon, 220).Ground.Place(Anchor.Top, 0, -140, Inner, 280);
+        Elements.Text(body, heading, Style.Heading).Place(Anchor.Top, 0, -330, Inner, 60);
+        Elements.Text(body, text, Style.Body.In(Style.SoftInk), wraps: true).Place(Anchor.Top, 0, -460, Inner, 190);
+        var line = Elements.Text(body, path, Style.Small, wraps: true).Place(Anchor.Top, 0, -595, Inner, 80);
+        var button = Buttons.Labelled(body, Style.Green, caption, size: 48);
+        button.Ground.Place(Anchor.Bottom, 0, 76, 480, 140);
+        button.Control.Named(caption).onClick.Add(press);
         return line;
     }
 }

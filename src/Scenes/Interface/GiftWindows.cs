@@ -5,7 +5,7 @@ static class GiftWindows
 {
     const float BoxWidth = 960, BoxHeight = 1230, WeekWidth = 1000, Key = 130;
 
-    static readonly Offer BoxOffer =
+    static readonly OfferWords BoxOffer =
         new("mystery_box", "mystery_box", "MYSTERY BOX", "What is in it?", "Money, diamonds, a ride? Spin for it!", Icons.Mystery);
 
     static readonly List<QualityLevelProp> Qualities =
@@ -39,14 +39,14 @@ static class GiftWindows
         popup.closeButton = null;
         var body = sheet.Body.Object;
         Panels.Showcase(body, Icons.Mystery, 330).Ground.AtHead(0, 430);
-        var reel = Presents.Reel(body);
+        var reel = GiftElements.Reel(body);
         reel.Frame.AtHead(464, 330);
-        Looks.Text(body, "One of these is in the box.", Style.Heading).AtHead(826, 56);
-        var spin = Keys.Button(body, Style.Green, "SPIN", size: 52);
+        Elements.Text(body, "One of these is in the box.", Style.Heading).AtHead(826, 56);
+        var spin = Buttons.Labelled(body, Style.Green, "SPIN", size: 52);
         spin.Ground.AtFoot(20, Key, 120);
-        var luck = Looks.Box(body, new BoxLook(Style.Paper), "Luck").AtFoot(-10, Key + 50, 100);
+        var luck = Elements.Box(body, new BoxLook(Style.Paper), "Luck").AtFoot(-10, Key + 50, 100);
         luck.TakesPointer = true;
-        Looks.Text(luck.Object, "GOOD LUCK!", Style.Heading.At(52)).Fill();
+        Elements.Text(luck.Object, "GOOD LUCK!", Style.Heading.At(52)).Fill();
         var places = reel.Places.Select(AddPlace).ToList();
         var claim = AddClaimPanel(popup.Object);
         claim.Object.Active = false;
@@ -66,7 +66,7 @@ static class GiftWindows
             it.player = Premises.Shared.playerCharacter;
             it.claimPopup = claim;
         });
-        spin.Press.Named("Spin").onClick.Add(() => spinner.SpinSlowly(false));
+        spin.Control.Named("Spin").onClick.Add(() => spinner.SpinSlowly(false));
         claim.claimButton.Named("TakePrize").onClick.Add(spinner.OnClaimButtonTapped);
         claim.tryAgainButton.onClick.Add(spinner.OnTryAgainButtonTapped);
         zone.onRewardComplete.Add(popup.Show);
@@ -78,13 +78,13 @@ static class GiftWindows
     public static MysteryTimer AddMysteryTimer(IAPUI strip)
     {
         var tile = HudButtons.Add(strip, ButtonType.MysteryBox, Icons.Mystery, "", waitsForLesson: false);
-        var timer = tile.Press.Object.Add<MysteryTimer>(it =>
+        var timer = tile.Control.Object.Add<MysteryTimer>(it =>
         {
             it.durationText = tile.Caption;
-            it.button = tile.Press;
-            it.content = tile.Press.Object;
+            it.button = tile.Control;
+            it.content = tile.Control.Object;
         });
-        tile.Press.onClick.Add(timer.OnButtonClicked);
+        tile.Control.onClick.Add(timer.OnButtonClicked);
         return timer;
     }
 
@@ -92,10 +92,10 @@ static class GiftWindows
     {
         var (fader, sheet) = Windows.Screen("Daily rewards", "DAILY GIFTS", Style.Red, WeekWidth, 940, parent);
         var body = sheet.Body.Object;
-        var days = Presents.Week(body);
-        Looks.Text(body, "A new one every day. Miss a day and go on where you were.", Style.Small).AtFoot(176, 44);
-        var claim = Keys.Button(body, Style.Green, "Claim", Icons.Gift, 52);
-        claim.Ground.Place(Spot.Bottom, 0, 80, 560, 140);
+        var days = GiftElements.Week(body);
+        Elements.Text(body, "A new one every day. Miss a day and go on where you were.", Style.Small).AtFoot(176, 44);
+        var claim = Buttons.Labelled(body, Style.Green, "Claim", Icons.Gift, 52);
+        claim.Ground.Place(Anchor.Bottom, 0, 80, 560, 140);
         var cards = days.Select(day => day.Card.Object.Add<DailyReward>(it =>
         {
             it.day = day.Number;
@@ -112,11 +112,11 @@ static class GiftWindows
         {
             it.dailyRewards = cards;
             it.panelFader = fader;
-            it.claimButton = claim.Press;
+            it.claimButton = claim.Control;
             it.claimText = claim.Text;
             it.counter = claim.Text.Object.Add<TimeCounter>(left => left.hasHours = left.hasMinutes = left.hasSeconds = true);
         });
-        claim.Press.Named("TakeGift").onClick.Add(controller.OnClaimButtonClicked);
+        claim.Control.Named("TakeGift").onClick.Add(controller.OnClaimButtonClicked);
         sheet.Close.onClick.Remove(fader.Close);
         sheet.Close.onClick.Add(controller.Close);
         return controller;
@@ -126,14 +126,14 @@ static class GiftWindows
     public static void AddDailyButton(IAPUI strip, DailyRewardController controller)
     {
         var tile = HudButtons.Add(strip, ButtonType.DailyReward, Icons.Gift, "GIFTS");
-        tile.Press.Object.Add<DailyRewardShowingStateController>(it => it.rewardShowingState = RewardShowingStates.UI);
-        tile.Press.Object.Add<DailyRewardExclamationAnimator>(it => it.questionMark = tile.Badge.Ground.Object);
-        tile.Press.onClick.Add(controller.Open);
+        tile.Control.Object.Add<DailyRewardShowingStateController>(it => it.rewardShowingState = RewardShowingStates.UI);
+        tile.Control.Object.Add<DailyRewardExclamationAnimator>(it => it.questionMark = tile.Badge.Ground.Object);
+        tile.Control.onClick.Add(controller.Open);
     }
 
     static MysteryRewardUIContainer AddPlace(UiRect place)
     {
-        var card = Presents.Prize(place.Object);
+        var card = GiftElements.Prize(place.Object);
         var prize = card.Card.Object.Add<MysteryRewardUI>(it =>
         {
             it.bg = card.Card;
@@ -146,24 +146,24 @@ static class GiftWindows
     static MysteryClaimPanel AddClaimPanel(SceneObject layer)
     {
         const float width = 780, height = 900;
-        var sheet = Looks.Box(layer, Panels.Paper.Raised(20, 40, 0.43f), "Prize").Place(Spot.Middle, 0, 0, width, height);
+        var sheet = Elements.Box(layer, Panels.Paper.Raised(20, 40, 0.43f), "Prize").Place(Anchor.Middle, 0, 0, width, height);
         sheet.TakesPointer = true;
-        Panels.Ribbon(sheet.Object, "YOU WON!", Style.Yellow, width - 300).Ground.Place(Spot.Top, 0, -8, width - 300, 124);
+        Panels.Ribbon(sheet.Object, "YOU WON!", Style.Yellow, width - 300).Ground.Place(Anchor.Top, 0, -8, width - 300, 124);
         var show = Panels.Showcase(sheet.Object, null, 300);
         show.Ground.AtHead(92, 430, Style.PanelPadding);
-        show.Icon.Place(Spot.Middle, 0, 34, 300, 300);
-        var value = Looks.Text(show.Ground.Object, "", Style.Outlined(50, Style.Ink), wraps: true).AtFoot(8, 110, 20);
-        var claim = Keys.Button(sheet.Object, Style.Green, "CLAIM", size: 52);
+        show.Icon.Place(Anchor.Middle, 0, 34, 300, 300);
+        var value = Elements.Text(show.Ground.Object, "", Style.Outlined(50, Style.Ink), wraps: true).AtFoot(8, 110, 20);
+        var claim = Buttons.Labelled(sheet.Object, Style.Green, "CLAIM", size: 52);
         claim.Ground.AtFoot(204, Key, Style.PanelPadding);
-        var again = Keys.Button(sheet.Object, Style.Blue, "SPIN AGAIN", Icons.Video, 48);
+        var again = Buttons.Labelled(sheet.Object, Style.Blue, "SPIN AGAIN", Icons.Video, 48);
         again.Ground.AtFoot(44, Key, Style.PanelPadding);
         var wait = Gauges.CardWait(again.Ground.Object, 48, "AGAIN IN {0}").Fill();
         return sheet.Object.Add<MysteryClaimPanel>(it =>
         {
             it.icon = show.Icon;
             it.value = value;
-            it.claimButton = claim.Press;
-            it.tryAgainButton = again.Press;
+            it.claimButton = claim.Control;
+            it.tryAgainButton = again.Control;
             it.activity = wait.Object;
             it.offer = again.Text.Object.Parent!;
         });

@@ -25,21 +25,21 @@ public static class HudButtons
     /// </summary>
     public static IAPUI CreateCorners(SceneObject panel)
     {
-        var corners = Looks.Holder(panel, "Corners");
+        var corners = Elements.Holder(panel, "Corners");
         corners.Fill();
         return corners.Object.Add<IAPUI>(strip => strip.buttonPositionStateContainersList =
         [
-            Add<UiRow>(ButtonPositionState.BottomLeft, Spot.BottomLeft, Rim, Foot),
-            Add<UiRow>(ButtonPositionState.BottomRight, Spot.BottomRight, -Rim, Foot),
-            Add<UiColumn>(ButtonPositionState.TopLeft, Spot.TopLeft, Rim, -Top),
-            Add<UiColumn>(ButtonPositionState.TopRight, Spot.TopRight, -Rim, -Top),
-            Add<UiColumn>(ButtonPositionState.MiddleRight, Spot.Right, -2 * Rim - Width, 0),
+            Add<UiRow>(ButtonPositionState.BottomLeft, Anchor.BottomLeft, Rim, Foot),
+            Add<UiRow>(ButtonPositionState.BottomRight, Anchor.BottomRight, -Rim, Foot),
+            Add<UiColumn>(ButtonPositionState.TopLeft, Anchor.TopLeft, Rim, -Top),
+            Add<UiColumn>(ButtonPositionState.TopRight, Anchor.TopRight, -Rim, -Top),
+            Add<UiColumn>(ButtonPositionState.MiddleRight, Anchor.Right, -2 * Rim - Width, 0),
         ]);
 
-        ButtonContainer Add<T>(ButtonPositionState position, Vector2 spot, float x, float y) where T : UiLine, new()
+        ButtonContainer Add<T>(ButtonPositionState position, Vector2 spot, float x, float y) where T : UiFlow, new()
         {
             bool isRow = typeof(T) == typeof(UiRow);
-            var line = Looks.Part<T>(corners.Object, $"{position}", it =>
+            var line = Elements.Part<T>(corners.Object, $"{position}", it =>
             {
                 it.Spacing = isRow ? RowGap : Gap;
                 it.Alignment = isRow ? spot : new(0.5f, spot.Y);
@@ -71,13 +71,13 @@ public static class HudButtons
     {
         // The place is switched by the scene, the button in it by its own rule. An empty place is as wide as a full one, so that no button
         // moves away from under the pointer when another one comes.
-        var place = Looks.Part<UiColumn>(strip.buttonPositionStateContainersList[^1].go, $"{type}", it => it.Alignment = Spot.Top);
+        var place = Elements.Part<UiColumn>(strip.buttonPositionStateContainersList[^1].go, $"{type}", it => it.Alignment = Anchor.Top);
         place.Rect.Width = Width;
-        place.Rect.FitHeight = true;
+        place.Rect.FitsHeight = true;
         strip.buttons.Add(new(type, place.Object));
-        var tile = Keys.Tile(place.Object, icon, caption);
-        tile.Press.Named($"{type}Button");
-        tile.Press.Rect.Height = Height;
+        var tile = Buttons.Tile(place.Object, icon, caption);
+        tile.Control.Named($"{type}Button");
+        tile.Control.Rect.Height = Height;
         if (waitsForLesson)
         {
             var activator = AddActivator(tile);
@@ -90,11 +90,11 @@ public static class HudButtons
     public static TileParts AddSliding(IAPUI strip, ButtonType type, Picture icon)
     {
         const float caption = 36;
-        var holder = Looks.Holder(strip.buttonPositionStateContainersList[^1].go, $"{type}");
+        var holder = Elements.Holder(strip.buttonPositionStateContainersList[^1].go, $"{type}");
         strip.buttons.Add(new(type, holder.Object));
-        var tile = Keys.Tile(holder.Object, icon, "");
-        holder.Size = tile.Press.Rect.Size + new Vector2(0, caption);
-        tile.Press.Named($"{type}Button");
+        var tile = Buttons.Tile(holder.Object, icon, "");
+        holder.Size = tile.Control.Rect.Size + new Vector2(0, caption);
+        tile.Control.Named($"{type}Button");
         return tile;
     }
 
@@ -134,32 +134,32 @@ public static class HudButtons
         where T : GlobalButton, new()
     {
         var tile = Add(strip, type, icon, caption, waitsForLesson: false);
-        tile.Press.Named(typeof(T).Name);
+        tile.Control.Named(typeof(T).Name);
         var activator = AddActivator(tile);
-        return tile.Press.Object.Add<T>(it =>
+        return tile.Control.Object.Add<T>(it =>
         {
             it._buttonActivator = activator;
             addHints(it, tile);
         });
     }
 
-    static ButtonActivator AddActivator(TileParts tile) => tile.Press.Object.Add<ButtonActivator>(it => it.rectTransform = tile.Press.Rect);
+    static ButtonActivator AddActivator(TileParts tile) => tile.Control.Object.Add<ButtonActivator>(it => it.rectTransform = tile.Control.Rect);
 
     /// <summary>Each rule has a mark of its own, so that none hides another's.</summary>
     static T AddMark<T>(TileParts tile) where T : ExclamationAnimator, new()
     {
-        var mark = Keys.Badge(tile.Press.Object);
-        return tile.Press.Object.Add<T>(it => it.questionMark = mark.Ground.Object);
+        var mark = Buttons.Badge(tile.Control.Object);
+        return tile.Control.Object.Add<T>(it => it.questionMark = mark.Ground.Object);
     }
 
     /// <summary>A hand that comes from above, where no other button is, and the darkness in which only the button is left.</summary>
     static MiniMapSelectionOnboarding CreateMapHint(TileParts tile)
     {
-        var hand = Looks.Icon(tile.Press.Object, Icons.Hand, isSticker: true).Place(Spot.Top, 0, 84, 130, 130);
+        var hand = Elements.Icon(tile.Control.Object, Icons.Hand, isSticker: true).Place(Anchor.Top, 0, 84, 130, 130);
         hand.Rect.Turn = 180;
         hand.Object.Active = false;
-        var layer = Looks.Layer("Map hint", Windows.FloaterOrder - 1).Object;
-        var night = Looks.Box(layer, new BoxLook(Style.Ink)).Fill();
+        var layer = Elements.Layer("Map hint", Windows.FloaterOrder - 1).Object;
+        var night = Elements.Box(layer, new BoxLook(Style.Ink)).Fill();
         night.TakesPointer = true;
         night.Object.Active = false;
         return layer.Add<MiniMapSelectionOnboarding>(it =>

@@ -8,7 +8,7 @@ namespace Quenvar.Places;
 /// <param name="Detail">In one or two lines.</param>
 /// <param name="Picture">On show.</param>
 /// <param name="Bubble">On a small flag at the picture.</param>
-public sealed record Offer(string Key, string Id, string Title, string Headline, string Detail, Picture Picture, string Bubble = "");
+public sealed record OfferWords(string Key, string Id, string Title, string Headline, string Detail, Picture Picture, string Bubble = "");
 
 /// <summary>Builds offers that are paid by watching the card or with tickets.</summary>
 public static class OfferWindows
@@ -19,10 +19,10 @@ public static class OfferWindows
     const float FreeWidth = 560, TicketWidth = Inner - FreeWidth - ButtonGap;
 
     /// <summary>Adds the offer, with its popup, to an object that its owner then hides.</summary>
-    public static RewardPopupZone Add(SceneObject owner, Offer offer) => Add<RewardPopupZone>(owner, offer);
+    public static RewardPopupZone Add(SceneObject owner, OfferWords offer) => Add<RewardPopupZone>(owner, offer);
 
     /// <summary>The same with one more button at its foot, which is free.</summary>
-    public static (RewardPopupZone Zone, UiButton Other) Add(SceneObject owner, Offer offer, string other)
+    public static (RewardPopupZone Zone, UiButton Other) Add(SceneObject owner, OfferWords offer, string other)
     {
         var zone = Add<RewardPopupZone>(owner, offer, takesTickets: false);
         const float room = ButtonHeight + ButtonGap;
@@ -30,45 +30,45 @@ public static class OfferWindows
         var rewardGroup = zone.rewardButton.Object.Parent!.Parent!;
         foreach (var group in new[] { rewardGroup, zone.ticketButton.Object.Parent!.Parent! })
             group.Find<UiRect>()!.AnchoredPosition += new Vector2(0, room);
-        var button = Keys.Button(rewardGroup.Parent!, Style.Green, other, size: 48);
-        button.Ground.Place(Spot.Bottom, 0, ButtonHeight / 2, Inner, ButtonHeight);
-        return (zone, button.Press.Named(other));
+        var button = Buttons.Labelled(rewardGroup.Parent!, Style.Green, other, size: 48);
+        button.Ground.Place(Anchor.Bottom, 0, ButtonHeight / 2, Inner, ButtonHeight);
+        return (zone, button.Control.Named(other));
     }
 
     /// <summary>Adds a button that costs nothing, for the offer to show in place of the others. Its press closes the popup, too.</summary>
     public static SceneObject AddFreeButton(RewardPopupZone zone, string caption, Action onPress)
     {
-        var button = Keys.Button(zone.rewardButton.Object.Parent!.Parent!.Parent!, Style.Green, caption, size: 48);
-        button.Ground.Place(Spot.Bottom, 0, ButtonHeight / 2, Inner, ButtonHeight);
-        button.Press.Named("FreeButton").onClick.Add(zone.popup.Hide);
-        button.Press.onClick.Add(onPress);
+        var button = Buttons.Labelled(zone.rewardButton.Object.Parent!.Parent!.Parent!, Style.Green, caption, size: 48);
+        button.Ground.Place(Anchor.Bottom, 0, ButtonHeight / 2, Inner, ButtonHeight);
+        button.Control.Named("FreeButton").onClick.Add(zone.popup.Hide);
+        button.Control.onClick.Add(onPress);
         return button.Ground.Object;
     }
 
-    /// <inheritdoc cref="Add(SceneObject, Offer)"/>
-    public static T Add<T>(SceneObject owner, Offer offer, bool takesTickets = true) where T : RewardPopupZone, new()
+    /// <inheritdoc cref="Add(SceneObject, OfferWords)"/>
+    public static T Add<T>(SceneObject owner, OfferWords offer, bool takesTickets = true) where T : RewardPopupZone, new()
     {
         var (popup, sheet) = Windows.Popup($"Offer {offer.Key}", offer.Title, Style.Purple, Width, 1010, owner);
         var body = sheet.Body.Object;
         var show = Panels.Showcase(body, offer.Picture, 370);
-        show.Ground.Place(Spot.Top, 0, -230, Inner, 460);
+        show.Ground.Place(Anchor.Top, 0, -230, Inner, 460);
         UiText? bubble = null;
         if (offer.Bubble != "")
         {
             var flag = Labels.Flag(show.Ground.Object, offer.Bubble, Style.Red, 44);
-            flag.Ground.Place(Spot.TopRight, -140, -80, flag.Ground.Rect.Width, flag.Ground.Rect.Height);
+            flag.Ground.Place(Anchor.TopRight, -140, -80, flag.Ground.Rect.Width, flag.Ground.Rect.Height);
             bubble = flag.Text;
         }
-        Looks.Text(body, offer.Headline, Style.Heading.At(46)).Place(Spot.Top, 0, -515, Inner, 64);
-        var detail = Looks.Text(body, offer.Detail, Style.Body.In(Style.SoftInk), wraps: true).Place(Spot.Top, 0, -605, Inner - 80, 100);
+        Elements.Text(body, offer.Headline, Style.Heading.At(46)).Place(Anchor.Top, 0, -515, Inner, 64);
+        var detail = Elements.Text(body, offer.Detail, Style.Body.In(Style.SoftInk), wraps: true).Place(Anchor.Top, 0, -605, Inner - 80, 100);
         if (takesTickets)
         {
-            AddNote(body, "A ticket saves you the wait", Spot.BottomLeft, FreeWidth);
-            AddNote(body, "Too few tickets", Spot.BottomRight, TicketWidth);
+            AddNote(body, "A ticket saves you the wait", Anchor.BottomLeft, FreeWidth);
+            AddNote(body, "Too few tickets", Anchor.BottomRight, TicketWidth);
         }
         var (rewardGroup, reward) = AddButton(
-            body, "Reward", Style.Blue, "WATCH FOR FREE", Icons.Video, Spot.BottomLeft, takesTickets ? FreeWidth : Inner);
-        var (_, ticket) = AddButton(body, "Ticket", Style.Green, "1", Icons.Ticket, Spot.BottomRight, TicketWidth);
+            body, "Reward", Style.Blue, "WATCH FOR FREE", Icons.Video, Anchor.BottomLeft, takesTickets ? FreeWidth : Inner);
+        var (_, ticket) = AddButton(body, "Ticket", Style.Green, "1", Icons.Ticket, Anchor.BottomRight, TicketWidth);
         var waiting = Gauges.CardWait(rewardGroup, 46, "FREE AGAIN IN {0}").Fill();
         popup.foreGround = show.Icon;
         var zone = owner.Add<T>(it =>
@@ -99,34 +99,34 @@ public static class OfferWindows
     /// <summary>What can be read where a button lies, as long as that is hidden.</summary>
     static void AddNote(SceneObject body, string text, Vector2 corner, float width)
     {
-        var well = PlaceAtFoot(Looks.Well(body).Rect, corner, width);
-        Looks.Text(well.Object, text, Style.Small, wraps: true).Fill(20, 8, 20, 8);
+        var well = PlaceAtFoot(Elements.Well(body).Rect, corner, width);
+        Elements.Text(well.Object, text, Style.Small, wraps: true).Fill(20, 8, 20, 8);
     }
 
     static UiRect PlaceAtFoot(UiRect part, Vector2 corner, float width) =>
-        part.Place(Spot.Bottom, (corner.X - 0.5f) * (Inner - width), ButtonHeight / 2, width, ButtonHeight);
+        part.Place(Anchor.Bottom, (corner.X - 0.5f) * (Inner - width), ButtonHeight / 2, width, ButtonHeight);
 
     /// <summary>A group, a holder and the button, because the offer hides the group.</summary>
     static (SceneObject Group, AnimatedButton Button) AddButton(
         SceneObject body, string name, Tone tone, string caption, Picture icon, Vector2 corner, float width)
     {
-        var group = PlaceAtFoot(Looks.Holder(body, $"{name} group"), corner, width);
-        var holder = Looks.Holder(group.Object);
+        var group = PlaceAtFoot(Elements.Holder(body, $"{name} group"), corner, width);
+        var holder = Elements.Holder(group.Object);
         holder.Fill();
-        var parts = Keys.Button(holder.Object, tone, caption, icon, 46);
+        var parts = Buttons.Labelled(holder.Object, tone, caption, icon, 46);
         parts.Ground.Fill();
-        parts.Press.Named($"{name}Button");
-        var button = parts.Press.Object.Add<AnimatedButton>(it =>
+        parts.Control.Named($"{name}Button");
+        var button = parts.Control.Object.Add<AnimatedButton>(it =>
         {
-            // The label keeps itself in the middle, and the key sinks by itself.
+            // The label keeps itself in the middle, and the button sinks by itself.
             it.freezePosition = true;
             it.iconImage = parts.Icon;
             it.tmpText = parts.Text;
             it.buttonImage = parts.Ground;
             it.backgroundImage = parts.Ground;
-            it.enabledMaterial = Keys.Look(tone);
-            it.disabledMaterial = Keys.Look(Style.Stone);
-            it.secondMaterial = Keys.Look(Style.Green);
+            it.enabledMaterial = Buttons.Look(tone);
+            it.disabledMaterial = Buttons.Look(Style.Stone);
+            it.secondMaterial = Buttons.Look(Style.Green);
         });
         return (group.Object, button);
     }

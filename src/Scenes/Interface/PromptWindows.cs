@@ -28,15 +28,16 @@ static class PromptWindows
     {
         var (_, sheet) = Windows.Popup("Rating", "HAVING FUN?", Style.Yellow, Width, 880, made);
         var show = Panels.Showcase(sheet.Body.Object, null, 10);
-        show.Ground.Place(Spot.Top, 0, -150, Inner, 300);
+        show.Ground.Place(Anchor.Top, 0, -150, Inner, 300);
         for (int i = 0; i < 5; i++)
         {
             float aside = i - 2, size = 150 - 12 * MathF.Abs(aside);
-            Looks.Icon(show.Ground.Object, Icons.Star, size, isSticker: true).Place(Spot.Middle, aside * 136, 18 - 14 * MathF.Abs(aside), size, size);
+            Elements.Icon(show.Ground.Object, Icons.Star, size, isSticker: true)
+                .Place(Anchor.Middle, aside * 136, 18 - 14 * MathF.Abs(aside), size, size);
         }
-        Looks.Text(sheet.Body.Object, "How do you like the game?", Style.Heading).Place(Spot.Top, 0, -360, Inner, 60);
-        Looks.Text(sheet.Body.Object, "A few stars from you help others to find it.", Style.Body.In(Style.SoftInk), wraps: true)
-            .Place(Spot.Top, 0, -445, Inner - 60, 100);
+        Elements.Text(sheet.Body.Object, "How do you like the game?", Style.Heading).Place(Anchor.Top, 0, -360, Inner, 60);
+        Elements.Text(sheet.Body.Object, "A few stars from you help others to find it.", Style.Body.In(Style.SoftInk), wraps: true)
+            .Place(Anchor.Top, 0, -445, Inner - 60, 100);
         var rater = made.Add<AppRater>();
         AddButton(sheet, "RATE IT", Icons.Star, rater.OpenStoragePage);
         return rater;
@@ -52,11 +53,11 @@ static class PromptWindows
         // Below windows that stop the game's time: with it the search for the network would stand still, too.
         popup.Find<UiCanvas>()!.SortingOrder = Windows.PopupOrder - 1;
         var show = Panels.Showcase(sheet.Body.Object, null, 10);
-        show.Ground.Place(Spot.Top, 0, -150, Inner, 300);
-        Gauges.Spinner(show.Ground.Object).Rect.Place(Spot.Middle, 0, 0, 150, 150);
-        Looks.Text(sheet.Body.Object, "The network is gone.", Style.Heading).Place(Spot.Top, 0, -370, Inner, 60);
-        Looks.Text(sheet.Body.Object, "The game goes on as soon as it is back.", Style.Body.In(Style.SoftInk), wraps: true)
-            .Place(Spot.Top, 0, -450, Inner - 60, 60);
+        show.Ground.Place(Anchor.Top, 0, -150, Inner, 300);
+        Gauges.Spinner(show.Ground.Object).Rect.Place(Anchor.Middle, 0, 0, 150, 150);
+        Elements.Text(sheet.Body.Object, "The network is gone.", Style.Heading).Place(Anchor.Top, 0, -370, Inner, 60);
+        Elements.Text(sheet.Body.Object, "The game goes on as soon as it is back.", Style.Body.In(Style.SoftInk), wraps: true)
+            .Place(Anchor.Top, 0, -450, Inner - 60, 60);
         made.Add<VoidEventListener>(it => it.gameEvent = checker.onDisconnected).eventResponse.Add(_ => popup.Show());
         made.Add<VoidEventListener>(it => it.gameEvent = checker.onConnected).eventResponse.Add(_ => popup.Hide());
         return checker;
@@ -65,7 +66,7 @@ static class PromptWindows
     static DefaultPopup AddUpdate(AppVersionChecker checker, SceneObject parent, string name, Tone tone, Picture? picture, bool isTilted = false)
     {
         float shown = picture is null ? 0 : 340;
-        var layer = Looks.Layer(name, Windows.PopupOrder, parent).Object;
+        var layer = Elements.Layer(name, Windows.PopupOrder, parent).Object;
         var overlay = Windows.Overlay(layer);
         var sheet = Panels.Sheet(layer, "NEW VERSION", tone, Width, 570 + shown);
         if (isTilted)
@@ -75,8 +76,8 @@ static class PromptWindows
             ribbon.Turn = 4;
         }
         var show = Panels.Showcase(sheet.Body.Object, picture, 260);
-        show.Ground.Place(Spot.Top, 0, -150, Inner, 300).Object.Active = picture is not null;
-        var text = Looks.Text(sheet.Body.Object, News, Style.Body.At(38), wraps: true).Place(Spot.Top, 0, -100 - shown, Inner - 40, 190);
+        show.Ground.Place(Anchor.Top, 0, -150, Inner, 300).Object.Active = picture is not null;
+        var text = Elements.Text(sheet.Body.Object, News, Style.Body.At(38), wraps: true).Place(Anchor.Top, 0, -100 - shown, Inner - 40, 190);
         AddButton(sheet, "UPDATE", null, checker.OpenStore);
         return layer.Add<DefaultPopup>(popup =>
         {
@@ -90,17 +91,17 @@ static class PromptWindows
     static Popup AddThanks(SceneObject parent)
     {
         var (popup, sheet) = Windows.Popup("Updated", "UP TO DATE!", Style.Green, Width, 820, parent);
-        Panels.Showcase(sheet.Body.Object, Icons.Trophy, 260).Ground.Place(Spot.Top, 0, -150, Inner, 300);
-        Looks.Text(sheet.Body.Object, "You are playing the newest version. Thank you!", Style.Body, wraps: true)
-            .Place(Spot.Top, 0, -390, Inner - 40, 120);
+        Panels.Showcase(sheet.Body.Object, Icons.Trophy, 260).Ground.Place(Anchor.Top, 0, -150, Inner, 300);
+        Elements.Text(sheet.Body.Object, "You are playing the newest version. Thank you!", Style.Body, wraps: true)
+            .Place(Anchor.Top, 0, -390, Inner - 40, 120);
         AddButton(sheet, "GREAT", null, popup.Hide);
         return popup;
     }
 
     static void AddButton(PanelParts sheet, string caption, Picture? icon, Action press)
     {
-        var button = Keys.Button(sheet.Body.Object, Style.Green, caption, icon, 48);
-        button.Ground.Place(Spot.Bottom, 0, 76, 480, 140);
-        button.Press.onClick.Add(press);
+        var button = Buttons.Labelled(sheet.Body.Object, Style.Green, caption, icon, 48);
+        button.Ground.Place(Anchor.Bottom, 0, 76, 480, 140);
+        button.Control.onClick.Add(press);
     }
 }

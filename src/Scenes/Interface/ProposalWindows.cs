@@ -11,9 +11,9 @@ public static class ProposalWindows
     static readonly Template<ProposalDescriptionRect> Line = new("Line", made =>
     {
         var rect = made.Add<UiRect>();
-        var card = Looks.Card(made).Fill();
-        var icon = Looks.Icon(made, null);
-        var text = Looks.Text(made, "", Style.Heading.At(42), wraps: true);
+        var card = Elements.Card(made).Fill();
+        var icon = Elements.Icon(made, null);
+        var text = Elements.Text(made, "", Style.Heading.At(42), wraps: true);
         return made.Add<ProposalDescriptionRect>(line =>
         {
             line.icon = icon;
@@ -36,15 +36,15 @@ public static class ProposalWindows
 
     static T Add<T>(string name, SceneObject parent, LaundryPurchaseProposer proposer) where T : ProposalPopup, new()
     {
-        var layer = Looks.Layer(name, Windows.PopupOrder, parent).Object;
+        var layer = Elements.Layer(name, Windows.PopupOrder, parent).Object;
         var overlay = Windows.Overlay(layer);
         var sheet = Panels.Sheet(layer, "", Style.Purple, Width, Height);
         var body = sheet.Body.Object;
         var show = Panels.Showcase(body, null, 400);
-        show.Ground.Place(Spot.Top, 0, -PictureHeight / 2, Inner, PictureHeight);
-        var lines = Looks.Holder(body, "Lines");
+        show.Ground.Place(Anchor.Top, 0, -PictureHeight / 2, Inner, PictureHeight);
+        var lines = Elements.Holder(body, "Lines");
         lines.Fill(0, ButtonHeight, 0, LinesTop);
-        var (key, price, wait) = AddBuyButton(body, "Buy");
+        var (button, price, wait) = AddBuyButton(body, "Buy");
         var darker = sheet.Sheet.Object.Add<UIColorDarker>(it => it.GetAllCanvasRenderers());
         var layout = layer.Add<ProposalLayoutHandler>(it =>
         {
@@ -53,7 +53,7 @@ public static class ProposalWindows
             it.offerIcon = show.Icon;
             it.layoutParent = lines;
             it.descriptionRectPrefab = Line;
-            it.buttonRect = key.Press.Rect;
+            it.buttonRect = button.Control.Rect;
             it.closeButtonRect = sheet.Close.Rect;
             it.uiColorDarker = darker;
             it.rectCountContainers = [.. Enumerable.Range(1, 3).Select(LayOut)];
@@ -61,7 +61,7 @@ public static class ProposalWindows
         return layer.Add<T>(popup =>
         {
             popup.Wire(overlay, sheet);
-            popup.buyButton = key.Press;
+            popup.buyButton = button.Control;
             popup.costText = price;
             popup.activityIndicator = wait;
             popup.uiColorDarker = darker;
@@ -79,34 +79,34 @@ public static class ProposalWindows
             new ProposalLayoutHandler.RectPlaceContainer(new(0, -top - i * (height + LineGap)), new(Inner, height)))]);
     }
 
-    static (KeyParts Key, UiText Price, SceneObject Wait) AddBuyButton(SceneObject body, string name)
+    static (PlainButtonParts Key, UiText Price, SceneObject Wait) AddBuyButton(SceneObject body, string name)
     {
-        var key = Keys.Plain(body, Style.Green, name: name);
-        key.Press.Place(Spot.Bottom, 0, ButtonHeight / 2, Inner, ButtonHeight);
-        var price = Looks.Text(key.Face.Object, "", Style.OnButton.At(52).Edged(Style.Green.Lip)).Fill();
-        var wait = Looks.Text(key.Face.Object, "...", Style.OnButton.At(52).Edged(Style.Green.Lip)).Fill();
+        var button = Buttons.Plain(body, Style.Green, name: name);
+        button.Control.Place(Anchor.Bottom, 0, ButtonHeight / 2, Inner, ButtonHeight);
+        var price = Elements.Text(button.Face.Object, "", Style.OnButton.At(52).Edged(Style.Green.Lip)).Fill();
+        var wait = Elements.Text(button.Face.Object, "...", Style.OnButton.At(52).Edged(Style.Green.Lip)).Fill();
         wait.Object.Active = false;
-        return (key, price, wait.Object);
+        return (button, price, wait.Object);
     }
 
     /// <summary>The dog, what he does for whoever takes him, and the price.</summary>
     static PetProposalPopup AddAdoption(LaundryPurchaseProposer proposer)
     {
-        var layer = Looks.Layer("Adoption", Windows.PopupOrder, proposer.Object).Object;
+        var layer = Elements.Layer("Adoption", Windows.PopupOrder, proposer.Object).Object;
         var overlay = Windows.Overlay(layer);
         var sheet = Panels.Sheet(layer, "TAKE ME HOME?", Style.Purple, Width, 1060);
         var body = sheet.Body.Object;
-        Panels.Showcase(body, Pets.Stray.Portrait, 420).Ground.Place(Spot.Top, 0, -230, Inner, 460);
-        Looks.Text(body, "Somebody forgot him in the rain. He would follow you wherever you go.", Style.Body.In(Style.SoftInk), wraps: true)
-            .Place(Spot.Top, 0, -525, Inner - 60, 100);
+        Panels.Showcase(body, Pets.Stray.Portrait, 420).Ground.Place(Anchor.Top, 0, -230, Inner, 460);
+        Elements.Text(body, "Somebody forgot him in the rain. He would follow you wherever you go.", Style.Body.In(Style.SoftInk), wraps: true)
+            .Place(Anchor.Top, 0, -525, Inner - 60, 100);
         var bonus = GameManager.configs.wardrobeItemProperties.GetValueOrDefault(Pets.Stray.Id);
         if (bonus?.extraStackCapacityNonPercent is { } pieces) AddBonus(-1, Icons.Cloth, $"Carry {pieces} more");
         if (bonus?.extraIncome is { } share) AddBonus(1, Icons.Money, $"Earn {share}% more");
-        var (key, price, wait) = AddBuyButton(body, "Adopt");
+        var (button, price, wait) = AddBuyButton(body, "Adopt");
         return layer.Add<PetProposalPopup>(popup =>
         {
             popup.Wire(overlay, sheet);
-            popup.buyButton = key.Press;
+            popup.buyButton = button.Control;
             popup.costText = price;
             popup.activityIndicator = wait;
             popup.texts = proposer.proposePopUpSettings;
@@ -114,9 +114,9 @@ public static class ProposalWindows
 
         void AddBonus(int side, Picture icon, string text)
         {
-            var chip = Looks.Well(body).Place(Spot.Top, side * (Inner + Style.Gap) / 4, -645, (Inner - Style.Gap) / 2, BonusHeight);
-            Looks.Icon(chip.Object, icon).Place(Spot.Left, 56, 0, 72, 72);
-            Looks.Text(chip.Object, text, Style.Heading.At(36), Align.Left).Fill(108, 0, 12);
+            var chip = Elements.Well(body).Place(Anchor.Top, side * (Inner + Style.Gap) / 4, -645, (Inner - Style.Gap) / 2, BonusHeight);
+            Elements.Icon(chip.Object, icon).Place(Anchor.Left, 56, 0, 72, 72);
+            Elements.Text(chip.Object, text, Style.Heading.At(36), Align.Left).Fill(108, 0, 12);
         }
     }
 }

@@ -23,7 +23,7 @@ static class QuestWindow
         sheet.Close.onClick.Remove(fader.Close);
         sheet.Close.onClick.Add(controller.ClosePanel);
         var tile = HudButtons.Add(strip, ButtonType.Quest, Icons.Checklist, "QUESTS");
-        tile.Press.onClick.Add(controller.OpenPanel);
+        tile.Control.onClick.Add(controller.OpenPanel);
         tracker.questionMarkGo = tile.Badge.Ground.Object;
         return controller;
     }
@@ -32,18 +32,18 @@ static class QuestWindow
     {
         var heading = Labels.Heading(section, "TODAY", " ");
         heading.Line.Width = ListWidth;
-        heading.Time.Ground.Place(Spot.Right, -220, 0, 440, 56);
-        var prize = Looks.Card(section, 0xFFF3C4, Style.Yellow.Top).Named("Prize");
+        heading.Time.Ground.Place(Anchor.Right, -220, 0, 440, 56);
+        var prize = Elements.Card(section, 0xFFF3C4, Style.Yellow.Top).Named("Prize");
         prize.Rect.Size = new(ListWidth, 138);
-        var icon = Looks.Icon(prize.Object, null).Place(Spot.Left, 84, 3, 112, 112);
-        var amount = Looks.Text(prize.Object, "", Style.Heading.At(48), Align.Left).Place(Spot.Left, 260, 3, 210, 70);
-        Looks.Text(prize.Object, "for any two of these", Style.Body.In(Style.SoftInk), Align.Left).Place(Spot.Left, 480, 3, 310, 60);
-        var claim = Keys.Button(prize.Object, Style.Green, "CLAIM", size: 44);
-        claim.Ground.Place(Spot.Right, -138, 3, 236, 108);
-        var claimed = Looks.Box(prize.Object, new BoxLook(0xFFF3C4), "Claimed").Place(Spot.Right, -138, 2, 264, 124);
+        var icon = Elements.Icon(prize.Object, null).Place(Anchor.Left, 84, 3, 112, 112);
+        var amount = Elements.Text(prize.Object, "", Style.Heading.At(48), Align.Left).Place(Anchor.Left, 260, 3, 210, 70);
+        Elements.Text(prize.Object, "for any two of these", Style.Body.In(Style.SoftInk), Align.Left).Place(Anchor.Left, 480, 3, 310, 60);
+        var claim = Buttons.Labelled(prize.Object, Style.Green, "CLAIM", size: 44);
+        claim.Ground.Place(Anchor.Right, -138, 3, 236, 108);
+        var claimed = Elements.Box(prize.Object, new BoxLook(0xFFF3C4), "Claimed").Place(Anchor.Right, -138, 2, 264, 124);
         claimed.TakesPointer = true;
-        Looks.Text(claimed.Object, $"{Symbols.Check}", new TextStyle(84, Style.Green.Bottom)).Fill();
-        var button = claim.Press.Named("ClaimDay").Object.Add<AnimatedButton>(it => it.freezePosition = true);
+        Elements.Text(claimed.Object, $"{Symbols.Check}", new TextStyle(84, Style.Green.Bottom)).Fill();
+        var button = claim.Control.Named("ClaimDay").Object.Add<AnimatedButton>(it => it.freezePosition = true);
         List<QuestUI> rows = [.. Enumerable.Range(0, DailyRows).Select(_ => AddDailyRow(section))];
         var done = AddNote(section, "You have done them all!");
         var today = section.Add<DailyQuestController>(it =>
@@ -58,7 +58,7 @@ static class QuestWindow
             it.claimButton = button;
         });
         foreach (var row in rows) row.onClaimButtonTapped.Add(today.IncreaseValue);
-        claim.Press.onClick.Add(today.ClaimValue);
+        claim.Control.onClick.Add(today.ClaimValue);
         return today;
     });
 
@@ -79,22 +79,22 @@ static class QuestWindow
         var rows = section.Add<UiColumn>(it =>
         {
             it.Spacing = Gap;
-            it.Alignment = Spot.Top;
+            it.Alignment = Anchor.Top;
         });
         rows.Rect.Width = ListWidth;
-        rows.Rect.FitHeight = true;
+        rows.Rect.FitsHeight = true;
         return fill(section);
     });
 
     static QuestUI AddRow(SceneObject section)
     {
-        var parts = Entries.Row(section, null, "", height: Row);
+        var parts = ListEntries.Row(section, null, "", height: Row);
         parts.Card.Rect.Width = RowWidth;
-        var tick = Labels.Tick(parts.Plate.Object).Ground.Place(Spot.TopRight, -10, -10, 58, 58);
-        var well = Looks.Well(parts.End.Object).Fill(0, 10, 0, 10);
-        var reward = Looks.Label(well.Object, "", Icons.Money, Style.Heading.At(42));
+        var tick = Labels.Tick(parts.Plate.Object).Ground.Place(Anchor.TopRight, -10, -10, 58, 58);
+        var well = Elements.Well(parts.End.Object).Fill(0, 10, 0, 10);
+        var reward = Elements.Label(well.Object, "", Icons.Money, Style.Heading.At(42));
         reward.Row.Fill(10, 0, 10);
-        var claim = Keys.Button(parts.End.Object, Style.Green, "CLAIM", Icons.Money, 40);
+        var claim = Buttons.Labelled(parts.End.Object, Style.Green, "CLAIM", Icons.Money, 40);
         claim.Ground.Fill();
         var row = parts.Card.Object.Add<QuestUI>(it =>
         {
@@ -103,20 +103,20 @@ static class QuestWindow
             it.rewardValue = reward.Text;
             it.progressGo = well.Object;
             it.claimRewardGo = claim.Ground.Object;
-            it.claimButton = claim.Press;
+            it.claimButton = claim.Control;
             it.claimIcon = claim.Icon;
             it.claimValue = claim.Text;
         });
-        claim.Press.Named("ClaimQuest").onClick.Add(row.ClaimReward);
+        claim.Control.Named("ClaimQuest").onClick.Add(row.ClaimReward);
         return row;
     }
 
     static DailyQuestUI AddDailyRow(SceneObject section)
     {
-        var parts = Entries.Row(section, null, "", height: SlimRow, endWidth: 110);
+        var parts = ListEntries.Row(section, null, "", height: SlimRow, endWidth: 110);
         parts.Card.Rect.Width = ListWidth;
-        var tick = Looks.Text(parts.End.Object, $"{Symbols.Check}", new TextStyle(70, Style.Green.Bottom)).Fill();
-        var veil = Looks.Box(parts.Card.Object, Rested, "Claimed").Fill();
+        var tick = Elements.Text(parts.End.Object, $"{Symbols.Check}", new TextStyle(70, Style.Green.Bottom)).Fill();
+        var veil = Elements.Box(parts.Card.Object, Rested, "Claimed").Fill();
         return parts.Card.Object.Add<DailyQuestUI>(it =>
         {
             SetFields(it, parts, tick.Object);
@@ -136,7 +136,7 @@ static class QuestWindow
         row.bg = parts.Card;
         row.description = parts.Title;
         row.value = gauge.Text;
-        row.valueStatic = Looks.Text(gauge.Ground.Object, "", new(gauge.Text.Size, gauge.Text.Look), Align.Left);
+        row.valueStatic = Elements.Text(gauge.Ground.Object, "", new(gauge.Text.Size, gauge.Text.Look), Align.Left);
         SetHalf(row.value, 0, 0.5f);
         SetHalf(row.valueStatic, 0.5f, 1);
         row.value.Align = Align.Right;

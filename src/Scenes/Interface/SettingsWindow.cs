@@ -26,7 +26,7 @@ static class SettingsWindow
             panel.contactUsButton = AddLink(rows, "Write to us", panel.ContactUsClick);
             AddLink(rows, "Privacy and terms", () => panel.PrivacyTermsClick(0));
             panel.consentButton = AddLink(rows, "Your consent", () => panel.PrivacyTermsClick(1));
-            panel.versionText = Looks.Text(body, "", Style.Small).Place(Spot.Bottom, 0, 14, 600, VersionHeight);
+            panel.versionText = Elements.Text(body, "", Style.Small).Place(Anchor.Bottom, 0, 14, 600, VersionHeight);
             panel.loadingPanel = AddCover(popup.Object);
             sheet.Close.onClick.Add(panel.CloseButtonTapped);
             // As high as the rows that there are.
@@ -34,12 +34,12 @@ static class SettingsWindow
 
             SwitchToggle AddSwitch(Picture icon, string caption)
             {
-                var card = Looks.Card(rows.Object);
+                var card = Elements.Card(rows.Object);
                 card.Rect.Height = RowHeight;
-                Looks.Icon(card.Object, icon).Place(Spot.Left, 92, 3, 108, 108);
-                Looks.Text(card.Object, caption, Style.Heading, Align.Left).Place(Spot.Left, 340, 3, 330, 80);
+                Elements.Icon(card.Object, icon).Place(Anchor.Left, 92, 3, 108, 108);
+                Elements.Text(card.Object, caption, Style.Heading, Align.Left).Place(Anchor.Left, 340, 3, 330, 80);
                 var toggle = Inputs.Switch(card.Object);
-                toggle.Find<UiImage>()!.Place(Spot.Right, -130, 3, 192, 88);
+                toggle.Find<UiImage>()!.Place(Anchor.Right, -130, 3, 192, 88);
                 toggle.Find<UiToggle>()!.onValueChanged.Add(_ => panel!.OnToggleSwitch(toggle));
                 return toggle;
             }
@@ -54,23 +54,23 @@ static class SettingsWindow
     public static ConsentManager CreateConsent() => Scenes.Create("ConsentManager", null, made =>
     {
         var (terms, sheet) = Windows.Popup("Terms", "PRIVACY", Style.Purple, Width, 710, made);
-        Panels.Showcase(sheet.Body.Object, Icons.Padlock, 220).Ground.Place(Spot.Top, 0, -150, 772, 300);
+        Panels.Showcase(sheet.Body.Object, Icons.Padlock, 220).Ground.Place(Anchor.Top, 0, -150, 772, 300);
         var (heading, text) = IsAlone
             ? ("What you do here stays here.", "The game is saved on this computer only. It collects nothing about you and sends nothing to anybody.")
             : ("Some of it is told to a server.", "The game is saved on this computer. What happens in it, the kind of computer and "
                 + "your results in tournaments also go to the servers in settings.json.");
-        Looks.Text(sheet.Body.Object, heading, Style.Heading).Place(Spot.Top, 0, -350, 760, 60);
-        Looks.Text(sheet.Body.Object, text, Style.Body.In(Style.SoftInk), wraps: true).Place(Spot.Top, 0, -470, 700, 160);
+        Elements.Text(sheet.Body.Object, heading, Style.Heading).Place(Anchor.Top, 0, -350, 760, 60);
+        Elements.Text(sheet.Body.Object, text, Style.Body.In(Style.SoftInk), wraps: true).Place(Anchor.Top, 0, -470, 700, 160);
         var (gdpr, question) = Windows.Popup("Consent", "YOUR CONSENT", Style.Purple, Width, 680, made);
-        Looks.Text(question.Body.Object, "Ads Personalization", Style.Heading, Align.Left).Place(Spot.TopLeft, 270, -60, 500, 60);
+        Elements.Text(question.Body.Object, "Ads Personalization", Style.Heading, Align.Left).Place(Anchor.TopLeft, 270, -60, 500, 60);
         var toggle = Inputs.Switch(question.Body.Object);
-        toggle.Find<UiImage>()!.Place(Spot.TopRight, -110, -60, 192, 88);
-        Looks.Text(question.Body.Object, "When enabled, you'll see ads that are more relevant to you. Otherwise, you will still receive ads, "
+        toggle.Find<UiImage>()!.Place(Anchor.TopRight, -110, -60, 192, 88);
+        Elements.Text(question.Body.Object, "When enabled, you'll see ads that are more relevant to you. Otherwise, you will still receive ads, "
             + "but they will no longer be tailored toward you.", Style.Body.In(Style.SoftInk), Align.Left, wraps: true)
-            .Place(Spot.Top, 0, -230, 740, 220);
-        var done = Keys.Button(question.Body.Object, Style.Green, "DONE");
-        done.Ground.Place(Spot.Bottom, 0, 78, 440, 130);
-        done.Press.onClick.Add(gdpr.Hide);
+            .Place(Anchor.Top, 0, -230, 740, 220);
+        var done = Buttons.Labelled(question.Body.Object, Style.Green, "DONE");
+        done.Ground.Place(Anchor.Bottom, 0, 78, 440, 130);
+        done.Control.onClick.Add(gdpr.Hide);
         // Both open above the settings, and above the first picture.
         foreach (var dialog in new[] { terms, gdpr }) dialog.Find<UiCanvas>()!.SortingOrder = SplashPicture.Order + 1;
         return made.Add<ConsentManager>(it =>
@@ -83,33 +83,33 @@ static class SettingsWindow
 
     static UiColumn AddColumn(SceneObject body)
     {
-        var column = Looks.Part<UiColumn>(body, "Rows", it =>
+        var column = Elements.Part<UiColumn>(body, "Rows", it =>
         {
             it.Spacing = Gap;
             it.Widths = ChildSize.Fill;
             it.Padding = new(0, 0, 8, 0);
         });
-        column.Rect.Pivot = Spot.Top;
-        column.Rect.FitHeight = true;
+        column.Rect.Pivot = Anchor.Top;
+        column.Rect.FitsHeight = true;
         return column.AtHead(0, 0);
     }
 
     static SceneObject AddLink(UiColumn links, string caption, Action open)
     {
-        var key = Keys.Plain(links.Object, Style.White, name: caption);
-        key.Press.Rect.Height = LinkHeight;
-        Looks.Text(key.Face.Object, caption, Style.Body, Align.Left).Fill(36, 0, 90);
-        Looks.Text(key.Face.Object, $"{Symbols.Next}", Style.Body.In(Style.SoftInk)).Place(Spot.Right, -50, 0, 40, 50);
-        key.Press.onClick.Add(open);
-        return key.Press.Object;
+        var button = Buttons.Plain(links.Object, Style.White, name: caption);
+        button.Control.Rect.Height = LinkHeight;
+        Elements.Text(button.Face.Object, caption, Style.Body, Align.Left).Fill(36, 0, 90);
+        Elements.Text(button.Face.Object, $"{Symbols.Next}", Style.Body.In(Style.SoftInk)).Place(Anchor.Right, -50, 0, 40, 50);
+        button.Control.onClick.Add(open);
+        return button.Control.Object;
     }
 
     static UIPanel AddCover(SceneObject layer)
     {
-        var cover = Looks.Holder(layer, "Loading");
+        var cover = Elements.Holder(layer, "Loading");
         cover.Fill();
         Panels.Shade(cover.Object);
-        Gauges.Spinner(cover.Object).Rect.Place(Spot.Middle, 0, 0, 130, 130);
+        Gauges.Spinner(cover.Object).Rect.Place(Anchor.Middle, 0, 0, 130, 130);
         var group = cover.Object.Add<UiGroup>();
         return layer.Add<UIPanel>(it =>
         {

@@ -3,18 +3,18 @@ namespace Quenvar.Places;
 /// <summary>Builds the cards of the shop. What stands on them comes from the configuration whenever they are shown.</summary>
 static class ShopCards
 {
-    const float KeyHeight = 96, MiniHeight = 396;
+    const float ButtonHeight = 96, MiniHeight = 396;
 
-    /// <summary>Three small cards side by side, each with its key, picture and amount.</summary>
+    /// <summary>Three small cards side by side, each with its button, picture and amount.</summary>
     public static void AddShelf(SceneObject section, params string[] offerKeys)
     {
-        var places = Wares.Grid(section, offerKeys.Length, offerKeys.Length, MiniHeight);
+        var places = ShopElements.Grid(section, offerKeys.Length, offerKeys.Length, MiniHeight);
         AddView(section, [.. places.Select((place, i) => AddMini(place.Object, offerKeys[i]))]);
     }
 
     /// <summary>A card of something that has a name.</summary>
     public static T AddNamed<T>(SceneObject place, string offerKey, Picture picture) where T : IAPOffer, new() =>
-        Add<T>(place, offerKey, Wares.Card(place, picture, Products.Of(offerKey).Title, KeyHeight), it => it.dontChangeIcon = true);
+        Add<T>(place, offerKey, ShopElements.Card(place, picture, Products.Of(offerKey).Title, ButtonHeight), it => it.dontChangeIcon = true);
 
     /// <summary>A card as wide as the list.</summary>
     /// <param name="section">Holds it and nothing else.</param>
@@ -27,12 +27,12 @@ static class ShopCards
         where T : IAPBundleOffer, new()
     {
         var offer = Products.Of(offerKey);
-        var parts = Wares.Offer(section, offer.Title.ToUpperInvariant(), tone, PriceTag.Store(0));
+        var parts = ShopElements.Offer(section, offer.Title.ToUpperInvariant(), tone, PriceTag.Store(0));
         setStage(parts.Stage.Object);
         var contents = parts.Contents.Object;
-        var money = Wares.Portion(contents, Icons.Money, "");
-        var diamonds = Wares.Portion(contents, Icons.Diamond, "");
-        var tickets = Wares.Portion(contents, Icons.Ticket, "");
+        var money = ShopElements.Portion(contents, Icons.Money, "");
+        var diamonds = ShopElements.Portion(contents, Icons.Diamond, "");
+        var tickets = ShopElements.Portion(contents, Icons.Ticket, "");
         var noBreaks = AddNoBreaksFlag(parts, offer.Prize);
         var card = parts.Card.Object.Add<T>(it =>
         {
@@ -48,7 +48,7 @@ static class ShopCards
             AddClaims(it, parts);
             setFields?.Invoke(it, parts);
         });
-        parts.Price.Key.Press.onClick.Add(card.OnBuyButtonClicked);
+        parts.Price.Button.Control.onClick.Add(card.OnBuyButtonClicked);
         AddView(section, card);
         return parts;
     }
@@ -58,7 +58,7 @@ static class ShopCards
     {
         decimal more = prize.noAdsProductContainer?.Price - prize.basicProductContainer!.Price ?? 0;
         var flag = Labels.Flag(parts.Card.Object, $"NO BREAKS +{PriceTag.Store(more).Text}", Style.Green, 30).Ground;
-        flag.Rect.Anchor = Spot.BottomLeft;
+        flag.Rect.Anchor = Anchor.BottomLeft;
         flag.Rect.AnchoredPosition = new(flag.Rect.Width / 2 + 20, 48);
         return flag.Object;
     }
@@ -68,7 +68,7 @@ static class ShopCards
     {
         UiRect? heap = null;
         return AddWide<IAPBundleOffer>(section, "premium_pack_2", Style.Purple,
-            stage => heap = Wares.Heap(stage, 350, Icons.DiamondChest, Icons.MoneyPile, Icons.Tickets, Icons.Money, Icons.Diamonds),
+            stage => heap = ShopElements.Heap(stage, 350, Icons.DiamondChest, Icons.MoneyPile, Icons.Tickets, Icons.Money, Icons.Diamonds),
             (card, parts) => parts.Card.Object.Add<IAPVisualController>(it =>
             {
                 it.closingObjects.Add(card.noAdsIcon);
@@ -81,12 +81,12 @@ static class ShopCards
     {
         var stage = parts.Stage.Object;
         var limited = Labels.Flag(parts.Card.Object, "LIMITED", Style.Red, 34).Ground;
-        limited.Rect.Anchor = Spot.TopRight;
+        limited.Rect.Anchor = Anchor.TopRight;
         limited.Rect.AnchoredPosition = new(-110, -4);
         card.limitedOffer = limited.Object;
 
         var time = Labels.Timer(stage, "", isOnPicture: true);
-        time.Ground.Place(Spot.TopLeft, 88, -44, 150, 56);
+        time.Ground.Place(Anchor.TopLeft, 88, -44, 150, 56);
         time.Ground.Object.Add<FakeShopCountDown>(it =>
         {
             it.bundleOffer = card;
@@ -94,7 +94,7 @@ static class ShopCards
         });
         card.countDown = time.Ground.Object;
 
-        var sold = Looks.Text(stage, "", Style.OnWorld.At(34), wraps: true).Place(Spot.Right, -70, 0, 140, 90);
+        var sold = Elements.Text(stage, "", Style.OnWorld.At(34), wraps: true).Place(Anchor.Right, -70, 0, 140, 90);
         sold.Object.Add<SoldCountController>(it =>
         {
             it.bundleOffer = card;
@@ -102,8 +102,9 @@ static class ShopCards
         });
         card.soldCount = sold.Object;
 
-        card.discount = Looks.Text(parts.Price.Key.Ground.Object, "", Style.OnWorld.At(30)).Place(Spot.TopRight, -70, -4, 120, 40);
-        for (int i = 0; i < 2; i++) card.descriptionTexts.Add(Looks.Text(stage, "", Style.OnWorld.At(30), wraps: true).AtFoot(54 - i * 40, 40, 10));
+        card.discount = Elements.Text(parts.Price.Button.Ground.Object, "", Style.OnWorld.At(30)).Place(Anchor.TopRight, -70, -4, 120, 40);
+        for (int i = 0; i < 2; i++) card.descriptionTexts.Add(Elements.Text(stage, "", Style.OnWorld.At(30), wraps: true)
+            .AtFoot(54 - i * 40, 40, 10));
         foreach (var claim in new[] { card.limitedOffer, card.countDown, card.soldCount, card.discount.Object }) claim.Active = false;
         foreach (var text in card.descriptionTexts) text.Object.Active = false;
     }
@@ -112,7 +113,7 @@ static class ShopCards
 
     static IAPMiniOffer AddMini(SceneObject place, string offerKey)
     {
-        var parts = Wares.Card(place, Icons.Money, " ", KeyHeight);
+        var parts = ShopElements.Card(place, Icons.Money, " ", ButtonHeight);
         return Add<IAPMiniOffer>(place, offerKey, parts, it => it.valueText = parts.Name);
     }
 
@@ -124,9 +125,9 @@ static class ShopCards
             it.bigIcon = parts.Icon;
             setFields(it);
         });
-        parts.Press.Object.Add<ButtonAnimator>();
-        parts.Press.onClick.Add(card.OnBuyButtonClicked);
-        parts.Price.Key.Press.onClick.Add(card.OnBuyButtonClicked);
+        parts.Control.Object.Add<ButtonAnimator>();
+        parts.Control.onClick.Add(card.OnBuyButtonClicked);
+        parts.Price.Button.Control.onClick.Add(card.OnBuyButtonClicked);
         return card;
     }
 
@@ -134,10 +135,10 @@ static class ShopCards
     {
         card.offerKey = offerKey;
         card.price = price;
-        price.Key.Press.Named($"Buy {offerKey}");
+        price.Button.Control.Named($"Buy {offerKey}");
         card.ownedText = owned;
-        var wait = Gauges.Spinner(price.Key.Ground.Object, 56);
-        wait.Rect.Anchor = Spot.Middle;
+        var wait = Gauges.Spinner(price.Button.Ground.Object, 56);
+        wait.Rect.Anchor = Anchor.Middle;
         wait.Rect.AnchoredPosition = new(0, Style.Lip / 2);
         wait.Object.Active = false;
         card.activityIndicator = wait.Object;

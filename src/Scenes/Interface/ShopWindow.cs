@@ -63,31 +63,31 @@ static class ShopWindow
 
     static void AddButtons(IAPUI strip)
     {
-        HudButtons.Add(strip, ButtonType.Shop, Icons.Cart, "SHOP").Press.Object.Add<IAPShopButton>();
+        HudButtons.Add(strip, ButtonType.Shop, Icons.Cart, "SHOP").Control.Object.Add<IAPShopButton>();
         var noBreaks = HudButtons.Add(strip, ButtonType.NoAds, Icons.Clock, "NO BREAKS");
-        var wait = Gauges.Spinner(noBreaks.Press.Object, 70);
-        wait.Rect.Place(Spot.Middle, 0, 0, 70, 70);
+        var wait = Gauges.Spinner(noBreaks.Control.Object, 70);
+        wait.Rect.Place(Anchor.Middle, 0, 0, 70, 70);
         wait.Object.Active = false;
-        noBreaks.Press.onClick.Add(strip.NoAdsButtonClick);
+        noBreaks.Control.onClick.Add(strip.NoAdsButtonClick);
         strip.noAdsButton = strip.buttons.Find(button => button.buttonType == ButtonType.NoAds)!.go;
         strip.noAdsButtonIndicators.Add(wait.Object);
     }
 
     static SceneObject CreateSection(SceneObject list, string name, string heading)
     {
-        var section = Looks.Part<UiColumn>(list, name, it =>
+        var section = Elements.Part<UiColumn>(list, name, it =>
         {
             it.Spacing = Style.Gap;
             it.Widths = ChildSize.Fill;
         });
-        section.Rect.FitHeight = true;
+        section.Rect.FitsHeight = true;
         if (heading != "") Labels.Heading(section.Object, heading);
         return section.Object;
     }
 
     static void AddWorkers(SceneObject section)
     {
-        var places = Wares.Grid(section, 2, 2, 460);
+        var places = ShopElements.Grid(section, 2, 2, 460);
         var more = ShopCards.AddNamed<ExtraWorkerOffer>(places[0].Object, "c_extra_worker", Icons.Helpers);
         var quicker = ShopCards.AddNamed<WorkerBoostOffer>(places[1].Object, "nc_worker_speed", Icons.Shoe);
         section.Add<WorkerItemView>(it => it.iapOffers.AddRange([more, quicker]));
@@ -97,7 +97,7 @@ static class ShopWindow
     {
         var offer = ShopCards.AddBigBox(section);
         var flag = Labels.Flag(offer.Card.Object, "ALL IN ONE", Style.Red, 34);
-        flag.Ground.Rect.Anchor = Spot.TopLeft;
+        flag.Ground.Rect.Anchor = Anchor.TopLeft;
         flag.Ground.Rect.AnchoredPosition = new(136, -8);
     }
 
@@ -106,9 +106,9 @@ static class ShopWindow
         ShopCards.AddWide<IAPSubscription>(section, FairyPack, Style.Blue, stage => SetOnStage(stage, FairyPack, SkinTypes.Fairy), (card, parts) =>
         {
             card.amountFormat = "{0} A DAY";
-            var claim = Keys.Button(parts.Price.Key.Ground.Object.Parent!, Style.Green, "", size: 52);
+            var claim = Buttons.Labelled(parts.Price.Button.Ground.Object.Parent!, Style.Green, "", size: 52);
             claim.Ground.AtFoot(4, 116);
-            claim.Press.Named("ClaimDaily").onClick.Add(card.OnClaimButtonClicked);
+            claim.Control.Named("ClaimDaily").onClick.Add(card.OnClaimButtonClicked);
             card.claimButton = claim;
         });
 
@@ -116,10 +116,10 @@ static class ShopWindow
     static void SetOnStage(SceneObject stage, string offerKey, params SkinTypes[] skins)
     {
         const float petSize = 150;
-        Looks.Icon(stage, Portraits.OnStand($"costume {offerKey}", [.. skins.Select(PlayerSkins.Of)]))
-            .Place(Spot.Bottom, 0, StageHeight / 2 - 8, StageHeight, StageHeight);
+        Elements.Icon(stage, Portraits.OnStand($"costume {offerKey}", [.. skins.Select(PlayerSkins.Of)]))
+            .Place(Anchor.Bottom, 0, StageHeight / 2 - 8, StageHeight, StageHeight);
         if (Products.Of(offerKey).Prize is { hasPet: true, petId: var pet })
-            Looks.Icon(stage, Pets.All.First(kind => kind.Id == pet).Portrait)
-                .Place(Spot.BottomRight, -petSize / 2, petSize / 2 + 6, petSize, petSize);
+            Elements.Icon(stage, Pets.All.First(kind => kind.Id == pet).Portrait)
+                .Place(Anchor.BottomRight, -petSize / 2, petSize / 2 + 6, petSize, petSize);
     }
 }

@@ -21,27 +21,28 @@ public sealed record SplashPicture(SceneObject Object, LoadingBar Bar)
     {
         var layer = CreateSky("SplashPicture", parent);
         foreach (var (_, place, height) in Group)
-            Looks.Box(layer, Shade, "Shade").Place(Spot.Middle, place.X + height * 0.06f, place.Y - height * 0.45f, height * 0.5f, height * 0.12f);
+            Elements.Box(layer, Shade, "Shade")
+                .Place(Anchor.Middle, place.X + height * 0.06f, place.Y - height * 0.45f, height * 0.5f, height * 0.12f);
         foreach (var (picture, place, height) in Group)
         {
-            var shown = Looks.Icon(layer, picture).Place(Spot.Middle, place.X, place.Y, height, height);
+            var shown = Elements.Icon(layer, picture).Place(Anchor.Middle, place.X, place.Y, height, height);
             shown.PictureLook = new PictureLook(Rgba.White).Shadow(14, 16, Style.Ink.Fade(0.22f));
         }
         Scenes.Create("Title", layer, made => made.Add<UiArch>(title =>
         {
             title.Text = App.ProductName.ToUpperInvariant();
             title.Type = new(TitleSize, new TextLook(Style.Yellow.Top, Style.Yellow.Bottom).Outlined(Style.Ink, 0.09f, 0.07f));
-        }).Place(Spot.Middle, 0, 500, TitleWidth, TitleSize));
-        Looks.Text(layer, "Folding the towels...", Style.Outlined(42, Style.Ink)).Place(Spot.Bottom, 0, 145, BarWidth, 60);
+        }).Place(Anchor.Middle, 0, 500, TitleWidth, TitleSize));
+        Elements.Text(layer, "Folding the towels...", Style.Outlined(42, Style.Ink)).Place(Anchor.Bottom, 0, 145, BarWidth, 60);
         return new(layer, CreateBar(layer));
     }
 
     /// <summary>A layer over everything with the picture's background.</summary>
     public static SceneObject CreateSky(string name, SceneObject? parent)
     {
-        var layer = Looks.Layer(name, Order, parent).Object;
-        Looks.Box(layer, Sky, "Sky").Fill().TakesPointer = true;
-        Panels.Rays(layer, 0.5f).Place(Spot.Middle, 0, -60, 2600, 2600);
+        var layer = Elements.Layer(name, Order, parent).Object;
+        Elements.Box(layer, Sky, "Sky").Fill().TakesPointer = true;
+        Panels.Rays(layer, 0.5f).Place(Anchor.Middle, 0, -60, 2600, 2600);
         Scenes.Create("Bubbles", layer, made => made.Add<UiBubbles>().Fill());
         return layer;
     }
@@ -49,7 +50,7 @@ public sealed record SplashPicture(SceneObject Object, LoadingBar Bar)
     static LoadingBar CreateBar(SceneObject parent)
     {
         var gauge = Gauges.Loading(parent, Style.Yellow);
-        gauge.Ground.Place(Spot.Bottom, 0, 250, BarWidth, BarHeight);
+        gauge.Ground.Place(Anchor.Bottom, 0, 250, BarWidth, BarHeight);
         return gauge.Ground.Object.Add<LoadingBar>(bar =>
         {
             bar.content = gauge.Ground.Object;

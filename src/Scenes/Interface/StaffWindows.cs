@@ -9,7 +9,7 @@ static class StaffWindows
 
     /// <param name="parent">Where it goes.</param>
     /// <param name="shoeRoom">Has staff of its own once it is open.</param>
-    public static PopupParts HireAndTrain(SceneObject? parent = null, Building? shoeRoom = null)
+    public static PopupParts CreateHiring(SceneObject? parent = null, Building? shoeRoom = null)
     {
         var window = Open("Staff", "STAFF", Style.Green, rows: 4, parent);
         window.Popup.isHr = true;
@@ -38,13 +38,13 @@ static class StaffWindows
         });
     }
 
-    public static PopupParts TrainPlayer(SceneObject? parent = null)
+    public static PopupParts CreatePlayerTraining(SceneObject? parent = null)
     {
         var window = Open("Lockers", "LOCKERS", Style.Blue, rows: 3, parent);
         var list = Panels.List(window.Sheet.Body.Object).Column.Object;
-        AddUpgrade(list, Characters.You, CharacterLevelUpgradeType.CollectCapacity, Icons.Cloth, "My arms", "Carry more, get more");
-        AddUpgrade(list, Characters.You, CharacterLevelUpgradeType.MovementSpeed, Icons.Shoe, "My shoes", "Walk faster");
-        AddUpgrade(list, Characters.You, CharacterLevelUpgradeType.StackDuration, Icons.Hand, "My hands", "Grab and drop faster");
+        AddUpgrade(list, Characters.Player, CharacterLevelUpgradeType.CollectCapacity, Icons.Cloth, "My arms", "Carry more, get more");
+        AddUpgrade(list, Characters.Player, CharacterLevelUpgradeType.MovementSpeed, Icons.Shoe, "My shoes", "Walk faster");
+        AddUpgrade(list, Characters.Player, CharacterLevelUpgradeType.StackDuration, Icons.Hand, "My hands", "Grab and drop faster");
         return window;
     }
 
@@ -53,10 +53,10 @@ static class StaffWindows
     {
         var window = Windows.Popup("Upgrade", building.buildingItem.title.ToUpperInvariant(), Style.Yellow, 820, 840, place);
         var body = window.Sheet.Body.Object;
-        var level = Looks.Text(body, "", Style.Heading.At(58)).Place(Spot.Top, 0, -300, 600, 90);
-        var description = Looks.Text(body, "", Style.Heading, wraps: true).Place(Spot.Top, 0, -392, 700, 100);
-        var button = Keys.Button(body, Style.Green, "", size: 52);
-        button.Ground.Place(Spot.Bottom, 0, 110, 420, 140);
+        var level = Elements.Text(body, "", Style.Heading.At(58)).Place(Anchor.Top, 0, -300, 600, 90);
+        var description = Elements.Text(body, "", Style.Heading, wraps: true).Place(Anchor.Top, 0, -392, 700, 100);
+        var button = Buttons.Labelled(body, Style.Green, "", size: 52);
+        button.Ground.Place(Anchor.Bottom, 0, 110, 420, 140);
         return place.Add<BuildingUpgradePopup>(it =>
         {
             it.popup = window.Popup;
@@ -65,8 +65,8 @@ static class StaffWindows
             it.descriptionText = description;
             it.makeStars = count => [.. Enumerable.Range(0, count).Select(i => AddStar(body, i - (count - 1) / 2f))];
             it.price = new(button);
-            it.upgradeButton = button.Press.Object.Add<AnimatedButton>(press => press.tmpText = button.Text);
-            button.Press.onClick.Add(it.UpgradeButtonClick);
+            it.upgradeButton = button.Control.Object.Add<AnimatedButton>(press => press.tmpText = button.Text);
+            button.Control.onClick.Add(it.UpgradeButtonClick);
             window.Popup.onWillShow += it.UpdateUI;
         });
     }
@@ -75,11 +75,11 @@ static class StaffWindows
     /// <param name="place">In stars from the middle, around which they form an arch.</param>
     static SceneObject AddStar(SceneObject body, float place)
     {
-        var star = Looks.Holder(body, "Star").Place(Spot.Top, place * 200, -106 - MathF.Abs(place) * 24, 170, 170);
-        var empty = Looks.Icon(star.Object, Icons.Star, 170);
+        var star = Elements.Holder(body, "Star").Place(Anchor.Top, place * 200, -106 - MathF.Abs(place) * 24, 170, 170);
+        var empty = Elements.Icon(star.Object, Icons.Star, 170);
         empty.Alpha = 0.25f;
-        empty.Place(Spot.Middle, 0, 0, 170, 170);
-        Looks.Icon(star.Object, Icons.Star, 180).Place(Spot.Middle, 0, 0, 180, 180);
+        empty.Place(Anchor.Middle, 0, 0, 170, 170);
+        Elements.Icon(star.Object, Icons.Star, 180).Place(Anchor.Middle, 0, 0, 180, 180);
         return star.Object;
     }
 
@@ -91,12 +91,12 @@ static class StaffWindows
     static void AddHire(SceneObject list, CharacterItem kind, string title, string says)
     {
         var row = AddRow(list, kind.icon, title, says);
-        var cover = Looks.Box(row.Card, new BoxLook(Style.Card) { Radius = Style.KeyRadius }, "Pause")
-            .Place(Spot.Right, -206, 0, 380, RowHeight - 24);
+        var cover = Elements.Box(row.Card, new BoxLook(Style.Card) { Radius = Style.ButtonRadius }, "Pause")
+            .Place(Anchor.Right, -206, 0, 380, RowHeight - 24);
         cover.TakesPointer = true;
         AddClock(cover.Object);
-        Looks.Text(cover.Object, "Hire again in", Style.Body.In(Style.SoftInk), Align.Left).Place(Spot.TopLeft, 255, -40, 220, 40);
-        var time = Looks.Text(cover.Object, "", Style.Heading, Align.Left, wraps: true).Fill(150, 20, 10, 56);
+        Elements.Text(cover.Object, "Hire again in", Style.Body.In(Style.SoftInk), Align.Left).Place(Anchor.TopLeft, 255, -40, 220, 40);
+        var time = Elements.Text(cover.Object, "", Style.Heading, Align.Left, wraps: true).Fill(150, 20, 10, 56);
         row.Card.Add<HireItemView>(view =>
         {
             row.Fill(view, _ => NeedsRoom(kind) ? "Make the laundry larger first" : "");
@@ -108,19 +108,19 @@ static class StaffWindows
     static void AddClock(SceneObject cover)
     {
         const float size = 96;
-        var face = Looks.Box(cover, new BoxLook(Rgba.White, Rgba.White, Style.Red.Bottom) { Radius = Style.Pill, Border = 9 }.Raised(), "Clock")
-            .Place(Spot.Left, 72, 0, size, size);
+        var face = Elements.Box(cover, new BoxLook(Rgba.White, Rgba.White, Style.Red.Bottom) { Radius = Style.Pill, Border = 9 }.Raised(), "Clock")
+            .Place(Anchor.Left, 72, 0, size, size);
         var hour = AddHand(24, 9);
         var minute = AddHand(34, 6);
-        Looks.Box(face.Object, new BoxLook(Style.Red.Bottom) { Radius = Style.Pill }, "Pin").Place(Spot.Middle, 0, 0, 12, 12);
+        Elements.Box(face.Object, new BoxLook(Style.Red.Bottom) { Radius = Style.Pill }, "Pin").Place(Anchor.Middle, 0, 0, 12, 12);
         face.Object.Add<ClockAnimator>(clock => (clock.hourHand, clock.minuteHand) = (hour, minute));
 
         UiRect AddHand(float length, float width)
         {
-            var hand = Looks.Box(face.Object, new BoxLook(Rgba.White) { Radius = Style.Pill }, "Hand");
+            var hand = Elements.Box(face.Object, new BoxLook(Rgba.White) { Radius = Style.Pill }, "Hand");
             hand.Color = Style.Blue.Lip;
-            hand.Rect.Pivot = Spot.Bottom;
-            hand.Place(Spot.Middle, 0, 0, width, length);
+            hand.Rect.Pivot = Anchor.Bottom;
+            hand.Place(Anchor.Middle, 0, 0, width, length);
             hand.Object.Add<EnvColorChanger>(it => it.image2 = hand);
             return hand.Rect;
         }
@@ -132,7 +132,7 @@ static class StaffWindows
         row.Card.Add<UpgradeItemView>(view =>
         {
             row.Fill(view, static item => item.totalCount == 0 ? "Hire somebody first" : "");
-            view.isPlayer = kind == Characters.You;
+            view.isPlayer = kind == Characters.Player;
             view.characterItem = kind;
             view.upgradeType = type;
         });
@@ -143,23 +143,23 @@ static class StaffWindows
         IdleInventory.GetCharacterShopItem(kind) is { IsLimitReached: true, isConditionProvided: false, IsReallyMax: false };
 
     /// <summary>Something for sale, for money or for a card.</summary>
-    public static Row AddRow(SceneObject list, Picture? icon, string title, string says)
+    public static StaffRow AddRow(SceneObject list, Picture? icon, string title, string description)
     {
         const float price = 230, card = 116, gap = 12;
-        var row = Entries.Row(list, icon, title, says, RowHeight, price + gap + card);
-        var buy = Keys.Button(row.End.Object, Style.Green, "");
-        buy.Ground.Place(Spot.Right, -price / 2, 0, price, 122);
-        var reward = Keys.Button(row.End.Object, Style.Blue, "", Icons.Video, 50);
+        var row = ListEntries.Row(list, icon, title, description, RowHeight, price + gap + card);
+        var buy = Buttons.Labelled(row.End.Object, Style.Green, "");
+        buy.Ground.Place(Anchor.Right, -price / 2, 0, price, 122);
+        var reward = Buttons.Labelled(row.End.Object, Style.Blue, "", Icons.Video, 50);
         reward.Text.Object.Active = false;
-        reward.Ground.Place(Spot.Left, card / 2, 0, card, 122);
-        var waiting = Gauges.SmallCardWait(row.End.Object).Place(Spot.Left, card / 2, 6, card, 110);
+        reward.Ground.Place(Anchor.Left, card / 2, 0, card, 122);
+        var waiting = Gauges.SmallCardWait(row.End.Object).Place(Anchor.Left, card / 2, 6, card, 110);
         return new(row, buy, reward, waiting.Object);
     }
 
     /// <summary>A row as it stands, before it is known what it sells.</summary>
-    public sealed record Row(RowParts Parts, ButtonParts Buy, ButtonParts Reward, SceneObject Waiting)
+    public sealed record StaffRow(RowParts Parts, ButtonParts Buy, ButtonParts Reward, SceneObject Waiting)
     {
-        readonly string _says = Parts.Says.Text;
+        readonly string _says = Parts.Description.Text;
         StepsParts? _steps;
 
         public SceneObject Card => Parts.Card.Object;
@@ -171,10 +171,10 @@ static class StaffWindows
             view.titleText = Parts.Title;
             view.priceText = Buy.Text;
             view.activityIndicator = Waiting;
-            view.buyButton = Buy.Press.Object.Add<AnimatedButton>();
-            view.rewardButton = Reward.Press.Object.Add<AnimatedButton>();
-            Buy.Press.onClick.Add(view.BuyButtonClick);
-            Reward.Press.onClick.Add(view.RewardButtonClick);
+            view.buyButton = Buy.Control.Object.Add<AnimatedButton>();
+            view.rewardButton = Reward.Control.Object.Add<AnimatedButton>();
+            Buy.Control.onClick.Add(view.BuyButtonClick);
+            Reward.Control.onClick.Add(view.RewardButtonClick);
             view.onReload += item => Show(item, tellLock(item));
         }
 
@@ -183,7 +183,7 @@ static class StaffWindows
         {
             bool isLocked = reason != "";
             if (item.totalCount > 0) (_steps ??= Gauges.CountedSteps(Parts.Foot.Object, item.totalCount)).Show(item.level, Style.Green);
-            Parts.Says.Text = isLocked ? reason : _says;
+            Parts.Description.Text = isLocked ? reason : _says;
             var price = new PriceTag(Style.Green, null, isLocked ? "LOCKED" : Buy.Text.Text);
             new PriceParts(Buy).Show(price, isTooDear: !isLocked && !item.IsMax && !item.CanBuy);
         }

@@ -33,24 +33,24 @@ static class TournamentWindows
     static TournamentButton CreateButton(IAPUI strip)
     {
         var tile = HudButtons.AddSliding(strip, ButtonType.Tournament, Icons.Podium);
-        var notice = CreateNotice(tile.Press.Object, "Server not responding", Style.Red, 400);
+        var notice = CreateNotice(tile.Control.Object, "Server not responding", Style.Red, 400);
         AddTimeLeft(tile.Caption, hasLongFormat: false);
-        return tile.Press.Object.Add<TournamentButton>(it =>
+        return tile.Control.Object.Add<TournamentButton>(it =>
         {
-            it.button = tile.Press;
-            it.rectTransform = tile.Press.Rect;
+            it.button = tile.Control;
+            it.rectTransform = tile.Control.Rect;
             it.closePos = HudButtons.SlidingWay;
-            it.activator = Gauges.Spinner(tile.Press.Object, 96, Style.Blue.Lip).Object;
+            it.activator = Gauges.Spinner(tile.Control.Object, 96, Style.Blue.Lip).Object;
             it.activator.Active = false;
             it.serverNotResponse = notice;
-            tile.Press.Rect.AnchoredPosition = new(it.closePos, 0);
+            tile.Control.Rect.AnchoredPosition = new(it.closePos, 0);
         });
     }
 
     static TournamentButtonPanel CreateEntry(SceneObject parent, TournamentButton button)
     {
-        var layer = Looks.Layer("TournamentEntry", Windows.HudOrder + 1, parent).Object;
-        var dimmed = Looks.Box(layer, new BoxLook(Style.Ink), "Dimmed").Fill(-10, -10, -10, -10);
+        var layer = Elements.Layer("TournamentEntry", Windows.HudOrder + 1, parent).Object;
+        var dimmed = Elements.Box(layer, new BoxLook(Style.Ink), "Dimmed").Fill(-10, -10, -10, -10);
         dimmed.Alpha = 0;
         var hint = CreateNotice(button.Object.Parent!, "Who washes most? Click here!", Style.Blue, 500);
         return layer.Add<TournamentButtonPanel>(it =>
@@ -65,18 +65,18 @@ static class TournamentWindows
     {
         const float top = 96;
         // It comes while the sheet on which one joins still goes.
-        var layer = Looks.Layer("TournamentBoard", Windows.ShopOrder + 1, parent).Object;
+        var layer = Elements.Layer("TournamentBoard", Windows.ShopOrder + 1, parent).Object;
         var shade = Windows.Overlay(layer);
         shade.Object.Active = false;
         var sheet = Panels.Sheet(layer, Title, Style.Blue, Width, 1500);
         var body = sheet.Body.Object;
-        var time = Looks.Text(body, "", Style.Heading.At(42)).AtHead(0, 60);
-        var says = Looks.Text(body, TournamentAPI.IsPractice ? "You play against the house" : "", Style.Body.In(Style.SoftInk)).AtHead(56, 44);
+        var time = Elements.Text(body, "", Style.Heading.At(42)).AtHead(0, 60);
+        var says = Elements.Text(body, TournamentAPI.IsPractice ? "You play against the house" : "", Style.Body.In(Style.SoftInk)).AtHead(56, 44);
         var invitation = Labels.Note(body, "Everything paid for in the laundry is a point", Icons.Star).Row.Object.Parent!;
         invitation.Find<UiImage>()!.AtFoot(10, 96);
         AddTimeLeft(time, hasLongFormat: true, invitation);
         // Rows slide in and out behind the sheet's edge.
-        var rows = Looks.Holder(body, "Rows");
+        var rows = Elements.Holder(body, "Rows");
         rows.AtHead(top + 14, Rows * (RowHeight + RowGap), -Style.PanelPadding + 14);
         rows.Object.Add<UiMask>();
         List<TournamentLeaderboardContainer> containers = [.. Enumerable.Range(0, Rows).Select(row => CreateRow(rows.Object, row))];
@@ -95,9 +95,9 @@ static class TournamentWindows
 
     static TournamentLeaderboardContainer CreateRow(SceneObject rows, int index)
     {
-        var slot = Looks.Holder(rows, $"Row {index + 1}");
+        var slot = Elements.Holder(rows, $"Row {index + 1}");
         slot.AtHead(index * (RowHeight + RowGap), RowHeight, Style.PanelPadding - 14);
-        var rank = Entries.Rank(slot.Object, index + 1);
+        var rank = ListEntries.Rank(slot.Object, index + 1);
         rank.Card.Fill();
         var plain = rank.Card.Box!.Value;
         return slot.Object.Add<TournamentLeaderboardContainer>(it =>
@@ -123,22 +123,22 @@ static class TournamentWindows
         var panel = (JoinTournamentPanel)fader;
         var body = sheet.Body.Object;
         var podium = Panels.Showcase(body, Icons.Podium, 250);
-        podium.Ground.Place(Spot.Top, 0, -show / 2, Inner, show);
-        var text = Looks.Text(body, TournamentAPI.IsPractice
+        podium.Ground.Place(Anchor.Top, 0, -show / 2, Inner, show);
+        var text = Elements.Text(body, TournamentAPI.IsPractice
             ? "You play against the house. Everything paid for in the laundry is a point. What is your name?"
             : "Everything paid for in the laundry is a point. Which name shall all others see?", Style.Body.At(26), wraps: true);
-        text.Place(Spot.Top, 0, -show - 110, Inner / 1.45f, 130).Object.LocalScale = new(JoinTournamentPanel.DescriptionSize);
-        var up = Looks.Holder(body, "Raised").Place(Spot.Top, 0, -raised, 0, 0);
-        var down = Looks.Holder(body, "Resting").Place(Spot.Top, 0, -rest, 0, 0);
+        text.Place(Anchor.Top, 0, -show - 110, Inner / 1.45f, 130).Object.LocalScale = new(JoinTournamentPanel.DescriptionSize);
+        var up = Elements.Holder(body, "Raised").Place(Anchor.Top, 0, -raised, 0, 0);
+        var down = Elements.Holder(body, "Resting").Place(Anchor.Top, 0, -rest, 0, 0);
         var line = Inputs.Field(body, "Your name", JoinTournamentPanel.LongestName);
-        line.Ground.Place(Spot.Top, 0, -rest, FieldWidth, fieldHeight);
+        line.Ground.Place(Anchor.Top, 0, -rest, FieldWidth, fieldHeight);
         line.End.Text = $"{JoinTournamentPanel.LongestName}";
-        var join = Keys.Button(body, Style.Green, "JOIN", size: 54);
-        join.Ground.Place(Spot.Top, 0, -rest - 165, FieldWidth, 136);
-        panel.notice = Looks.Text(body, "", Style.Body.In(Style.SoftInk)).Place(Spot.Top, 0, -rest - 275, Inner, 44);
-        panel.joinButton = join.Press;
-        panel.enableButton = Keys.Look(Style.Green);
-        panel.disableButton = Keys.Look(Style.Stone);
+        var join = Buttons.Labelled(body, Style.Green, "JOIN", size: 54);
+        join.Ground.Place(Anchor.Top, 0, -rest - 165, FieldWidth, 136);
+        panel.notice = Elements.Text(body, "", Style.Body.In(Style.SoftInk)).Place(Anchor.Top, 0, -rest - 275, Inner, 44);
+        panel.joinButton = join.Control;
+        panel.enableButton = Buttons.Look(Style.Green);
+        panel.disableButton = Buttons.Look(Style.Stone);
         panel.closeWebViewButton = sheet.Close;
         panel.descriptions = [text.Object];
         panel.inputTopPosition = up.Object;
@@ -152,14 +152,14 @@ static class TournamentWindows
         line.Field.onValueChanged.Add(_ => panel.Change());
         line.Field.onSelect.Add(panel.OnInputFiledSelect);
         line.Field.onDeselect.Add(panel.OnInputFiledDeSelect);
-        join.Press.Named("JoinButton").onClick.Add(panel.OnJoinButtonClicked);
+        join.Control.Named("JoinButton").onClick.Add(panel.OnJoinButtonClicked);
         return panel;
     }
 
     /// <summary>A small way to the page of the tournament's players.</summary>
     static void AddLink(SceneObject body, Action open)
     {
-        var link = Looks.Text(body, "See my profile", Style.Small.In(Style.Blue.Lip)).AtFoot(0, 44);
+        var link = Elements.Text(body, "See my profile", Style.Small.In(Style.Blue.Lip)).AtFoot(0, 44);
         link.TakesPointer = true;
         link.Object.Add<UiButton>().onClick.Add(open);
     }
@@ -180,13 +180,13 @@ static class TournamentWindows
     static SceneObject CreateNotice(SceneObject button, string text, Tone tone, float width)
     {
         const float height = 104;
-        var bubble = Looks.Holder(button, "Notice");
-        bubble.Pivot = Spot.Right;
-        bubble.Place(Spot.Left, -24, 0, width, height);
-        Looks.Box(bubble.Object, new BoxLook(tone.Bottom) { Radius = 8 }.Raised(8, 10), "Tip").Place(Spot.Right, -4, 0, 44, 44).Rect.Turn = 45;
-        var face = Looks.Box(bubble.Object,
+        var bubble = Elements.Holder(button, "Notice");
+        bubble.Pivot = Anchor.Right;
+        bubble.Place(Anchor.Left, -24, 0, width, height);
+        Elements.Box(bubble.Object, new BoxLook(tone.Bottom) { Radius = 8 }.Raised(8, 10), "Tip").Place(Anchor.Right, -4, 0, 44, 44).Rect.Turn = 45;
+        var face = Elements.Box(bubble.Object,
             new BoxLook(Rgba.White, Style.White.Bottom, tone.Bottom) { Radius = 44, Border = 8 }.Raised(8, 12), "Face").Fill();
-        Looks.Text(face.Object, text, Style.Body, wraps: true).Fill(28, 10, 28, 10);
+        Elements.Text(face.Object, text, Style.Body, wraps: true).Fill(28, 10, 28, 10);
         bubble.Object.Active = false;
         return bubble.Object;
     }

@@ -43,7 +43,7 @@ static class WardrobeShelves
     static InventoryTab Add(SceneObject side, WardrobeScreen screen, Shelf shelf)
     {
         var sheet = screen.container.Object;
-        var all = Looks.Holder(sheet, $"{shelf.Tab}").Place(Spot.Middle, 0, Middle, Width, 0).Object;
+        var all = Elements.Holder(sheet, $"{shelf.Tab}").Place(Anchor.Middle, 0, Middle, Width, 0).Object;
         var parts = shelf.Parts.Select(place => AddPart(all, place)).ToList();
         var column = AddColumn(side, screen, parts);
         var header = AddHeader(sheet, shelf);
@@ -59,7 +59,7 @@ static class WardrobeShelves
             tab.isWearable = shelf.IsWearable;
             tab.screen = screen;
             tab.onTabClicked += screen.container.ChangeTab;
-            header.key.Press.onClick.Add(tab.OnTabClicked);
+            header.key.Control.onClick.Add(tab.OnTabClicked);
             foreach (var button in column.inventoryRightTabs) button.onRightTabClicked += tab.ChangeTab;
         });
     }
@@ -68,15 +68,15 @@ static class WardrobeShelves
     static InventoryHeader AddHeader(SceneObject sheet, Shelf shelf)
     {
         const float width = 216, height = 140, apart = 244;
-        var key = Keys.Plain(sheet, Style.White, 38, $"{shelf.Tab}Header");
-        key.Press.Place(Spot.Middle, (shelf.Column - 1.5f) * apart, HeaderAt, width, height);
-        Looks.Icon(key.Face.Object, shelf.Icon).Fill(14, 10, 14, 10);
-        var padlock = Looks.Icon(key.Face.Object, Icons.Padlock).Place(Spot.BottomRight, -34, 32, 56, 56).Object;
+        var button = Buttons.Plain(sheet, Style.White, 38, $"{shelf.Tab}Header");
+        button.Control.Place(Anchor.Middle, (shelf.Column - 1.5f) * apart, HeaderAt, width, height);
+        Elements.Icon(button.Face.Object, shelf.Icon).Fill(14, 10, 14, 10);
+        var padlock = Elements.Icon(button.Face.Object, Icons.Padlock).Place(Anchor.BottomRight, -34, 32, 56, 56).Object;
         padlock.Active = false;
-        key.Press.Object.Active = shelf.Icon is not null;
-        return key.Press.Object.Add<InventoryHeader>(it =>
+        button.Control.Object.Active = shelf.Icon is not null;
+        return button.Control.Object.Add<InventoryHeader>(it =>
         {
-            it.key = key;
+            it.key = button;
             it.padlock = padlock;
         });
     }
@@ -86,8 +86,8 @@ static class WardrobeShelves
         var items = WardrobeItems.In(place);
         int count = items.Length + (place == SubTabType.MainColor ? WardrobeItems.PremiumCharacters.Length : 0);
         float height = 2 * CardHeight + Gap;
-        var part = Looks.Holder(shelf, $"{place}").Place(Spot.Middle, 0, 0, Width, height + 60);
-        var strip = Looks.Holder(part.Object, "Strip").Place(Spot.Middle, 0, 0, Width, height);
+        var part = Elements.Holder(shelf, $"{place}").Place(Anchor.Middle, 0, 0, Width, height + 60);
+        var strip = Elements.Holder(part.Object, "Strip").Place(Anchor.Middle, 0, 0, Width, height);
         var slots = Enumerable.Range(0, count).Select(i => AddSlot(strip.Object, i)).ToList();
         int pages = (count + OnPage - 1) / OnPage;
         if (pages > 1) AddPages(part, strip, pages);
@@ -103,17 +103,17 @@ static class WardrobeShelves
     static InventorySlot AddSlot(SceneObject strip, int number)
     {
         int page = number / OnPage, row = number % OnPage / Across, column = number % Across;
-        var place = Looks.Holder(strip, $"Slot{number}").Place(Spot.Middle, page * Width + (column - (Across - 1) / 2f) * (CardWidth + Gap),
+        var place = Elements.Holder(strip, $"Slot{number}").Place(Anchor.Middle, page * Width + (column - (Across - 1) / 2f) * (CardWidth + Gap),
             (0.5f - row) * (CardHeight + Gap), CardWidth, CardHeight).Object;
-        var card = Wares.Card(place, null);
+        var card = ShopElements.Card(place, null);
         // The whole card is pressed, its price as well.
-        card.Price.Key.Ground.TakesPointer = false;
+        card.Price.Button.Ground.TakesPointer = false;
         var slot = place.Add<InventorySlot>(it =>
         {
             it.card = card;
             it.emptyText = "PREMIUM";
         });
-        card.Press.onClick.Add(slot.OnSlotClicked);
+        card.Control.onClick.Add(slot.OnSlotClicked);
         return slot;
     }
 
@@ -129,13 +129,13 @@ static class WardrobeShelves
         for (int i = 0; i < pages; i++)
         {
             float x = (i - (pages - 1) / 2f) * apart;
-            Looks.Box(part.Object, new BoxLook(Style.Line) { Radius = Style.Pill }, "Page").Place(Spot.Middle, x, foot, dot, dot);
-            var lit = Looks.Box(part.Object, new BoxLook(Style.Yellow.Bottom) { Radius = Style.Pill }, "Lit")
-                .Place(Spot.Middle, x, foot, dot + 6, dot + 6);
+            Elements.Box(part.Object, new BoxLook(Style.Line) { Radius = Style.Pill }, "Page").Place(Anchor.Middle, x, foot, dot, dot);
+            var lit = Elements.Box(part.Object, new BoxLook(Style.Yellow.Bottom) { Radius = Style.Pill }, "Lit")
+                .Place(Anchor.Middle, x, foot, dot + 6, dot + 6);
             snaps[i] = new(-i * Width, lit.Object, i);
         }
-        var left = AddArrow(part.Object, Spot.Left, 40, 90);
-        var right = AddArrow(part.Object, Spot.Right, -40, -90);
+        var left = AddArrow(part.Object, Anchor.Left, 40, 90);
+        var right = AddArrow(part.Object, Anchor.Right, -40, -90);
         var snapper = part.Object.Add<ScrollSnapper>(it =>
         {
             it.container = strip;
@@ -149,37 +149,37 @@ static class WardrobeShelves
 
     static UiButton AddArrow(SceneObject part, Vector2 spot, float x, float turn)
     {
-        var key = Keys.Plain(part, Style.Blue, 30, "Arrow");
-        key.Press.Place(spot, x, 0, 66, 104);
-        Looks.Icon(key.Face.Object, Icons.Arrow).Place(Spot.Middle, 0, 0, 48, 48).Rect.Turn = turn;
-        return key.Press;
+        var button = Buttons.Plain(part, Style.Blue, 30, "Arrow");
+        button.Control.Place(spot, x, 0, 66, 104);
+        Elements.Icon(button.Face.Object, Icons.Arrow).Place(Anchor.Middle, 0, 0, 48, 48).Rect.Turn = turn;
+        return button.Control;
     }
 
     static InventoryRightTabController AddColumn(SceneObject side, WardrobeScreen screen, List<SubTab> parts)
     {
         const float size = 128, head = 190, room = 620, width = 230;
         // Cut off at the edge, behind which it waits.
-        var window = Looks.Holder(side, "Parts").Place(Spot.TopRight, -width / 2, -head - room / 2, width, room);
+        var window = Elements.Holder(side, "Parts").Place(Anchor.TopRight, -width / 2, -head - room / 2, width, room);
         window.Object.Add<UiMask>();
-        var column = Looks.Part<UiColumn>(window.Object, "Column", it =>
+        var column = Elements.Part<UiColumn>(window.Object, "Column", it =>
         {
             it.Spacing = 26;
-            it.Alignment = Spot.Right;
+            it.Alignment = Anchor.Right;
         }).Fill();
         var buttons = parts.Select(part =>
         {
-            var key = Keys.Plain(column.Object, Style.White, 38, $"{part.subTabType}Button");
-            key.Press.Rect.Size = new(size, size + 4);
-            var icon = Looks.Icon(key.Face.Object, null).Fill(14, 12, 14, 12);
+            var key = Buttons.Plain(column.Object, Style.White, 38, $"{part.subTabType}Button");
+            key.Control.Rect.Size = new(size, size + 4);
+            var icon = Elements.Icon(key.Face.Object, null).Fill(14, 12, 14, 12);
             var (first, second) = Samples(part.subTabType);
             screen.rightPanelIconConditioner.containers.Add(new(icon, first, second));
-            var button = key.Press.Object.Add<InventoryRightTabButton>(it =>
+            var button = key.Control.Object.Add<InventoryRightTabButton>(it =>
             {
                 it.subTab = part;
                 it.key = key;
                 it.screen = screen;
             });
-            key.Press.onClick.Add(button.OnClicked);
+            key.Control.onClick.Add(button.OnClicked);
             return button;
         }).ToList();
         return window.Object.Add<InventoryRightTabController>(it =>

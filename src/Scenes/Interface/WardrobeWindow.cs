@@ -13,13 +13,13 @@ static class WardrobeWindow
     public static SkinChangeController Create(IAPUI strip, IAPShop shop)
     {
         var stand = WardrobeStand.Create();
-        var layer = Looks.Layer("Wardrobe", Windows.HudOrder + 2).Object;
+        var layer = Elements.Layer("Wardrobe", Windows.HudOrder + 2).Object;
         layer.Active = false;
-        var whole = Looks.Holder(layer, "Frame").Place(Spot.Bottom, 0, Height / 2, Width, Height);
+        var whole = Elements.Holder(layer, "Frame").Place(Anchor.Bottom, 0, Height / 2, Width, Height);
         var frame = whole.Object;
-        var side = Looks.Holder(frame, "Stand side");
+        var side = Elements.Holder(frame, "Stand side");
         AddCounters(frame);
-        var exit = Keys.Close(frame).Place(Spot.TopRight, -88, -84, 104, 108);
+        var exit = Buttons.Close(frame).Place(Anchor.TopRight, -88, -84, 104, 108);
         var sheet = AddSheet(frame);
         var screen = layer.Add<WardrobeScreen>(it =>
         {
@@ -36,7 +36,8 @@ static class WardrobeWindow
         sheet.sky = stand.Sky;
         sheet.petRotator = stand.CharacterTable;
         sheet.characterRotator = stand.PetTable;
-        stand.CharacterTable.onboardingObj = Looks.Icon(side.Object, Icons.Hand, 110, isSticker: true).Place(Spot.Top, 236, -640, 110, 110).Object;
+        stand.CharacterTable.onboardingObj = Elements.Icon(side.Object, Icons.Hand, 110, isSticker: true)
+            .Place(Anchor.Top, 236, -640, 110, 110).Object;
         layer.Add<WardrobeLayout>(it =>
         {
             it.frame = whole;
@@ -61,11 +62,11 @@ static class WardrobeWindow
             it.inventoryMusicHandler = new(made.Add<SoundSource>(source =>
             {
                 source.Group = SoundGroup.OverlayMusic;
-                source.Loop = true;
+                source.IsLoop = true;
             }));
         }));
         exit.onClick.Add(controller.GoBackFromWardrobe);
-        HudButtons.Add(strip, ButtonType.Clothes, Icons.Shirt, "CLOTHES").Press.onClick.Add(controller.GoToWardrobe);
+        HudButtons.Add(strip, ButtonType.Clothes, Icons.Shirt, "CLOTHES").Control.onClick.Add(controller.GoToWardrobe);
         return controller;
     }
 
@@ -79,7 +80,7 @@ static class WardrobeWindow
         {
             var currency = Currencies.Counted.First(counted => counted.Type == type).Currency;
             var parts = Gauges.Counter(frame, currency.icon!, "0");
-            parts.Ground.Place(Spot.TopLeft, x, -84, width, 80).Object.Add<CurrencyUI>(it =>
+            parts.Ground.Place(Anchor.TopLeft, x, -84, width, 80).Object.Add<CurrencyUI>(it =>
             {
                 it.currency = currency;
                 it.currencyType = type;
@@ -91,10 +92,10 @@ static class WardrobeWindow
 
     static TabController AddSheet(SceneObject frame)
     {
-        var shelves = Looks.Holder(frame, "Shelves").Place(Spot.BottomRight, -Width / 2, Height / 2, Width, Height).Object;
-        var sheet = Looks.Holder(shelves, "Sheet").Place(Spot.Middle, 0, SkinChangePanel.Below, Width, 0).Object;
-        var paper = Looks.Box(sheet, Panels.Paper.Raised(-8, 30, 0.3f), "Paper")
-            .Place(Spot.Middle, 0, (SheetTop + SheetFoot) / 2, Width, SheetTop - SheetFoot);
+        var shelves = Elements.Holder(frame, "Shelves").Place(Anchor.BottomRight, -Width / 2, Height / 2, Width, Height).Object;
+        var sheet = Elements.Holder(shelves, "Sheet").Place(Anchor.Middle, 0, SkinChangePanel.Below, Width, 0).Object;
+        var paper = Elements.Box(sheet, Panels.Paper.Raised(-8, 30, 0.3f), "Paper")
+            .Place(Anchor.Middle, 0, (SheetTop + SheetFoot) / 2, Width, SheetTop - SheetFoot);
         paper.TakesPointer = true;
         return sheet.Add<TabController>();
     }
@@ -106,14 +107,14 @@ static class WardrobeWindow
         for (int i = 0; i < 3; i++)
         {
             // They slide in from behind the edge of their place.
-            var place = Looks.Holder(frame, "Stat")
-                .Place(Spot.TopLeft, 30 + width / 2 + 10, -top - i * (height + gap), width + 20, height + 24).Object;
+            var place = Elements.Holder(frame, "Stat")
+                .Place(Anchor.TopLeft, 30 + width / 2 + 10, -top - i * (height + gap), width + 20, height + 24).Object;
             place.Add<UiMask>();
-            var chip = Looks.Box(place, Chip, "Chip");
-            chip.Rect.Pivot = Spot.Left;
-            chip.Place(Spot.Left, 0, 0, width, height);
-            var icon = Looks.Icon(chip.Object, null).Place(Spot.Left, 50, 0, 76, 76);
-            var text = Looks.Text(chip.Object, "", Style.Heading.At(30).In(Style.Green.Lip), Align.Left, wraps: true).Fill(98, 0, 6);
+            var chip = Elements.Box(place, Chip, "Chip");
+            chip.Rect.Pivot = Anchor.Left;
+            chip.Place(Anchor.Left, 0, 0, width, height);
+            var icon = Elements.Icon(chip.Object, null).Place(Anchor.Left, 50, 0, 76, 76);
+            var text = Elements.Text(chip.Object, "", Style.Heading.At(30).In(Style.Green.Lip), Align.Left, wraps: true).Fill(98, 0, 6);
             labels.Add(place.Add<WardrobeStatsContainer>(it =>
             {
                 it.bg = chip;
@@ -141,12 +142,12 @@ static class WardrobeWindow
     /// <summary>Whose side is looked at, in yellow, and beside it the other one.</summary>
     static SceneObject AddSwitch(SceneObject frame, TabController sheet)
     {
-        var ground = Looks.Box(frame, Chip with { Radius = Style.Pill }, "Side").Place(Spot.TopLeft, 216, -200, 372, 104);
+        var ground = Elements.Box(frame, Chip with { Radius = Style.Pill }, "Side").Place(Anchor.TopLeft, 216, -200, 372, 104);
         ground.TakesPointer = true;
-        var other = Looks.Icon(ground.Object, null).Place(Spot.Right, -48, 0, 70, 70);
-        var chosen = Looks.Box(ground.Object, Style.Yellow.Box with { Radius = Style.Pill, Lip = 5 }, "Chosen").Fill(8, 8, 92, 8);
-        var own = Looks.Icon(chosen.Object, null).Place(Spot.Left, 38, 2, 62, 62);
-        var text = Looks.Text(chosen.Object, "", Style.OnButton.At(33).Edged(Style.Yellow.Lip)).Fill(70, 5, 12);
+        var other = Elements.Icon(ground.Object, null).Place(Anchor.Right, -48, 0, 70, 70);
+        var chosen = Elements.Box(ground.Object, Style.Yellow.Box with { Radius = Style.Pill, Lip = 5 }, "Chosen").Fill(8, 8, 92, 8);
+        var own = Elements.Icon(chosen.Object, null).Place(Anchor.Left, 38, 2, 62, 62);
+        var text = Elements.Text(chosen.Object, "", Style.OnButton.At(33).Edged(Style.Yellow.Lip)).Fill(70, 5, 12);
         var tabs = sheet.inventoryTabs;
         ground.Object.Add<PetInventoryOrganizer>(it =>
         {
@@ -165,12 +166,12 @@ static class WardrobeWindow
 
     static WardrobeSeller AddSeller(SceneObject sheet, SkinChangePanel panel, IAPShop shop)
     {
-        var row = Looks.Part<UiRow>(sheet, "Buttons", it =>
+        var row = Elements.Part<UiRow>(sheet, "Buttons", it =>
         {
             it.Spacing = 40;
-            it.Alignment = Spot.Middle;
+            it.Alignment = Anchor.Middle;
         });
-        row.Place(Spot.Middle, 0, 0, Width, 124);
+        row.Place(Anchor.Middle, 0, 0, Width, 124);
         var offers = AddOfferPopup(shop);
         return row.Object.Add<WardrobeSeller>(it =>
         {
@@ -184,10 +185,10 @@ static class WardrobeWindow
 
         SelectButton AddButton(string name)
         {
-            var price = Wares.Price(row.Object, PriceTag.Card, 52);
-            price.Key.Ground.Named(name).Rect.Size = new(440, 124);
-            var button = price.Key.Press.Object.Add<SelectButton>(it => it.parts = price);
-            price.Key.Press.onClick.Add(button.OnButtonClicked);
+            var price = ShopElements.Price(row.Object, PriceTag.Card, 52);
+            price.Button.Ground.Named(name).Rect.Size = new(440, 124);
+            var button = price.Button.Control.Object.Add<SelectButton>(it => it.parts = price);
+            price.Button.Control.onClick.Add(button.OnButtonClicked);
             return button;
         }
     }

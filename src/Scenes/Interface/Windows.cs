@@ -21,9 +21,9 @@ public static class Windows
     public static PopupParts Popup(
         string name, string title, Tone tone, float width, float height, SceneObject? parent = null, bool stillsWorld = false)
     {
-        var layer = Looks.Layer(name, PopupOrder, parent).Object;
+        var layer = Elements.Layer(name, PopupOrder, parent).Object;
         var overlay = Overlay(layer);
-        if (stillsWorld) overlay.Object.Add<StillWorld>();
+        if (stillsWorld) overlay.Object.Add<StillBackdrop>();
         var sheet = Panels.Sheet(layer, title, tone, width, height);
         return new(layer.Add<Popup>(popup =>
         {
@@ -51,14 +51,14 @@ public static class Windows
     public static TwoColumns AddColumns(SceneObject parent, SceneObject layer, PanelParts sheet, Vector2 narrow, float wideHeight, float gap)
     {
         const float between = 36;
-        var row = Looks.Part<UiRow>(parent, "Columns", it =>
+        var row = Elements.Part<UiRow>(parent, "Columns", it =>
         {
             it.Spacing = between;
             it.Widths = ChildSize.Fill;
         });
-        row.Rect.Pivot = Spot.Top;
+        row.Rect.Pivot = Anchor.Top;
         row.AtHead(0, 0);
-        row.Rect.FitHeight = true;
+        row.Rect.FitsHeight = true;
         var (first, second) = (AddColumn("First"), AddColumn("Second"));
         second.Object.Active = false;
         return layer.Add<TwoColumns>(it =>
@@ -72,12 +72,12 @@ public static class Windows
 
         UiColumn AddColumn(string name)
         {
-            var column = Looks.Part<UiColumn>(row.Object, name, it =>
+            var column = Elements.Part<UiColumn>(row.Object, name, it =>
             {
                 it.Spacing = gap;
                 it.Widths = ChildSize.Fill;
             });
-            column.Rect.FitHeight = true;
+            column.Rect.FitsHeight = true;
             return column;
         }
     }
@@ -85,7 +85,7 @@ public static class Windows
     /// <summary>What a popup dims the screen with.</summary>
     public static UiImage Overlay(SceneObject layer)
     {
-        var overlay = Looks.Box(layer, Dimmed, "Overlay").Fill(-10, -10, -10, -10);
+        var overlay = Elements.Box(layer, Dimmed, "Overlay").Fill(-10, -10, -10, -10);
         overlay.TakesPointer = true;
         return overlay;
     }
@@ -100,8 +100,8 @@ public static class Windows
     public static ScreenParts Screen<T>(string name, string title, Tone tone, float width, float height, SceneObject? parent = null)
         where T : PanelFader, new()
     {
-        var layer = Looks.Layer(name, ShopOrder, parent).Object;
-        var panel = Looks.Holder(layer, "Panel");
+        var layer = Elements.Layer(name, ShopOrder, parent).Object;
+        var panel = Elements.Holder(layer, "Panel");
         panel.Fill();
         Panels.Shade(panel.Object);
         var sheet = Panels.Sheet(panel.Object, title, tone, width, height);

@@ -32,26 +32,26 @@ static class WorkerButtons
 
     static RewardedButton Add(SceneObject layer, CharacterItem kind, RoomType room, string caption)
     {
-        var whole = Looks.Holder(layer, $"Free {kind.id}").Place(Spot.TopRight, -Rim, -Below, Size, Size);
-        var shown = Looks.Holder(whole.Object, "Button");
+        var whole = Elements.Holder(layer, $"Free {kind.id}").Place(Anchor.TopRight, -Rim, -Below, Size, Size);
+        var shown = Elements.Holder(whole.Object, "Button");
         shown.Fill();
-        var key = Keys.Plain(shown.Object, Style.Blue, 38, "Hire");
+        var key = Buttons.Plain(shown.Object, Style.Blue, 38, "Hire");
         key.Ground.Fill();
-        Looks.Icon(key.Face.Object, kind.icon).Fill(14, 18, 14, 6);
-        Looks.Icon(key.Press.Object, Icons.Video).Place(Spot.TopLeft, 6, -8, 66, 66);
-        Gauges.CardCover(key.Press, "{0}"); // its own picture says for what
+        Elements.Icon(key.Face.Object, kind.icon).Fill(14, 18, 14, 6);
+        Elements.Icon(key.Control.Object, Icons.Video).Place(Anchor.TopLeft, 6, -8, 66, 66);
+        Gauges.CardCover(key.Control, "{0}"); // its own picture says for what
         var time = Gauges.Bar(shown.Object, Style.Yellow, "", 26);
-        time.Ground.Place(Spot.Bottom, 0, 14, Size - 10, 26);
-        Looks.Text(shown.Object, caption, Style.OnWorld).Place(Spot.Bottom, 0, -22, 180, 40);
+        time.Ground.Place(Anchor.Bottom, 0, 14, Size - 10, 26);
+        Elements.Text(shown.Object, caption, Style.OnWorld).Place(Anchor.Bottom, 0, -22, 180, 40);
         var button = whole.Object.Add<RewardedButton>(it =>
         {
             it.characterItem = kind;
             it.roomType = room;
             it.buttonObj = shown.Object;
-            it.button = key.Press;
+            it.button = key.Control;
             it.fillImage = time.Fill;
         });
-        key.Press.onClick.Add(button.OnButtonClicked);
+        key.Control.onClick.Add(button.OnButtonClicked);
         return button;
     }
 }

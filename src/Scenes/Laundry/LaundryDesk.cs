@@ -24,7 +24,7 @@ static class LaundryDesk
     {
         var pile = StorageProps.AddMoneyPile(laundry.Marker("Money", Earnings));
         var desk = MachineProps.AddCashDesk(Desk, pile, 180, laundry);
-        desk.Object.Blocking(CashCounter.Width, CashCounter.Depth);
+        desk.Object.Blocking(CashDeskLook.Width, CashDeskLook.Depth);
         return desk;
     }
 

@@ -17,7 +17,7 @@ static class LaundryEarnings
         zone.ticketButton.Object.Parent!.Parent!.Active = false;
         owner.Add<UIFloater>(it =>
         {
-            it.sendingObject = HeadsUp.Note;
+            it.sendingObject = Hud.Note;
             it.startPosRec = zone.detailText.Object;
             it.creatingObjectPerItem = Notes;
             it.circleRadius = 190;
@@ -45,19 +45,19 @@ static class LaundryEarnings
             RewardedPopupKeys.Magnet, "collect_all", "COLLECT ALL", "All your money, without a step!", "", Icons.MoneyPile));
         zone.WithAmount().changeRewardedCount = false;
         var container = Scenes.Create("Shown", owner);
-        var layer = HeadsUp.AddLayer("Screen", container);
-        var place = Looks.Holder(layer, "Button").Place(Spot.TopRight, -Rim, -Below, Size, Size);
+        var layer = Hud.AddLayer("Screen", container);
+        var place = Elements.Holder(layer, "Button").Place(Anchor.TopRight, -Rim, -Below, Size, Size);
         HudButtons.MoveToFreeCorner(place.Object);
-        var key = Keys.Plain(place.Object, Style.Green, 38, "CollectAll");
-        key.Ground.Fill();
-        Looks.Icon(key.Face.Object, Icons.MoneyPile).Fill(10, 14, 10, 6);
-        key.Press.Object.Add<RuntimeEnvImageAdder>(it =>
+        var button = Buttons.Plain(place.Object, Style.Green, 38, "CollectAll");
+        button.Ground.Fill();
+        Elements.Icon(button.Face.Object, Icons.MoneyPile).Fill(10, 14, 10, 6);
+        button.Control.Object.Add<RuntimeEnvImageAdder>(it =>
         {
-            it.image = key.Press.Find<UiImage>()!;
+            it.image = button.Control.Find<UiImage>()!;
             it.surroundings = Premises.Shared.environmentController;
         });
-        Looks.Icon(key.Press.Object, Icons.Video).Place(Spot.TopLeft, 6, -8, 66, 66);
-        var amount = Looks.Text(place.Object, "", Style.OnWorld.At(32)).Place(Spot.Bottom, 0, -4, 220, 44);
+        Elements.Icon(button.Control.Object, Icons.Video).Place(Anchor.TopLeft, 6, -8, 66, 66);
+        var amount = Elements.Text(place.Object, "", Style.OnWorld.At(32)).Place(Anchor.Bottom, 0, -4, 220, 44);
         var offer = owner.Add<GetAllMoneyOffer>(it =>
         {
             it.cStorages = piles;
@@ -68,7 +68,7 @@ static class LaundryEarnings
                 container.Marker("Sign", default), zone.title, Icons.MoneyPile, () => Open(isOnScreen: false)).Object;
         });
         zone.onRewardComplete.Add(offer.RealizeCollectedMoney);
-        key.Press.onClick.Add(() => Open(isOnScreen: true));
+        button.Control.onClick.Add(() => Open(isOnScreen: true));
         return offer;
 
         void Open(bool isOnScreen)

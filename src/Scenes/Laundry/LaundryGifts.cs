@@ -3,7 +3,7 @@ namespace Quenvar.Places;
 /// <summary>The mystery box, which the laundry gives away. Its countdown is a button that all businesses share.</summary>
 static class LaundryGifts
 {
-    static readonly MeshData Present = Putting.InTwoForms(static detail => IconModels.Gift(detail).Build());
+    static readonly MeshData Present = ModelPlacing.InTwoForms(static detail => IconModels.Gift(detail).Build());
 
     public static void Add(RewardOfferManager offers)
     {
@@ -21,7 +21,7 @@ static class LaundryGifts
         var present = place.Marker("Present", default);
         var lift = present.Marker("Lift", default);
         lift.Put(Present, 0, size * 0.55f, 0, 170, size, "Box");
-        present.Marker("Gleam", new(0, size, 0)).AddStream(Sparks.Gleam with { Size = 0.26f }, 2, flows: true);
+        present.Marker("Gleam", new(0, size, 0)).AddStream(ParticleLooks.Gleam with { Size = 0.26f }, 2, flows: true);
         ZoneProps.AddTrigger(place, 1.8f, 1.8f);
         place.Add<DailyRewardZone>(it =>
         {
@@ -35,7 +35,7 @@ static class LaundryGifts
     {
         var place = offers.AddPlace("Mystery box");
         var stand = place.Marker("Stand", OfferProps.Behind, OfferProps.ToReader);
-        var model = MysteryBoxModel.Build(stand);
+        var model = MysteryBoxLook.Build(stand);
         var lid = stand.Add<MysteryBoxAnimatorController>(it => it.model = model);
         var box = place.Add<MysteryBox>(it => it.worldObjects = [stand]);
         var zone = GiftWindows.AddMysteryBox(place.Marker("Offer", default), box, offers).rewardPopupZone;

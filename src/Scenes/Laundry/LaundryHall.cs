@@ -38,10 +38,11 @@ static class LaundryHall
 
     static void AddGround(SceneObject hall)
     {
-        Grounds.Lawn(hall, Middle - WideLeft / 2, 8, 60 + WideLeft, 66, (Left, Front - 3.6f, Right, Back), Surroundings.Lawn);
-        Grounds.Tiles(hall, Left, Front, Columns, Rows + LaterRows, FloorPart, Surroundings.Floor, Surroundings.DirtyFloor, Surroundings.CleanFloor);
-        Grounds.Street(hall, Front, 60 + WideLeft, Surroundings.Street, isNarrow: true).LocalPosition = new(-WideLeft / 2, 0, 0);
-        Grounds.Tiles(hall, Left - PathTiles * Grounds.Tile, Entrance - Grounds.Tile, PathTiles, 2, static (_, _) => Dye.Main, Surroundings.Street);
+        Grounds.Lawn(hall, Middle - WideLeft / 2, 8, 60 + WideLeft, 66, (Left, Front - 3.6f, Right, Back), ThemeMaterials.Lawn);
+        Grounds.Tiles(hall, Left, Front, Columns, Rows + LaterRows, FloorPart, ThemeMaterials.Floor, ThemeMaterials.DirtyFloor,
+            ThemeMaterials.CleanFloor);
+        Grounds.Street(hall, Front, 60 + WideLeft, ThemeMaterials.Street, isNarrow: true).LocalPosition = new(-WideLeft / 2, 0, 0);
+        Grounds.Tiles(hall, Left - PathTiles * Grounds.Tile, Entrance - Grounds.Tile, PathTiles, 2, static (_, _) => Dye.Main, ThemeMaterials.Street);
         hall.AddRoom(new(Middle, 0, (Kerb + Wall) / 2), Right - Left, Wall - Kerb);
         hall.AddWay(new(Middle + 4, 0, Front - 1.6f), Right - Left + 8, 3.2f);
         float path = Left - LaundryPlan.Road[0].X + 0.4f;
@@ -50,9 +51,9 @@ static class LaundryHall
 
     static void AddWalls(SceneObject hall)
     {
-        hall.AddWall(new(Left, Back), new(Left, Front), Surroundings.Walls, Walls.Low,
+        hall.AddWall(new(Left, Back), new(Left, Front), ThemeMaterials.Walls, Walls.Low,
             new(Back - Entrance, Doorway), new(Back - ShoePlan.Door, Doorway), new(Back - SelfServicePlan.Door, Doorway));
-        hall.AddWall(new(Right, Front), new(Right, Back), Surroundings.Walls);
+        hall.AddWall(new(Right, Front), new(Right, Back), ThemeMaterials.Walls);
         AddBackWall(hall);
         LaundryThemes.Add(hall,
             [.. hall.AddFlowers(Left, WayOut - Doorway / 2, Front), .. hall.AddFlowers(WayOut + Doorway / 2, Right, Front)], Windows);
@@ -61,7 +62,7 @@ static class LaundryHall
     /// <summary>It stands between the camera and the room behind, so whoever is there can see through it.</summary>
     static void AddBackWall(SceneObject hall) => Scenes.Create("Back wall", hall, wall =>
     {
-        wall.AddWall(new(Left, Back), new(Right, Back), Surroundings.Walls, Walls.High, new Gap(LoungeDoor - Left, Doorway));
+        wall.AddWall(new(Left, Back), new(Right, Back), ThemeMaterials.Walls, Walls.High, new Gap(LoungeDoor - Left, Doorway));
         foreach (float x in Windows) wall.Put(Walls.Window, x, 1.35f, Back - Walls.Thickness / 2, 180, name: "Window");
         const float depth = 7.2f;
         wall.Add<BoxCollider>(box =>
@@ -80,7 +81,7 @@ static class LaundryHall
         var (newer, older) = (hall.Marker("Garden", default), hall.Marker("Older garden", default));
         AddTrees(newer);
         for (int i = 0; i < Firs.Length; i++) FarGreenery.Tree(older, i, new(Firs[i].X, 0, Firs[i].Z), 1.5f, isTall: true);
-        for (float z = Front + 1; z < Back; z += StreetThings.BedLength) older.Put(StreetThings.Bed, Right + 1, 0, z, 90, name: "Bed");
+        for (float z = Front + 1; z < Back; z += StreetModels.BedLength) older.Put(StreetModels.Bed, Right + 1, 0, z, 90, name: "Bed");
         hall.Add<RemoteEnvSetter>(it =>
         {
             it.oldObj = older.FindAllInChildren<MeshView>(inactive: true);
@@ -113,16 +114,16 @@ static class LaundryHall
     static void AddThings(SceneObject hall)
     {
         foreach (var (x, z) in new[] { (-8.9f, -0.1f), (-8.9f, 4.9f), (3.1f, 7.8f) })
-            Greenery.PottedPlant(hall, x, z).Blocking(0.7f, 0.7f).Loose().Add<TileChanger>(static it =>
+            Greenery.PottedPlant(hall, x, z).Blocking(0.7f, 0.7f).MarkLoose().Add<TileChanger>(static it =>
             {
                 it.surroundings = Premises.Shared.environmentController;
                 it.halloweenScale = new(1.5f);
             });
         hall.PutAt(Furniture.Bench, new(-9, 0, -1.4f), 90).Dyed(Palette.Blue).Blocking(2, 0.7f);
         hall.PutAt(Furniture.Cooler, new(-8.6f, 0, -7.6f)).Dyed(Palette.White).Blocking(0.5f, 0.5f);
-        hall.PutAt(Supplies.SoapBox, new(-4.4f, 0, 7.7f), 160).Dyed(Palette.Teal).Loose();
-        hall.PutAt(Supplies.SoapBox, new(-3.9f, 0, 7.8f), 200).Dyed(Palette.Rose).Loose();
+        hall.PutAt(Supplies.SoapBox, new(-4.4f, 0, 7.7f), 160).Dyed(Palette.Teal).MarkLoose();
+        hall.PutAt(Supplies.SoapBox, new(-3.9f, 0, 7.8f), 200).Dyed(Palette.Rose).MarkLoose();
         hall.PutAt(Furniture.Bench, new(-1, 0, Front - 1.1f), 180).Dyed(Palette.Sale);
-        foreach (float x in new[] { -6.2f, 9.8f }) hall.Put(StreetThings.Hopscotch, x, 0, Front - 1.3f, 90, name: "Chalk");
+        foreach (float x in new[] { -6.2f, 9.8f }) hall.Put(StreetModels.Hopscotch, x, 0, Front - 1.3f, 90, name: "Chalk");
     }
 }

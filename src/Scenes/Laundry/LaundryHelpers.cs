@@ -6,8 +6,8 @@ static class LaundryHelpers
     const float CollectSeconds = 10;
 
     static readonly Picture
-        CashierPicture = Portraits.Bust("cashierPerson", Cast.Cashier),
-        SlapperPicture = Portraits.Bust("slapper", Guests.Slapper);
+        CashierPicture = Portraits.Bust("cashierPerson", Townspeople.Cashier),
+        SlapperPicture = Portraits.Bust("slapper", GuestOutfits.Slapper);
 
     /// <summary>Before the helper, or beside him where a counter would hide it.</summary>
     static readonly Vector3 FacesCamera = new(0, 180, 0), Before = new(0, 0, -1.25f), Beside = new(-1.35f, 0, -0.3f);

@@ -19,7 +19,7 @@ static class LaundryOffers
         return offers;
     }
 
-    static RewardPopupZone AddZone(SceneObject place, Offer offer) => OfferWindows.Add(place.Marker("Offer", default), offer);
+    static RewardPopupZone AddZone(SceneObject place, OfferWords offer) => OfferWindows.Add(place.Marker("Offer", default), offer);
 
     static void AddMoneyBag(RewardOfferManager offers)
     {

@@ -34,7 +34,7 @@ static class LaundryPlan
     public static readonly (BuildingItem Item, Vector3 Entry, Vector3[] Way, float[] Posts)[] Rails =
     [
         (Buildings.Rail, new(6.5f, 0, 0.2f), [new(6.9f, 0, 0.66f), new(8, 0, 0), new(8.1f, 0, -6.5f)], [1.3f, 4, 6.8f]),
-        (Buildings.Band, new(6.5f, 0, 4.2f), [new(6.9f, 0, 4.66f), new(8.9f, 0, 5), new(9.1f, 0, 3.6f), new(9.1f, 0, -6.5f)], [2, 5.5f, 9, 12.3f]),
+        (Buildings.Rail3, new(6.5f, 0, 4.2f), [new(6.9f, 0, 4.66f), new(8.9f, 0, 5), new(9.1f, 0, 3.6f), new(9.1f, 0, -6.5f)], [2, 5.5f, 9, 12.3f]),
         (Buildings.Rail2, new(6.5f, 0, 8.2f), [new(6.9f, 0, 8.66f), new(9.8f, 0, 9.1f), new(10.1f, 0, 7.3f), new(10.1f, 0, -6.5f)],
             [2.5f, 6.5f, 10.5f, 14.5f, 16.9f]),
     ];

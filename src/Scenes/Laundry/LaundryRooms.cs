@@ -55,14 +55,14 @@ static class LaundryRooms
         room.PutBuyer(BeforeRail);
         content.AddRoom(new Vector3((Left + Right) / 2, 0, (Wall + Back) / 2 - 0.2f) - room.Object.LocalPosition, Right - Left, Back - Wall + 0.4f);
         furnish(content);
-        LaundryDressing.Add(room.Object, content);
+        LaundryDressingRoom.Add(room.Object, content);
     }, zone: new(ClearOfRail, 0, ExpansionZone.Z - Wall), parent: laundry);
 
     static SceneObject AddWall(SceneObject parent) => Scenes.Create("Wall", parent, wall =>
     {
         wall.LocalPosition = new(-ExpansionZone.X, 0, 0);
         float length = Right - Left, cleanDoor = ExpansionZone.X - Left;
-        wall.AddWall(new(Left, 0), new(Right, 0), Surroundings.Walls, Walls.Low, new Gap(cleanDoor, 2.9f));
+        wall.AddWall(new(Left, 0), new(Right, 0), ThemeMaterials.Walls, Walls.Low, new Gap(cleanDoor, 2.9f));
         foreach (var (x, poster) in new[]
         {
             (-4.4f, Walls.BubblePoster), (-0.9f, Walls.StarPoster), (2.2f, Walls.ShirtPoster), (9.2f, Walls.BubblePoster),
@@ -70,7 +70,7 @@ static class LaundryRooms
             wall.Put(poster, x, 0.66f, -Walls.Thickness / 2, 180, 0.9f, "Poster");
         LaundryThemes.AddToWall(wall, Left, cleanDoor - 1.45f);
         foreach (var (_, place, _) in Machines)
-            if (place.Z > Wall) wall.PutAt(MachinePromise.Model, place with { Z = place.Z - Wall }, 180, name: "Promise");
+            if (place.Z > Wall) wall.PutAt(MachinePreview.Model, place with { Z = place.Z - Wall }, 180, name: "Promise");
         CurtainProps.Close(wall.Marker("Door", new(ExpansionZone.X, 0, 0), new(0, 180, 0)), Palette.Teal,
             (new(ExpansionZone.X - (Left + Right) / 2, (Wall - Back) / 2), new(length - 0.3f, Back - Wall - 0.3f)));
     });

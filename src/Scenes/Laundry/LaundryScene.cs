@@ -10,7 +10,7 @@ public static class LaundryScene
         var laundry = Premises.Create(Businesses.Laundry);
         LaundryHall.Build(laundry);
         yield return 0.2f;
-        PeopleProps.TeachKinds();
+        PeopleProps.SetCharacterTemplates();
         var basket = LaundryDropOff.AddBasket(laundry).inputStorage;
         var shelf = LaundryDesk.AddShelf(laundry);
         var desk = LaundryDesk.AddDesk(laundry);
@@ -21,9 +21,9 @@ public static class LaundryScene
         var shoeRoom = ShoeRoom.Add(laundry);
         SelfServiceRoom.Add(laundry);
         LoungeRoom.Add(laundry);
-        var (staffWindow, lockerWindow) = (StaffWindows.HireAndTrain(laundry, shoeRoom).Popup, StaffWindows.TrainPlayer(laundry).Popup);
+        var (staffWindow, lockerWindow) = (StaffWindows.CreateHiring(laundry, shoeRoom).Popup, StaffWindows.CreatePlayerTraining(laundry).Popup);
         LaundryMachines.AddRail(laundry, Buildings.Rail, shelf);
-        LaundryMachines.AddRail(laundry, Buildings.Band, shelf);
+        LaundryMachines.AddRail(laundry, Buildings.Rail3, shelf);
         LaundryRooms.AddStaffRoom(laundry, staffWindow);
         LaundryRooms.AddLockerRoom(laundry, lockerWindow);
         LaundryStray.Add(laundry);
@@ -40,7 +40,7 @@ public static class LaundryScene
             (CurrencyStorage)desk.outputStorage);
         washer.Object.Add<MachineHack>(static it => it.onOnboardingDone = Premises.Shared.onOnboardingDone);
         LaundryProgress.Add(laundry);
-        CarpetPromise.Add(laundry);
+        CarpetShopHints.Add(laundry);
         Scenes.Create("OfflineEarning", laundry, made => LaundryEarnings.AddOfflineEarning(made));
         LaundryEarnings.AddCollectAll(laundry.Marker("Collect all", LaundryPlan.CollectAll),
             laundry.FindAllInChildren<CurrencyStorage>(inactive: true));

@@ -32,7 +32,7 @@ static class LaundryStray
             {
                 source.Clip = SoundTable.FindMusic("Rain");
                 source.Group = SoundGroup.SadEffect;
-                source.Loop = true;
+                source.IsLoop = true;
             });
             story.proposer = Premises.Shared.laundryPurchaseProposer;
             story.petController = Premises.Shared.petController;
@@ -45,7 +45,7 @@ static class LaundryStray
     {
         var dog = corner.Marker("Dog", default);
         PetFigure.On(dog, Pets.Stray.Look);
-        var agent = dog.Add<NavAgent>(it => it.Speed = Pace);
+        var agent = dog.Add<GroundAgent>(it => it.Speed = Pace);
         return dog.Add<PetOfferMovement>(it => it.agent = agent);
     }
 }

@@ -40,6 +40,6 @@ static class LaundryStreet
     {
         const float left = ShoePlan.FarLeft - 16, right = Right + 16;
         CarLook.Build(car, model, paint).Show(CarLook.Clean);
-        Rounds.Send(car, Pace, start, Corner, new(right, 0, Near), new(left, 0, Near), new(left, 0, Far), new(right, 0, Far));
+        RoundTrip.Send(car, Pace, start, Corner, new(right, 0, Near), new(left, 0, Near), new(left, 0, Far), new(right, 0, Far));
     });
 }

@@ -17,12 +17,12 @@ static class LaundryThemes
         {
             // Where they hide nobody who waits.
             AddBalloons(place, Left, Entrance + Post);
-            foreach (int side in Clay.Sides) AddBalloons(place, WayOut + side * Post, Front - 1.8f);
-            place.Put(ThemeThings.Bunting(Right - Left), Left, Walls.High, Back - Walls.Thickness / 2 - 0.08f, name: "Bunting");
+            foreach (int side in SoftShape.Sides) AddBalloons(place, WayOut + side * Post, Front - 1.8f);
+            place.Put(ThemeModels.Bunting(Right - Left), Left, Walls.High, Back - Walls.Thickness / 2 - 0.08f, name: "Bunting");
         });
         Open(hall, EnvironmentTypes.Halloween, place =>
         {
-            foreach (var box in flowers) place.PutAt(ThemeThings.PumpkinBox, box.LocalPosition, 180, name: "Pumpkins");
+            foreach (var box in flowers) place.PutAt(ThemeModels.PumpkinBox, box.LocalPosition, 180, name: "Pumpkins");
             foreach (float x in windows) AddGhost(place, x + 0.5f, 1.7f, Back - Walls.Thickness / 2);
         }, flowers);
     }
@@ -31,7 +31,7 @@ static class LaundryThemes
     public static void AddToWall(SceneObject wall, float from, float length)
     {
         float z = -Walls.Thickness / 2 - 0.08f;
-        Open(wall, EnvironmentTypes.Barbie, place => place.Put(ThemeThings.Bunting(length), from, Walls.Low, z, name: "Bunting"));
+        Open(wall, EnvironmentTypes.Barbie, place => place.Put(ThemeModels.Bunting(length), from, Walls.Low, z, name: "Bunting"));
         Open(wall, EnvironmentTypes.Halloween, place =>
         {
             foreach (float share in new[] { 0.34f, 0.62f }) AddGhost(place, from + length * share, Walls.Low + 0.3f, z);
@@ -55,9 +55,9 @@ static class LaundryThemes
     static void AddBalloons(SceneObject place, float x, float z)
     {
         foreach (var (aside, turn, colour) in new[] { (0f, 10f, 0xFF5C95u), (0.28f, 40f, 0xFFB3D4u), (-0.24f, -30f, 0xFFFFFFu) })
-            place.Put(ThemeThings.Balloon, x + aside, Walls.Low - 0.5f, z, 180 + turn, 0.9f, "Balloon").Dyed(colour).Add<Swaying>(it => it.Reach = 5);
+            place.Put(ThemeModels.Balloon, x + aside, Walls.Low - 0.5f, z, 180 + turn, 0.9f, "Balloon").Dyed(colour).Add<Swaying>(it => it.Reach = 5);
     }
 
     static void AddGhost(SceneObject place, float x, float y, float z) =>
-        place.Put(ThemeThings.Ghost, x, y, z, 180, name: "Ghost").Add<Hovering>(it => it.Reach = 0.12f);
+        place.Put(ThemeModels.Ghost, x, y, z, 180, name: "Ghost").Add<Hovering>(it => it.Reach = 0.12f);
 }

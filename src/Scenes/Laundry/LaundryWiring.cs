@@ -54,7 +54,7 @@ static class LaundryWiring
             }
             TellRooms(made);
         });
-        var helpers = WorkerButtons.Create(HeadsUp.AddLayer("Free workers", laundry),
+        var helpers = WorkerButtons.Create(Hud.AddLayer("Free workers", laundry),
             laundry.Find<Building>(Buildings.LaundryExpansion),
             laundry.Find<Building>(Buildings.ShoeRoom), laundry.Find<Building>(Buildings.ShoeExpansion));
         Listen(helpers.Object, events.onBuildingUnlock, helpers.OnBuildingUnlocked);

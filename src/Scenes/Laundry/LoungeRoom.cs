@@ -22,14 +22,14 @@ static class LoungeRoom
 
     /// <summary>Where one sits and looks at the washer, and who does.</summary>
     static readonly (Vector3 Place, float Yaw, uint Colour, Outfit Guest)[] Sofas =
-        [(new(-2.5f, 0, 23.9f), 165, Palette.Rose, Guests.Starlet), (new(3.7f, 0, 23.9f), 195, Palette.Violet, Guests.Maverick)];
+        [(new(-2.5f, 0, 23.9f), 165, Palette.Rose, GuestOutfits.Starlet), (new(3.7f, 0, 23.9f), 195, Palette.Violet, GuestOutfits.Maverick)];
 
     /// <summary>What is won with the last machine of each room and business. They stand in a row behind the bath.</summary>
     static readonly (BuildingItem For, Func<MeshData> Model, float Size, float Height)[] Won =
     [
         (Buildings.WashingMachine5, static () => GarmentModels.Of(ClothItem.TShirt).Hung, 1.05f, 0.56f),
         (Buildings.ShoeMachine3, static () => ShoeModels.Pair(ShoeCut.Boot, isClean: true), 1.5f, 0),
-        (Buildings.SelfWash7, static () => TownThings.Duck, 1.3f, 0.12f),
+        (Buildings.SelfWash7, static () => TownModels.Duck, 1.3f, 0.12f),
         (Buildings.CouchRoom, static () => CarpetLook.CleanRoll, 0.48f, 0),
         (Buildings.CarWashingService3, static () => CarModels.Small.Body, 0.34f, 0),
     ];
@@ -38,7 +38,7 @@ static class LoungeRoom
 
     /// <summary>From the door to the washer, with a golden hem.</summary>
     static readonly MeshData Carpet = LayCarpet(
-        LayCarpet(new Paving().Paint(Palette.Gold), 0.9f, 0.004f).Paint(LoungeThings.Velvet), 0.78f, 0.008f).Build();
+        LayCarpet(new Paving().Paint(Palette.Gold), 0.9f, 0.004f).Paint(LoungeModels.Velvet), 0.78f, 0.008f).Build();
 
     public static Building Add(SceneObject laundry) => MachineProps.Add<Building>(Buildings.NextRoom, Middle, 0, (room, content) =>
     {
@@ -56,7 +56,7 @@ static class LoungeRoom
         AddBar(inside.Marker("Bar", Bar));
         AddTrophies(inside.Marker("Trophies", new(-7.8f, 0, Far - 1)));
         foreach (var (place, yaw, colour, guest) in Sofas) AddSofa(inside.Marker("Seat", place, new(0, yaw, 0)), colour, guest);
-        foreach (float x in Pilasters) inside.PutAt(LoungeThings.Column, new(x, 0, WallSide), 180, name: "Column");
+        foreach (float x in Pilasters) inside.PutAt(LoungeModels.Column, new(x, 0, WallSide), 180, name: "Column");
         foreach (var (x, z) in new[] { (Left + 0.8f, Far - 0.9f), (Left + 0.8f, Back + 1), (Right - 0.8f, Back + 1) })
             Greenery.PottedPlant(inside, x, z, 1.2f).Blocking(0.7f, 0.7f);
     }, zone: new Vector3(LoungeDoor, 0, Back - 1.5f) - Middle, parent: laundry);
@@ -108,9 +108,9 @@ static class LoungeRoom
 
     static void AddWasher(SceneObject place)
     {
-        place.Put(LoungeThings.Podium, name: "Podium");
+        place.Put(LoungeModels.Podium, name: "Podium");
         place.Blocking(3.6f, 3.6f);
-        var stand = place.Marker("Golden washer", new(0, LoungeThings.PodiumHeight, 0), new(0, 180, 0));
+        var stand = place.Marker("Golden washer", new(0, LoungeModels.PodiumHeight, 0), new(0, 180, 0));
         stand.LocalScale = new(WasherSize);
         var washer = WasherLook.Build(stand);
         foreach (var view in washer.Object.FindAllInChildren<MeshView>(inactive: true))
@@ -118,23 +118,23 @@ static class LoungeRoom
         washer.IsWorking = true;
         stand.Put(GoldenCarpet.Crown, 0, 2.02f, -0.35f, scale: 0.6f, name: "Crown");
         foreach (var (x, yaw) in new[] { (-1.75f, 0), (1.75f, 180) })
-            place.Put(LockedRoom.Pleats, x, 0.1f, WallSide - Stage.Z - 0.2f, yaw, name: "Curtain").Dyed(LoungeThings.Velvet);
-        place.Marker("Gleam", new(0, 1.6f, 0)).AddStream(Sparks.Gleam with { Size = 0.4f, Radius = 1.5f }, 8, flows: true);
+            place.Put(LockedRoom.Pleats, x, 0.1f, WallSide - Stage.Z - 0.2f, yaw, name: "Curtain").Dyed(LoungeModels.Velvet);
+        place.Marker("Gleam", new(0, 1.6f, 0)).AddStream(ParticleLooks.Gleam with { Size = 0.4f, Radius = 1.5f }, 8, flows: true);
     }
 
     static void AddBath(SceneObject place)
     {
-        place.PutAt(LoungeThings.Bath, default, 180, name: "Bath").Blocking(3.6f, 3.6f);
+        place.PutAt(LoungeModels.Bath, default, 180, name: "Bath").Blocking(3.6f, 3.6f);
         foreach (var (x, z, yaw) in new[] { (0.5f, -0.5f, 140), (-0.6f, -0.1f, 200) })
-            place.Put(TownThings.Duck, x, 0.5f, z, yaw, name: "Duck").Add<Hovering>();
-        place.Marker("Bubbles", new(0, 0.6f, 0)).AddStream(Sparks.Bubbles with { Size = 0.2f, EndSize = 0.4f, Radius = 1.2f }, 5, flows: true);
+            place.Put(TownModels.Duck, x, 0.5f, z, yaw, name: "Duck").Add<Hovering>();
+        place.Marker("Bubbles", new(0, 0.6f, 0)).AddStream(ParticleLooks.Bubbles with { Size = 0.2f, EndSize = 0.4f, Radius = 1.2f }, 5, flows: true);
     }
 
     static void AddBar(SceneObject place)
     {
-        place.PutAt(LoungeThings.Bar, default, 180, name: "Bar").Blocking(3.4f, 0.9f);
-        place.Put(LoungeThings.Bottles, 0, 0, WallSide - Bar.Z, 180, name: "Bottles");
-        Figure.On(place.Marker("Barkeeper", new(-0.6f, 0, 0.85f), new(0, 180, 0)), Cast.Cashier);
+        place.PutAt(LoungeModels.Bar, default, 180, name: "Bar").Blocking(3.4f, 0.9f);
+        place.Put(LoungeModels.Bottles, 0, 0, WallSide - Bar.Z, 180, name: "Bottles");
+        Figure.On(place.Marker("Barkeeper", new(-0.6f, 0, 0.85f), new(0, 180, 0)), Townspeople.Cashier);
         for (int i = -1; i <= 1; i++) place.Put(Furniture.Stool, i * 1.05f, 0, -0.9f, name: "Stool").Dyed(Palette.Gold).Blocking(0.5f, 0.5f);
     }
 
@@ -144,9 +144,10 @@ static class LoungeRoom
         for (int i = 0; i < Won.Length; i++)
         {
             var (building, model, size, height) = Won[i];
-            var stand = place.Put(LoungeThings.Pedestal, i * step, name: "Pedestal").Blocking(0.8f, 0.8f);
-            var cast = stand.Put(LoungeThings.Cast(model()), 0, LoungeThings.PedestalHeight + height, 0, 195, size, "Trophy");
-            var gleam = stand.Marker("Gleam", new(0, LoungeThings.PedestalHeight + 0.4f, 0)).AddStream(Sparks.Gleam with { Size = 0.26f }, 1.2f);
+            var stand = place.Put(LoungeModels.Pedestal, i * step, name: "Pedestal").Blocking(0.8f, 0.8f);
+            var cast = stand.Put(LoungeModels.Cast(model()), 0, LoungeModels.PedestalHeight + height, 0, 195, size, "Trophy");
+            var gleam = stand.Marker("Gleam", new(0, LoungeModels.PedestalHeight + 0.4f, 0))
+                .AddStream(ParticleLooks.Gleam with { Size = 0.26f }, 1.2f);
             it.row.Add(new(building, cast.Find<MeshView>()!, gleam));
         }
     });
@@ -155,8 +156,8 @@ static class LoungeRoom
     {
         const float cushion = 0.6f;
         place.Put(Furniture.Sofa, name: "Sofa").Dyed(colour).Blocking(2.2f, 1);
-        Figure.On(place.Marker("Guest", new(0.4f, cushion - Holds.SeatHeight, 0.05f)), guest).Player.Set("IsSitting", true);
-        place.PutAt(LoungeThings.Table, new(0, 0, 1.3f), name: "Table").Blocking(1, 1);
+        Figure.On(place.Marker("Guest", new(0.4f, cushion - HoldingPoses.SeatHeight, 0.05f)), guest).Player.Set("IsSitting", true);
+        place.PutAt(LoungeModels.Table, new(0, 0, 1.3f), name: "Table").Blocking(1, 1);
     }
 
     /// <summary>Returns its roof, which flies off when it opens.</summary>
@@ -181,8 +182,8 @@ static class LoungeRoom
         var board = Labels.Board(made, 460, 120, 0.006f);
         made.Add<NextRoomTimer>(timer =>
         {
-            timer.text = Looks.Text(board, "", Style.OnWorld.At(40), wraps: true).Fill();
-            timer.fx = Scenes.CreateInactive("Gleam", made, gleam => gleam.AddStream(Sparks.Gleam, 4, flows: true));
+            timer.text = Elements.Text(board, "", Style.OnWorld.At(40), wraps: true).Fill();
+            timer.fx = Scenes.CreateInactive("Gleam", made, gleam => gleam.AddStream(ParticleLooks.Gleam, 4, flows: true));
         });
     });
 }

@@ -89,13 +89,13 @@ static class SelfServiceRoom
     /// <summary>Along the front, where nobody walks, and beside the rows.</summary>
     static void AddThings(SceneObject inside)
     {
-        inside.PutAt(SelfWasher.SoapMachine, new(Right - 0.9f, 0, Back - 0.6f), 180, name: "Soap machine").Blocking(1.3f, 0.8f);
+        inside.PutAt(SelfWasherLook.SoapMachine, new(Right - 0.9f, 0, Back - 0.6f), 180, name: "Soap machine").Blocking(1.3f, 0.8f);
         AddReader(inside.Marker("Reader", new(-17.4f, 0, Front + 0.75f), new(0, 180, 0)));
         inside.PutAt(Grounds.DoorMat, new(Left - 0.2f, 0, WayIn), 90).Dyed(Palette.Rose);
         foreach (var (x, colour) in new[] { (-20.6f, Palette.Teal), (-17, Palette.Sale), (-13.4f, Palette.Violet) })
             inside.PutAt(Furniture.Bench, new(x, 0, Front + 0.75f), 180).Dyed(colour).Blocking(2, 0.7f);
         foreach (float x in new[] { -18.8f, -15.2f })
-            inside.PutAt(SelfWasher.Basket, new(x, 0, Front + 0.8f)).Dyed(Palette.Rose);
+            inside.PutAt(SelfWasherLook.Basket, new(x, 0, Front + 0.8f)).Dyed(Palette.Rose);
         foreach (var (x, z) in new[] { (Right - 0.7f, Front + 0.7f), (Right - 0.7f, 9.6f) })
             Greenery.PottedPlant(inside, x, z).Blocking(0.7f, 0.7f);
         inside.PutAt(Supplies.SoapBox, new(Right - 0.7f, 0, 8.3f), 250).Dyed(Palette.Teal).Blocking(0.5f, 0.5f);
@@ -103,14 +103,15 @@ static class SelfServiceRoom
 
     /// <summary>Somebody who waits for the last drop to be spun out.</summary>
     static void AddReader(SceneObject place) =>
-        Figure.On(place.Marker("Figure", new(0, Furniture.BenchSeat - Holds.SeatHeight, 0)), Cast.Student).Player.Set("IsSitting", true);
+        Figure.On(place.Marker("Figure", new(0, Furniture.BenchSeat - HoldingPoses.SeatHeight, 0)), Townspeople.Student).Player.Set("IsSitting",
+            true);
 
     static void AddHouse(Building room)
     {
         var house = room.Object.Marker("House", -Middle);
         Grounds.Tiles(house, Left, Front, Columns, Rows, static (_, z) => IsAisle(z) ? AisleColour : FloorColour);
         const int path = 17;
-        Grounds.Tiles(house, Left - path * Grounds.Tile, WayIn - Grounds.Tile, path, 2, static (_, _) => Dye.Main, Surroundings.Street);
+        Grounds.Tiles(house, Left - path * Grounds.Tile, WayIn - Grounds.Tile, path, 2, static (_, _) => Dye.Main, ThemeMaterials.Street);
         house.AddWall(new(Left, Back), new(Left, Front), WallColour, Walls.Low, new Gap(Back - WayIn, Doorway));
         house.AddFlowers(Left, Right, Front);
         house.AddWall(new(Left, Back), new(Right, Back), WallColour, Walls.High);

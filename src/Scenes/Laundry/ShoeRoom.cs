@@ -48,7 +48,7 @@ static class ShoeRoom
         {
             it.lookAtTarget = desk.Object;
             it.customerTemplate = PeopleProps.ShoeCustomer;
-            it.cleanItem = Currencies.CleanPair;
+            it.cleanItem = Currencies.CleanShoes;
             it.basket = shelf;
         });
         var road = RoadProps.AddRoad(inside, ShoePlan.Road, FirstCustomer, MostOnRoad, queue);

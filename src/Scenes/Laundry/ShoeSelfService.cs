@@ -39,7 +39,7 @@ static class ShoeSelfService
     static void AddLine(Building room, SceneObject place, List<ShoeSelfMachine> machines)
     {
         var line = SelfServiceProps.AddLine(place, Afar, Line.Reverse(), 0xFFE9A8, 0.45f, machines, Standing);
-        SelfServiceProps.SendCustomers(room.Object, room, line, SelfServiceProps.ShoeCustomer(Currencies.DirtyPair, Currencies.CleanPair),
+        SelfServiceProps.SendCustomers(room.Object, room, line, SelfServiceProps.ShoeCustomer(Currencies.DirtyShoes, Currencies.CleanShoes),
             place.Marker("First", Near, new(0, 90, 0)));
     }
 

@@ -10,7 +10,7 @@ static class MapBillboard
 
     static readonly MeshData Board = Shape.Model(board =>
     {
-        foreach (int side in Clay.Sides) board.Paint(Palette.White).At(side * 1.2f, Middle / 2, 0.1f).Box(0.2f, Middle, 0.2f, 0.06f);
+        foreach (int side in SoftShape.Sides) board.Paint(Palette.White).At(side * 1.2f, Middle / 2, 0.1f).Box(0.2f, Middle, 0.2f, 0.06f);
         board.Paint(Palette.Violet).At(0, Middle, 0, 0, Lean * Angles.ToRadians).Box(Width, Height, Thickness, 0.1f);
     });
 
@@ -26,7 +26,7 @@ static class MapBillboard
             it.banner = AddFace(made, flag, "SOON!", isMoving: false);
             it.video = AddFace(made, flag, "NEW!", isMoving: true);
         });
-        made.Add<NextOpening>(it =>
+        made.Add<NextOpeningSign>(it =>
         {
             it.billboard = billboard;
             it.progress = Premises.Shared.mapProgressionHandler;
@@ -57,9 +57,9 @@ static class MapBillboard
             panel.Size = new Vector2(Width, Height) / Unit;
             panel.Unit = Unit;
         }).Content;
-        Looks.Box(content, new BoxLook(0xFFF3C4, 0xFFD15C, Rgba.White) { Radius = 24 }).Fill(16, 16, 16, 16);
-        var icon = Looks.Icon(content, picture, 230).Place(Spot.Top, 0, -118, 230, 230);
-        Looks.Text(content, word, Style.Outlined(100, Style.Ink, 0.1f, 0.05f)).AtFoot(24, 100);
+        Elements.Box(content, new BoxLook(0xFFF3C4, 0xFFD15C, Rgba.White) { Radius = 24 }).Fill(16, 16, 16, 16);
+        var icon = Elements.Icon(content, picture, 230).Place(Anchor.Top, 0, -118, 230, 230);
+        Elements.Text(content, word, Style.Outlined(100, Style.Ink, 0.1f, 0.05f)).AtFoot(24, 100);
         if (isMoving) icon.Object.ScaleTo(1.2f, 0.5f).Ease(Ease.InOutSine).Loops(Tween.Endless, LoopKind.Yoyo);
     }
 }

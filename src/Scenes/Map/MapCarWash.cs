@@ -61,7 +61,7 @@ static class MapCarWash
             it.lockedGround = MapTown.AddForecourt(house, MapTown.ClosedForecourt);
             it.unlockedGround = MapTown.AddForecourt(house, Open);
             it.lockedTransforms = [.. Facades.Close(house).Children];
-            it.unlockedTransforms = [AddCar(house), house.Put(YardThings.Cone, -2.1f, 0, 4.3f), house.Put(YardThings.Cone, -4.1f, 0, 4.3f)];
+            it.unlockedTransforms = [AddCar(house), house.Put(CarWashModels.Cone, -2.1f, 0, 4.3f), house.Put(CarWashModels.Cone, -4.1f, 0, 4.3f)];
         }));
     }
 

@@ -60,6 +60,6 @@ static class MapCarpets
         it.colorToChange = Open;
         it.openingObjectsParent = house.Marker("Goods", default);
         for (int i = 0; i < 2; i++)
-            it.openingObjects.Add(ShopThings.PutRack(it.openingObjectsParent, CarpetLook.Designs[i], i * 6 - 3, Facades.Depth / 2 + 0.6f, 0));
+            it.openingObjects.Add(CarpetShopModels.PutRack(it.openingObjectsParent, CarpetLook.Designs[i], i * 6 - 3, Facades.Depth / 2 + 0.6f, 0));
     });
 }

@@ -13,7 +13,7 @@ static class MapLife
     static readonly ParticleLook
         Spray = new(Spark.Drop) { Colour = 0xD9F6FF, Size = 0.22f, EndSize = 0.16f, Life = 1, Speed = 3.4f, Scatter = 0.9f, Radius = 0.1f,
             Gravity = 7 },
-        Greeting = Sparks.Joy with { Size = 0.7f, EndSize = 1.1f, Radius = 0.5f },
+        Greeting = ParticleLooks.Joy with { Size = 0.7f, EndSize = 1.1f, Radius = 0.5f },
         Foam = new(Spark.Bubble) { Size = 0.3f, EndSize = 0.7f, Life = 3, Speed = 1, Scatter = 0.5f, Radius = 1.6f, Gravity = -0.3f };
 
     public static void Build(SceneObject map) => Scenes.Create("Life", map, life =>
@@ -30,18 +30,19 @@ static class MapLife
         int stranger = 0;
         foreach (var (outfit, stroll, start, speed) in new[]
         {
-            (Cast.Schoolgirl, 0, 0.1f, 1.5f), (Cast.Gardener, 1, 0.2f, 1.2f), (Cast.Student, 2, 0.3f, 1.5f), (Cast.Painter, 2, 0.8f, 1.3f),
+            (Townspeople.Schoolgirl, 0, 0.1f, 1.5f), (Townspeople.Gardener, 1, 0.2f, 1.2f), (Townspeople.Student, 2, 0.3f, 1.5f),
+                (Townspeople.Painter, 2, 0.8f, 1.3f),
         }) Scenes.Create("Passer-by", life, made =>
         {
             // Somebody else may come this way at the next visit.
-            var looks = PeopleProps.AddFigures(made, outfit, Cast.Customer(stranger++), Cast.Customer(stranger++));
+            var looks = PeopleProps.AddFigures(made, outfit, Townspeople.Customer(stranger++), Townspeople.Customer(stranger++));
             made.Add<RandomPicker>(it => it.elements = looks.ConvertAll(static figure => figure.Object));
-            Rounds.Send(made, speed, start, 0.9f, MapPlan.Strolls[stroll]);
+            RoundTrip.Send(made, speed, start, 0.9f, MapPlan.Strolls[stroll]);
         });
         Scenes.Create("Dog", life, made =>
         {
-            PetFigure.On(made, Cast.Corgi);
-            Rounds.Send(made, 1.2f, 0.225f, 0.9f, MapPlan.Strolls[1]);
+            PetFigure.On(made, Townspeople.Corgi);
+            RoundTrip.Send(made, 1.2f, 0.225f, 0.9f, MapPlan.Strolls[1]);
         });
     }
 
@@ -58,7 +59,7 @@ static class MapLife
             });
             var greeting = car.Marker("Greeting", new(0, 1.8f, 0.6f)).AddBurst(Greeting, 3);
             // Its driver is patient, but lets whoever stands before him know.
-            Rounds.Send(car, 4, 0.05f, 1.1f, MapPlan.Drive).onHeldUp = () =>
+            RoundTrip.Send(car, 4, 0.05f, 1.1f, MapPlan.Drive).onHeldUp = () =>
             {
                 SoundManager.Instance.PlaySound(SoundType.CarHorn1, HornVolume);
                 car.PunchScale(Hop, HopSeconds, vibrato: 3);
@@ -70,8 +71,8 @@ static class MapLife
 
         void Sail(uint colour, float speed, float start, Vector3[] course) => Scenes.Create("Boat", life, boat =>
         {
-            boat.Show(TownThings.Boat, colour);
-            Rounds.Send(boat, speed, start, 12, course);
+            boat.Show(TownModels.Boat, colour);
+            RoundTrip.Send(boat, speed, start, 12, course);
         });
     }
 
@@ -85,8 +86,8 @@ static class MapLife
             Scenes.Create("Duck", life, duck =>
             {
                 duck.LocalScale = new(size);
-                duck.Show(TownThings.Duck);
-                Rounds.Send(duck, 0.7f, start, 0.8f, MapPlan.Swim);
+                duck.Show(TownModels.Duck);
+                RoundTrip.Send(duck, 0.7f, start, 0.8f, MapPlan.Swim);
             });
         }
         foreach (var (place, size) in MapPlan.Clouds)
@@ -94,20 +95,20 @@ static class MapLife
             {
                 cloud.LocalPosition = place;
                 cloud.LocalScale = new(size);
-                cloud.Show(TownThings.Cloud);
+                cloud.Show(TownModels.Cloud);
                 cloud.LocalMoveXTo(place.X + CloudDrift, CloudSeconds).Ease(Ease.InOutSine).Loops(Tween.Endless, LoopKind.Yoyo);
             });
     }
 
     static Vector3 OnTheSea()
     {
-        float angle = Rng.Looks.Float(0, MathF.Tau), far = Rng.Looks.Float(1.28f, 1.9f);
+        float angle = GameRandom.Cosmetic.Float(0, MathF.Tau), far = GameRandom.Cosmetic.Float(1.28f, 1.9f);
         return new(MathF.Sin(angle) * (Island.Right + 4) * far, Island.Sea + 0.03f, MathF.Cos(angle) * (Island.Back + 1) * far);
     }
 
     static Vector3 OnTheRiver()
     {
-        float x = Rng.Looks.Float(3, Island.Right) * (Rng.Looks.Int(0, 2) * 2 - 1);
-        return new(x, Island.Sea + 0.1f, Island.RiverAt(x) + Rng.Looks.Float(-0.5f, 0.5f));
+        float x = GameRandom.Cosmetic.Float(3, Island.Right) * (GameRandom.Cosmetic.Int(0, 2) * 2 - 1);
+        return new(x, Island.Sea + 0.1f, Island.RiverAt(x) + GameRandom.Cosmetic.Float(-0.5f, 0.5f));
     }
 }

@@ -11,10 +11,10 @@ static class MapMoney
     static readonly int Layer = Layers.Add("PickUp");
 
     /// <summary>Notes that lie about.</summary>
-    public static Template<PickableResourceItem> PickUp(Currency currency) => new("Pick-up", made =>
+    public static Template<PickableResourceItem> PickUpTemplate(Currency currency) => new("Pick-up", made =>
     {
         made.Layer = Layer;
-        made.Put(Money.Medium.Lidless, yaw: 20, scale: 0.75f, name: "Notes");
+        made.Put(MoneyModels.Medium.Lidless, yaw: 20, scale: 0.75f, name: "Notes");
         made.Add<SphereCollider>(it =>
         {
             it.Radius = Height / 2;
@@ -23,7 +23,7 @@ static class MapMoney
         return made.Add<PickableResourceItem>(it => it.currency = currency);
     });
 
-    static readonly Template<PickableResourceItem> LaundryMoney = PickUp(Currencies.Money);
+    static readonly Template<PickableResourceItem> LaundryMoney = PickUpTemplate(Currencies.Money);
 
     public static void Add(SceneObject map) => Scenes.Create("Money", map, money =>
     {
@@ -41,7 +41,7 @@ static class MapMoney
     public static void AddBefore(SceneObject map, Lot lot) => Scenes.Create($"Money of the {lot.Business.Key}", map, money =>
     {
         money.LocalPosition = lot.Place;
-        var note = PickUp(lot.Business.Money);
+        var note = PickUpTemplate(lot.Business.Money);
         var places = MapPlan.ShopPickups.Select(place => AddPlace(money, place, note)).ToList();
         var prize = SpotProps.Add<OneTimeMoneyPrize>(money.Marker("Prize", MapPlan.ShopPrize), ShopPrizeNotes, it =>
         {

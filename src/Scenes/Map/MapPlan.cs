@@ -30,7 +30,7 @@ static class MapPlan
     /// <summary>No business: it only sells a look at what goes on inside.</summary>
     public static readonly Vector3 Salon = new(7.5f, 0, -8);
 
-    public static readonly Road[] Streets =
+    public static readonly RoadStrip[] Streets =
     [
         Street(-StreetEnd, BackStreet, StreetEnd, BackStreet), Street(-StreetEnd, FrontStreet, StreetEnd, FrontStreet),
         Street(0, FrontStreet, 0, -BridgeLength / 2), Street(0, BridgeLength / 2, 0, BackStreet),
@@ -107,7 +107,7 @@ static class MapPlan
         [new(-12, 0, 8.7f), new(12, 0, 8.7f), new(12, 0, 9.3f), new(-12, 0, 9.3f)],
     ];
 
-    static Road Street(float x, float z, float toX, float toZ) => new(Paths.Width, new(x, 0, z), new(toX, 0, toZ));
+    static RoadStrip Street(float x, float z, float toX, float toZ) => new(Paths.Width, new(x, 0, z), new(toX, 0, toZ));
 
     static Vector3[] OnWater(float x, float right, float back) =>
         [new(x - right, Island.Sea, -back), new(x + right, Island.Sea, -back), new(x + right, Island.Sea, back), new(x - right, Island.Sea, back)];

@@ -45,12 +45,12 @@ static class MapSalon
     {
         var (tub, brushes) = (AddLarge(salon, "Tub", Tub, 1.2f), AddLarge(salon, "Brushes", Brushes, 1.2f));
         tub.Put(SalonModels.Tub, yaw: 180).Dyed(0xFF9EBB).Blocking(1.7f, 1.1f);
-        AddPet(tub, Cast.Fluffy, new(0, SalonModels.TubFloor, 0), 150);
-        foreach (int side in Clay.Sides)
+        AddPet(tub, Townspeople.Fluffy, new(0, SalonModels.TubFloor, 0), 150);
+        foreach (int side in SoftShape.Sides)
         {
             float x = side * 1.1f;
             brushes.Put(SalonModels.Table, x).Dyed(Palette.Teal).Blocking(1.2f, 0.8f);
-            AddPet(brushes, side < 0 ? Cast.Tabby : Cast.Corgi, new(x, SalonModels.TableTop, 0), 180 + side * 30);
+            AddPet(brushes, side < 0 ? Townspeople.Tabby : Townspeople.Corgi, new(x, SalonModels.TableTop, 0), 180 + side * 30);
         }
         brushes.Put(SalonModels.Post);
         room.movingArm = brushes.Marker("Arm", new(0, SalonModels.ArmHeight, 0));
@@ -58,7 +58,7 @@ static class MapSalon
         room.furniture = [tub, brushes, AddLamp(room, salon, -1.9f), AddLamp(room, salon, 4.6f)];
         room.shutters = shutters;
         room.petRoamingPoints = [.. Stroll.Select(place => salon.Marker("Point", place))];
-        room.petOfferMovements = [AddStroller(salon, Cast.Tuxedo, Stroll[0]), AddStroller(salon, Cast.Corgi, Stroll[2])];
+        room.petOfferMovements = [AddStroller(salon, Townspeople.Tuxedo, Stroll[0]), AddStroller(salon, Townspeople.Corgi, Stroll[2])];
     });
 
     static SceneObject AddLamp(PetGroomingMapRoom room, SceneObject salon, float x)
@@ -77,7 +77,7 @@ static class MapSalon
     {
         var pet = salon.Marker("Stroller", place);
         PetFigure.On(pet, look);
-        var agent = pet.Add<NavAgent>(it => it.Speed = Pace);
+        var agent = pet.Add<GroundAgent>(it => it.Speed = Pace);
         return pet.Add<PetOfferMovement>(it => it.agent = agent);
     }
 }

@@ -30,7 +30,7 @@ public static class MapScene
             it.carpet = map.Find<SceneBuilding>(Buildings.CarpetHouse);
             it.laundry = map.Find<SceneBuilding>(Buildings.LaundryHouse);
         }));
-        map.Add<HouseVisits>(it => it.places =
+        map.Add<HouseClicks>(it => it.places =
         [
             .. MapPlan.Lots.Select(lot => (map.Position + lot.Place, map.Position + lot.Door)),
             (map.Position + MapPlan.Salon, map.Position + MapPlan.Salon + MapSalon.Sign),

@@ -37,11 +37,11 @@ static class MapTown
             float wall = house.Z + Facades.Depth / 2, shore = house.Z > 0 ? Island.Back : -BridgeLength / 2;
             town.AddBarrier(new(house.X, 0, (wall + shore) / 2), Facades.Width, shore - wall);
         }
-        foreach (int side in Clay.Sides)
+        foreach (int side in SoftShape.Sides)
         {
             town.AddBarrier(new(side * Railing, 0, 0), 0.3f, BridgeLength);
-            foreach (int end in Clay.Sides)
-                foreach (int slope in Clay.Sides)
+            foreach (int end in SoftShape.Sides)
+                foreach (int slope in SoftShape.Sides)
                     town.Marker("Lead", new(side * (Railing + 0.4f + (slope < 0 ? 0 : LeadWidth)), 0, end * (BridgeLength / 2 + 0.5f)),
                         new(0, side * end * slope * 45, 0)).Blocking(1.6f, 0.1f);
         }
@@ -51,12 +51,12 @@ static class MapTown
     {
         town.Put(Island.Water, name: "Sea");
         town.Put(Island.Land, name: "Island");
-        town.Put(Roads.Lay(Streets), name: "Streets");
-        town.Put(Roads.Dashes(Streets), name: "Dashes");
+        town.Put(RoadModels.Lay(Streets), name: "Streets");
+        town.Put(RoadModels.Dashes(Streets), name: "Dashes");
         town.Put(Paths.Bridge(BridgeLength), name: "Bridge");
-        var crossing = Roads.Crossing(Paths.Width);
+        var crossing = RoadModels.Crossing(Paths.Width);
         foreach (var (place, yaw) in Crossings) town.Put(crossing, place.X, 0, place.Y, yaw, name: "Crossing");
-        foreach (int side in Clay.Sides)
+        foreach (int side in SoftShape.Sides)
         {
             float shore = BridgeLength / 2, edge = Island.Back - 0.6f;
             town.AddRoom(new(0, 0, side * (shore + edge) / 2), (Island.Right - 0.9f) * 2, edge - shore);
@@ -95,11 +95,11 @@ static class MapTown
 
     static void AddThings(SceneObject town)
     {
-        town.PutAt(TownThings.Fountain, Fountain, name: "Fountain").Blocking(3.4f, 3.4f);
-        town.PutAt(TownThings.Kennel, Kennel, 160, name: "Kennel").Blocking(1.4f, 1.4f);
+        town.PutAt(TownModels.Fountain, Fountain, name: "Fountain").Blocking(3.4f, 3.4f);
+        town.PutAt(TownModels.Kennel, Kennel, 160, name: "Kennel").Blocking(1.4f, 1.4f);
         foreach (var place in Lamps) town.Put(FarGreenery.Lamp, place.X, 0, place.Y).Blocking(0.4f, 0.4f);
         foreach (var place in Benches) town.Put(Furniture.Bench, place.X, 0, place.Y, 180).Dyed(Palette.Sale).Blocking(2, 0.7f);
-        town.PutAt(TownThings.Islet, Islet, 20, name: "Islet");
-        town.PutAt(TownThings.Lighthouse, Lighthouse, name: "Lighthouse");
+        town.PutAt(TownModels.Islet, Islet, 20, name: "Islet");
+        town.PutAt(TownModels.Lighthouse, Lighthouse, name: "Lighthouse");
     }
 }

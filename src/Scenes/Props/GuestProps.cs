@@ -8,14 +8,14 @@ static class GuestProps
 
     const float GazeSpeed = 6;
 
-    static readonly Outfit[] Stars = [Guests.Maverick, Guests.Starlet, Guests.Headliner];
+    static readonly Outfit[] Stars = [GuestOutfits.Maverick, GuestOutfits.Starlet, GuestOutfits.Headliner];
 
     public static readonly Template<Character>
         Vip = new("Star", made => MakeVip(made, Characters.Vip, Currencies.DirtyCloth, Currencies.CleanCloth)),
         ShoeVip = new("Star with shoes", made =>
         {
-            made.Add<NewShoes>(shoes => shoes.cleanPair = Currencies.CleanPair);
-            return MakeVip(made, Characters.ShoeVip, Currencies.DirtyPair, Currencies.CleanPair);
+            made.Add<NewShoes>(shoes => shoes.cleanPair = Currencies.CleanShoes);
+            return MakeVip(made, Characters.ShoeVip, Currencies.DirtyShoes, Currencies.CleanShoes);
         });
 
     public static readonly Template<AISuperWorkerBrain> SuperWorker = new("Super worker", MakeSuperWorker);
@@ -23,8 +23,8 @@ static class GuestProps
     /// <summary>Needs an offer, a place to wait and a post.</summary>
     public static readonly Template<AICashierBrain> Cashier = new("Cashier", cashier =>
     {
-        cashier.Add<NavAgent>(agent => agent.Enabled = false);
-        Figure.Below(cashier, Cast.Cashier).Object.Add<WorkerAnimationController>();
+        cashier.Add<GroundAgent>(agent => agent.Enabled = false);
+        Figure.Below(cashier, Townspeople.Cashier).Object.Add<WorkerAnimationController>();
         cashier.Add<Character>(it =>
         {
             it.characterItem = Characters.Cashier;
@@ -35,7 +35,7 @@ static class GuestProps
 
     static Character MakeVip(SceneObject star, CharacterItem kind, Currency brought, Currency awaited)
     {
-        star.Add<NavAgent>();
+        star.Add<GroundAgent>();
         var anchor = PeopleProps.AddLooks(star, Stars, figure => figure.Object.Add<CustomerAnimatorController>());
         PeopleProps.AddStack<PickyCustomerStacker>(star, anchor, stack =>
         {
@@ -53,7 +53,7 @@ static class GuestProps
         var gaze = anchor.FindInParents<CustomerModelSelector>()!.Object.Add<FaceTarget>(it =>
         {
             it.targetType = TargetType.Transform;
-            it.onlyY = true;
+            it.staysUpright = true;
             it.lerpSpeed = GazeSpeed;
             it.Enabled = false;
         });
@@ -68,11 +68,11 @@ static class GuestProps
 
     static AISuperWorkerBrain MakeSuperWorker(SceneObject worker)
     {
-        worker.Add<NavAgent>(agent => agent.Enabled = false);
+        worker.Add<GroundAgent>(agent => agent.Enabled = false);
         PeopleProps.AddCharacter(worker, Characters.SuperWorker, AIBrainType.SuperWorker);
-        var figure = Figure.Below(worker, Guests.SuperWorker.Without(Slot.Back));
+        var figure = Figure.Below(worker, GuestOutfits.SuperWorker.Without(BodySlot.Back));
         figure.Object.Add<WorkerAnimationController>();
-        var cloak = figure.Object.Add<CloakEnabler>(it => it.openingObjects = [figure.AddApart(Guests.SuperWorker[Slot.Back]!)]);
+        var cloak = figure.Object.Add<CloakEnabler>(it => it.openingObjects = [figure.AddApart(GuestOutfits.SuperWorker[BodySlot.Back]!)]);
         var moments = figure.Object.Add<AnimatorTriggerer>();
         moments.trigger.Add(() => cloak.SetEnable(true));
         figure.Player.OnEvent += name =>

@@ -207,8 +207,8 @@ static class GuideProps
         });
         made.Add<ArrowModelSelectorFromRemote>(it =>
         {
-            it.oldModel = Model(moving, Pointers.Flat.Value);
-            it.newModel = Model(moving, Pointers.Round.Value);
+            it.oldModel = Model(moving, ArrowModels.Flat.Value);
+            it.newModel = Model(moving, ArrowModels.Round.Value);
         });
     });
 
@@ -243,7 +243,7 @@ static class GuideProps
         ArrowLooker? looker = null;
         Scenes.CreateInactive("Arrow", parent, made =>
         {
-            var model = made.Put(Pointers.Lying.Value, scale: 0.6f);
+            var model = made.Put(ArrowModels.Lying.Value, scale: 0.6f);
             looker = made.Add<ArrowLooker>(it =>
             {
                 it.arrowModel = model;
@@ -263,12 +263,12 @@ static class GuideProps
 
     static WorldToCanvasTutorialArrow AddScreenArrow(SceneObject player)
     {
-        var layer = Looks.Layer("Guide arrow", Windows.HudOrder - 1);
+        var layer = Elements.Layer("Guide arrow", Windows.HudOrder - 1);
         var (onPlayer, onTarget, arrow) =
-            (Looks.Holder(layer.Object, "On player"), Looks.Holder(layer.Object, "On target"), Looks.Holder(layer.Object, "Arrow"));
+            (Elements.Holder(layer.Object, "On player"), Elements.Holder(layer.Object, "On target"), Elements.Holder(layer.Object, "Arrow"));
         onPlayer.Size = new(MarkerSize);
-        var pointer = Looks.Holder(arrow.Object, "Pointer");
-        Looks.Icon(pointer.Object, Icons.Arrow, ArrowSize);
+        var pointer = Elements.Holder(arrow.Object, "Pointer");
+        Elements.Icon(pointer.Object, Icons.Arrow, ArrowSize);
         return Scenes.Create("Guide arrow follower", null, made => made.Add<WorldToCanvasTutorialArrow>(it =>
         {
             it.player = player;

@@ -8,7 +8,7 @@ static class LooseThings
 {
     const float Room = 0.6f;
 
-    public static SceneObject Loose(this SceneObject thing)
+    public static SceneObject MarkLoose(this SceneObject thing)
     {
         thing.Add<LooseThing>();
         return thing;
@@ -22,7 +22,7 @@ static class LooseThings
                 coming.buildingObjects[0].hideObjects.Add(thing.Object);
     }
 
-    static bool Covers(Building building, Vector3 place) => building.Object.FindAllInChildren<NavBlocker>(inactive: true).Exists(blocker =>
+    static bool Covers(Building building, Vector3 place) => building.Object.FindAllInChildren<GroundBlocker>(inactive: true).Exists(blocker =>
     {
         var way = Vector3.Abs(blocker.Object.ToLocal(place) - blocker.Center);
         return way.X < blocker.Size.X / 2 + Room && way.Z < blocker.Size.Y / 2 + Room;

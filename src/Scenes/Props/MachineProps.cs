@@ -83,7 +83,7 @@ public static class MachineProps
             machine.audioSource = content.Add<SoundSource>(source =>
             {
                 source.Clip = SoundTable.FindLoop("washing_machine");
-                source.Loop = true;
+                source.IsLoop = true;
             });
             build(machine, content);
             AddUpgrades(machine, BetweenRows, PriceGround);
@@ -93,13 +93,13 @@ public static class MachineProps
     public static WashMachine AddWasher(BuildingItem item, Vector3 place, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>
         AddMachine<WashMachine>(item, place, turn, zone, parent, 3.5f, 3.4f, (machine, content) =>
         {
-            var band = IroningBand.Build(content.Marker("Band", new(-0.8f, 0, 0)));
+            var band = IroningBandLook.Build(content.Marker("Band", new(-0.8f, 0, 0)));
             AddDrum(machine, content, 1.6f, band);
             machine.inputStorage.onAddItem.Add(machine.StartTransporting);
-            content.Add<NavBlocker>(blocker =>
+            content.Add<GroundBlocker>(blocker =>
             {
                 blocker.Center = new(0.4f, 0, 0);
-                blocker.Size = new(5.2f, IroningBand.Depth);
+                blocker.Size = new(5.2f, IroningBandLook.Depth);
             });
             machine.jumpPoint = machine.craftingPoint;
             machine.spline = AddCurve(content, [band.Start, band.Iron, band.End]);
@@ -115,7 +115,7 @@ public static class MachineProps
             content.Blocking(1.6f, 1.4f);
         });
 
-    static void AddDrum(Machine machine, SceneObject content, float x, IroningBand? band = null)
+    static void AddDrum(Machine machine, SceneObject content, float x, IroningBandLook? band = null)
     {
         var washer = WasherLook.Build(content.Marker("Washer", new(x, 0, 0)));
         machine.resourcesSpawnPoint = machine.craftingPoint = content.Marker("Mouth", new(x, 0.9f, 0.5f));
@@ -136,7 +136,7 @@ public static class MachineProps
         {
             it.inputStorage = machine.inputStorage;
             it.OutputStorage = machine.outputStorage;
-            it.winds = [wind.AddStream(Sparks.Steam with { Size = 0.06f, EndSize = 0.22f, Life = 0.6f }, 3)];
+            it.winds = [wind.AddStream(ParticleLooks.Steam with { Size = 0.06f, EndSize = 0.22f, Life = 0.6f }, 3)];
         });
     }
 
@@ -174,9 +174,9 @@ public static class MachineProps
     public static CashDesk AddCashDesk(Vector3 place, CurrencyStorage pile, float turn = 0, SceneObject? parent = null) =>
         Add<CashDesk>(Buildings.CashDesk, place, turn, (desk, content) =>
         {
-            desk.counter = CashCounter.Build(content);
+            desk.counter = CashDeskLook.Build(content);
             desk.outputStorage = pile;
-            desk.resourcesSpawnPoint = content.Marker("Drawer", new(0.85f, CashCounter.Top, 0));
+            desk.resourcesSpawnPoint = content.Marker("Drawer", new(0.85f, CashDeskLook.Top, 0));
             desk.audioSource = content.Add<SoundSource>(source => source.Clip = SoundTable.FindSound("CustomerPays"));
         }, parent: parent);
 

@@ -11,9 +11,9 @@ public static class PaymentProps
     public static readonly Template<LockGroup> Lock = new("Lock", made =>
     {
         var bubble = Labels.BubbleOver(made, Style.Stone, 340, 230);
-        var padlock = Looks.Icon(bubble.Face.Object, Icons.Padlock, 110).Place(Spot.Top, 0, -62, 110, 110);
-        var text = Looks.Text(bubble.Face.Object, "", Style.Body.In(Style.Ink), wraps: true).Place(Spot.Bottom, 0, 48, 300, 80);
-        made.Add<LockWords>(it =>
+        var padlock = Elements.Icon(bubble.Face.Object, Icons.Padlock, 110).Place(Anchor.Top, 0, -62, 110, 110);
+        var text = Elements.Text(bubble.Face.Object, "", Style.Body.In(Style.Ink), wraps: true).Place(Anchor.Bottom, 0, 48, 300, 80);
+        made.Add<LockReason>(it =>
         {
             it.bubble = bubble.Whole;
             it.text = text.Object;
@@ -102,10 +102,10 @@ public static class PaymentProps
     static PaymentZone.CurrencyGroup AddRow(SceneObject panel, Currency currency, float y)
     {
         float high = Row / Unit;
-        var row = Looks.Holder(panel, currency.title).Place(Spot.Middle, 0, y, Width / Unit * 0.8f, high);
-        Looks.Icon(row.Object, currency.icon, high).Place(Spot.Left, high / 2, 0, high, high);
-        var text = Looks.Text(row.Object, "", Style.Outlined(high * 0.74f, Style.Ink, 0.13f, 0.05f), Align.Left).Fill(high * 1.2f, 0, high);
-        var tick = Labels.Tick(row.Object).Ground.Place(Spot.Right, -high / 2, 0, high * 0.86f, high * 0.86f);
+        var row = Elements.Holder(panel, currency.title).Place(Anchor.Middle, 0, y, Width / Unit * 0.8f, high);
+        Elements.Icon(row.Object, currency.icon, high).Place(Anchor.Left, high / 2, 0, high, high);
+        var text = Elements.Text(row.Object, "", Style.Outlined(high * 0.74f, Style.Ink, 0.13f, 0.05f), Align.Left).Fill(high * 1.2f, 0, high);
+        var tick = Labels.Tick(row.Object).Ground.Place(Anchor.Right, -high / 2, 0, high * 0.86f, high * 0.86f);
         return new() { currencyID = currency.id, currencyGroup = row.Object, checkMark = tick, currencyText = text };
     }
 }

@@ -16,8 +16,8 @@ static class PeopleProps
         ShoeCustomer = new("Customer with shoes", made =>
         {
             var customer = MakeCustomer<ShoeCustomerBrain, PickyCustomerStacker>(
-                made, AIBrainType.ShoeCustomer, Currencies.DirtyPair, Currencies.CleanPair);
-            made.Add<NewShoes>(shoes => shoes.cleanPair = Currencies.CleanPair);
+                made, AIBrainType.ShoeCustomer, Currencies.DirtyShoes, Currencies.CleanShoes);
+            made.Add<NewShoes>(shoes => shoes.cleanPair = Currencies.CleanShoes);
             return customer;
         });
 
@@ -32,7 +32,7 @@ static class PeopleProps
     static PeopleProps() => Statics.OnReset(() => s_hired = 0);
 
     /// <summary>Lets characters be made from their kinds.</summary>
-    public static void TeachKinds()
+    public static void SetCharacterTemplates()
     {
         Characters.Vip.characterTemplate = GuestProps.Vip;
         Characters.ShoeVip.characterTemplate = GuestProps.ShoeVip;
@@ -44,7 +44,7 @@ static class PeopleProps
     static LaundryCustomerRoadController MakeCustomer<TBrain, TStack>(SceneObject customer, AIBrainType role, Currency brought, Currency awaited)
         where TBrain : LaundryCustomerBrain, new() where TStack : CustomerStacker, new()
     {
-        customer.Add<NavAgent>(agent => agent.Enabled = false);
+        customer.Add<GroundAgent>(agent => agent.Enabled = false);
         AddCharacter(customer, Characters.Customer, role);
         customer.Add<SplineFollower>(follower => follower.Enabled = false);
         var anchor = AddLooks<CustomerAnimatorController>(customer);
@@ -59,7 +59,7 @@ static class PeopleProps
         customer.Add<TBrain>(brain =>
         {
             brain.customerCount = count;
-            brain.thanks = customer.Marker("Thanks", new(0, 2.05f, 0)).AddStream(Sparks.Joy, 5, flows: true).Object;
+            brain.thanks = customer.Marker("Thanks", new(0, 2.05f, 0)).AddStream(ParticleLooks.Joy, 5, flows: true).Object;
         });
         return customer.Add<LaundryCustomerRoadController>(road =>
         {
@@ -70,7 +70,7 @@ static class PeopleProps
 
     /// <summary>Somebody else each time, who dresses up for Halloween.</summary>
     public static SceneObject AddLooks<T>(SceneObject customer, Action<T>? setFields = null) where T : CustomerAnimatorController, new() =>
-        AddLooks(customer, [.. Enumerable.Range(0, LookCount).Select(Cast.Customer)], figure =>
+        AddLooks(customer, [.. Enumerable.Range(0, LookCount).Select(Townspeople.Customer)], figure =>
         {
             figure.Object.Add(setFields);
             figure.Object.Add<CharacterSkinSystem>(skin => skin.figure = figure);
@@ -114,8 +114,8 @@ static class PeopleProps
             var bubble = Labels.BubbleOver(made, Style.Blue, 210, 150, 0.006f);
             made.Find<WorldPanel>()!.IsBillboard = false;
             made.Add<LookAtCamera>();
-            var icon = Looks.Icon(bubble.Face.Object, Currencies.CleanCloth.icon, 92).Place(Spot.Left, 58, 0, 92, 92);
-            var text = Looks.Text(bubble.Face.Object, "", Style.Heading.At(76)).Place(Spot.Right, -54, 0, 90, 90);
+            var icon = Elements.Icon(bubble.Face.Object, Currencies.CleanCloth.icon, 92).Place(Anchor.Left, 58, 0, 92, 92);
+            var text = Elements.Text(bubble.Face.Object, "", Style.Heading.At(76)).Place(Anchor.Right, -54, 0, 90, 90);
             count = made.Add<CustomerCount>(it =>
             {
                 it.icon = icon;
@@ -127,9 +127,9 @@ static class PeopleProps
 
     static Character MakeWorker<T>(SceneObject worker, WorkerItem kind, RoomType room) where T : WorkerStack, new()
     {
-        worker.Add<NavAgent>();
+        worker.Add<GroundAgent>();
         worker.Add<WorkerPositionSaver>(saver => saver.roomType = room);
-        var figure = Figure.Below(worker, Cast.Worker(s_hired++));
+        var figure = Figure.Below(worker, Townspeople.Worker(s_hired++));
         figure.Object.Add<WorkerAnimationController>();
         AddStack<T>(worker, figure.Hands, stack => stack.collectibleCurrencies = [.. kind.carries]);
         worker.Add<LaundryWorkerBrain>(brain =>

@@ -21,7 +21,7 @@ sealed class PurchaseCheer : Component
             Colours = [0xFF5C95, 0xFFC21F, 0x3FB4F5, 0x45C46B, 0x8E6BE8, 0xFF7A5C], Size = 0.52f, EndSize = 0.42f, Life = 1.9f, Speed = 8,
             Scatter = 3.8f, Radius = 0.6f, Gravity = 11, Spin = 2,
         },
-        Dust = Sparks.Dust with { Colour = 0xFFFFFF, Size = 0.3f, EndSize = 0.85f, Life = 0.6f, Speed = 0.3f, Scatter = 4, Radius = 0.9f };
+        Dust = ParticleLooks.Dust with { Colour = 0xFFFFFF, Size = 0.3f, EndSize = 0.85f, Life = 0.6f, Speed = 0.3f, Scatter = 4, Radius = 0.9f };
 
     ParticleBurst _confetti = null!, _dust = null!;
     SceneObject? _place;
@@ -34,9 +34,9 @@ sealed class PurchaseCheer : Component
         cheer._confetti = cheer.Object.Marker("Confetti", Vector3.UnitY).AddBurst(Confetti, 60);
     });
 
-    protected override void OnEnable() => Purchases.onBought += Note;
+    protected override void OnEnable() => PurchaseEvents.onBought += Note;
 
-    protected override void OnDisable() => Purchases.onBought -= Note;
+    protected override void OnDisable() => PurchaseEvents.onBought -= Note;
 
     protected override void OnFrame()
     {

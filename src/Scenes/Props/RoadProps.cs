@@ -79,6 +79,6 @@ static class RoadProps
     {
         sign.LocalPosition = new(0, height, 0);
         var bubble = Labels.BubbleOver(sign, Style.Red, 130, 150, 0.006f);
-        Looks.Icon(bubble.Face.Object, icon, 84).Place(Spot.Middle, 0, 0, 84, 84);
+        Elements.Icon(bubble.Face.Object, icon, 84).Place(Anchor.Middle, 0, 0, 84, 84);
     });
 }

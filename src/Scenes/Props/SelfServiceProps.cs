@@ -19,7 +19,7 @@ static class SelfServiceProps
     /// <summary>Somebody who washes pieces of one kind into another at a machine of his own.</summary>
     public static Template<ShoeSelfCustomerBrain> ShoeCustomer(Currency dirty, Currency clean) => new("Shoe customer", made =>
     {
-        made.Add<NavAgent>(agent => agent.Speed = Characters.Customer.movementSpeed);
+        made.Add<GroundAgent>(agent => agent.Speed = Characters.Customer.movementSpeed);
         PeopleProps.AddCharacter(made, Characters.Customer, AIBrainType.ShoeSelfCustomer);
         var anchor = PeopleProps.AddLooks<CustomerAnimatorController>(made);
         PeopleProps.AddStack<ShoeSelfCustomerStacker>(made, anchor, stack =>
@@ -48,7 +48,7 @@ static class SelfServiceProps
         BuildingItem item, Vector3 place, uint colour, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>
         MachineProps.Add<SelfWashMachine>(item, place, turn, (machine, content) =>
         {
-            machine.washer = SelfWasher.Build(content.Marker("Washer", default), colour);
+            machine.washer = SelfWasherLook.Build(content.Marker("Washer", default), colour);
             var drum = WorkTable.Slots(content, 2, 2, 0.3f, -0.1f);
             machine.inputStorage = AddDrum<InputStorage>(content.Marker("Input", default), drum, Currencies.DirtyCloth);
             machine.outputStorage = AddDrum<OutputStorage>(content.Marker("Output", default), drum, Currencies.CleanCloth);
@@ -128,7 +128,7 @@ static class SelfServiceProps
         var hand = SlapHand.Build(customer);
         var slap = customer.Add<SlapHandler>(it =>
         {
-            it.slapParticle = customer.Marker("Stars", new(0, 1.6f, 0)).Add<ParticleBurst>(burst => burst.Look = Sparks.Gleam);
+            it.slapParticle = customer.Marker("Stars", new(0, 1.6f, 0)).Add<ParticleBurst>(burst => burst.Look = ParticleLooks.Gleam);
             it.slapAudio = customer.Add<SoundSource>(sound => sound.Clip = SoundTable.FindSound("Slap"));
         });
         var anchor = PeopleProps.AddLooks<LaundrySelfServiceCustomerAc>(customer, looks =>
@@ -155,7 +155,7 @@ static class SelfServiceProps
 
     static SceneObject AddHelpSign(SceneObject customer) => Scenes.CreateInactive("Help", customer, sign =>
     {
-        sign.Tag = SelfServiceSlapper.Help;
+        sign.Tag = SelfServiceSlapper.SlapTag;
         sign.Add<SphereCollider>(it =>
         {
             it.Radius = SlapReach;
@@ -166,7 +166,7 @@ static class SelfServiceProps
 
     static SlapperBrain MakeSlapper(SceneObject slapper)
     {
-        slapper.Add<NavAgent>(agent => agent.Enabled = false);
+        slapper.Add<GroundAgent>(agent => agent.Enabled = false);
         slapper.Add<Body>();
         slapper.Add<CapsuleCollider>(it =>
         {
@@ -174,7 +174,7 @@ static class SelfServiceProps
             it.Radius = 0.3f;
             it.Height = 1.8f;
         });
-        Figure.Below(slapper, Guests.Slapper).Object.Add<WorkerAnimationController>();
+        Figure.Below(slapper, GuestOutfits.Slapper).Object.Add<WorkerAnimationController>();
         slapper.Add<SlapperCharacter>(it =>
         {
             it.characterItem = Characters.Slapper;

@@ -23,7 +23,7 @@ public static class ShoeProps
         {
             float side = ShoeRack.Depth / 2 + StandingRoom;
             content.Blocking(ShoeRack.Width, ShoeRack.Depth);
-            var (input, output) = CounterProps.Add(content, ShoeRack.Build(content), Currencies.DirtyPair, Buildings.ShoeShelf.outputCapacity,
+            var (input, output) = CounterProps.Add(content, ShoeRack.Build(content), Currencies.DirtyShoes, Buildings.ShoeShelf.outputCapacity,
                 givers: (new(0.8f, 0, side), new(1.2f, StandingDepth)), takers: (new(0, 0, -side), new(ShoeRack.Width - 0.6f, StandingDepth)));
             shelf.inputStorage = input.NotForStaff().Stacked();
             output.NotForCustomers();
@@ -36,7 +36,7 @@ public static class ShoeProps
         {
             float side = ShoeDesk.Depth / 2 + StandingRoom;
             content.Blocking(ShoeDesk.Width, ShoeDesk.Depth);
-            var (input, output) = CounterProps.Add(content, ShoeDesk.Build(content), Currencies.CleanPair, Buildings.ShoeDesk.outputCapacity,
+            var (input, output) = CounterProps.Add(content, ShoeDesk.Build(content), Currencies.CleanShoes, Buildings.ShoeDesk.outputCapacity,
                 givers: (new(0, 0, -side), new(ShoeDesk.Width - 0.6f, StandingDepth)), takers: (new(0, 0, side), new(1, StandingDepth)));
             output.NotForStaff();
             desk.checkOutInputStorage = input.NotForCustomers().Stacked();
@@ -49,11 +49,11 @@ public static class ShoeProps
     public static ShoeMachine AddMachine(BuildingItem item, Vector3 place, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>
         MachineProps.Add<ShoeMachine>(item, place, turn, (machine, content) =>
         {
-            machine.washer = ShoeWasher.Build(content.Marker("Washer", default));
-            machine.inputStorage = AddTray<InputStorage>(content, Tray, Palette.Dirty, Currencies.DirtyPair);
-            machine.outputStorage = AddTray<OutputStorage>(content, -Tray, Palette.Clean, Currencies.CleanPair);
+            machine.washer = ShoeWasherLook.Build(content.Marker("Washer", default));
+            machine.inputStorage = AddTray<InputStorage>(content, Tray, Palette.Dirty, Currencies.DirtyShoes);
+            machine.outputStorage = AddTray<OutputStorage>(content, -Tray, Palette.Clean, Currencies.CleanShoes);
             machine.resourcesSpawnPoint = machine.craftingPoint = machine.washer.Table;
-            machine.recipes = [new(Currencies.DirtyPair, Currencies.CleanPair)];
+            machine.recipes = [new(Currencies.DirtyShoes, Currencies.CleanShoes)];
             machine.progressUI = ProgressProps.AddSmallBar(content, new(0, 1.9f, 0));
             machine.shoeGuy = AddCleaner(content.Marker("Cleaner", new(0, 0, -1.05f)));
             content.Blocking(1.7f, 1.5f);
@@ -65,12 +65,12 @@ public static class ShoeProps
         BuildingItem item, Vector3 place, CurrencyStorage pile, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>
         MachineProps.Add<ShoeSelfMachine>(item, place, turn, (machine, content) =>
         {
-            var washer = ShoeWasher.Build(content.Marker("Washer", default));
+            var washer = ShoeWasherLook.Build(content.Marker("Washer", default));
             washer.Level = Array.IndexOf(ShoePlan.SelfMachines, ShoePlan.SelfMachines.First(each => each.Item == item));
             machine.onWorking += isWorking => washer.IsWorking = isWorking;
             var shoes = content.Marker("Shoes", new(-0.6f, 0, 1));
-            machine.inputStorage = AddPlace<InputStorage>(shoes, shoes, Currencies.DirtyPair);
-            machine.outputStorage = AddPlace<OutputStorage>(shoes, washer.Table, Currencies.CleanPair);
+            machine.inputStorage = AddPlace<InputStorage>(shoes, shoes, Currencies.DirtyShoes);
+            machine.outputStorage = AddPlace<OutputStorage>(shoes, washer.Table, Currencies.CleanShoes);
             machine.resourcesSpawnPoint = machine.craftingPoint = washer.Table;
             machine.progressUI = ProgressProps.AddSmallBar(content, new(0, 1.9f, 0));
             machine.currencyStorage = pile;
@@ -100,11 +100,11 @@ public static class ShoeProps
 
     static ShoeGuy AddCleaner(SceneObject place)
     {
-        var figure = Figure.On(place, Cast.Worker(++s_cleaners));
+        var figure = Figure.On(place, Townspeople.Worker(++s_cleaners));
         var bubbles = Scenes.CreateInactive("Bubbles", place, made =>
         {
             made.LocalPosition = new(0, 1.2f, 0.5f);
-            made.AddStream(Sparks.Bubbles, 2, flows: true);
+            made.AddStream(ParticleLooks.Bubbles, 2, flows: true);
         });
         return place.Add<ShoeGuy>(guy =>
         {

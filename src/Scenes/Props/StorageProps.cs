@@ -27,7 +27,7 @@ static class StorageProps
                 box.Size = new(ground.X, TriggerHeight, ground.Y);
                 box.IsTrigger = true;
             });
-            if (hasSign && it is not CurrencyStorage) it.maxText = MaxSign(place);
+            if (hasSign && it is not CurrencyStorage) it.maxText = AddMaxSign(place);
             setFields?.Invoke(it);
         });
     }
@@ -50,16 +50,16 @@ static class StorageProps
 
     public static T AddMoneyPile<T>(SceneObject place, Currency money, Action<T>? setFields = null) where T : CurrencyStorage, new()
     {
-        var pile = MoneyPile.Build(place);
-        return Add<T>(place, pile.Slots, money, 0, new(Money.Width + 0.7f, Money.Depth + 0.6f), it =>
+        var pile = MoneyPileParts.Build(place);
+        return Add<T>(place, pile.Slots, money, 0, new(MoneyModels.Width + 0.7f, MoneyModels.Depth + 0.6f), it =>
         {
-            it.offset = Money.Step;
+            it.offset = MoneyModels.Step;
             it.produceMethod = ProduceMethod.JumpOut;
             it.moneyUI = FlyingNote;
             it.modelLayerContainer = new()
             {
                 littleLayers = pile.Little, mediumLayers = pile.Medium, bigLayers = pile.Big, hugeLayers = pile.Huge,
-                moneyLayerMeshMatchers = [.. from block in new[] { Money.Little, Money.Medium, Money.Big, Money.Huge }
+                moneyLayerMeshMatchers = [.. from block in new[] { MoneyModels.Little, MoneyModels.Medium, MoneyModels.Big, MoneyModels.Huge }
                     select new MoneyLayerMeshMatcher(block.Lidded, block.Lidless)],
             };
             setFields?.Invoke(it);
@@ -75,8 +75,8 @@ static class StorageProps
     }));
 
     /// <summary>Says that there is no more room.</summary>
-    public static SceneObject MaxSign(SceneObject place) => Scenes.Create("Max", place, sign =>
+    public static SceneObject AddMaxSign(SceneObject place) => Scenes.Create("Max", place, sign =>
     {
-        Looks.Text(Labels.Board(sign, 200, 90), "MAX", Style.OnWorld.At(52)).Fill();
+        Elements.Text(Labels.Board(sign, 200, 90), "MAX", Style.OnWorld.At(52)).Fill();
     });
 }

@@ -22,7 +22,8 @@ static class EditorSheet
             });
             tool.close = panel.CloseButtonTapped;
             TesterLooks.Line(list, "Surroundings");
-            TesterLooks.KeysInPairs(list, ("NormalTheme", "Older", panel.SetDefaultEnv, false), ("NewNormalTheme", "Newer", panel.SetColortEnv, false),
+            TesterLooks.ButtonsInPairs(list, ("NormalTheme", "Older", panel.SetDefaultEnv, false),
+                ("NewNormalTheme", "Newer", panel.SetColortEnv, false),
                 ("PinkTheme", "Older, pink", panel.SetBarbietEnv, false), ("NewPinkTheme", "Newer, pink", panel.SetNewBarbietEnv, false),
                 ("HalloweenTheme", "Older, Halloween", panel.SetHalloweentEnv, false),
                 ("NewHalloweenTheme", "Newer, Halloween", cheats.OpenNewHalloween, false),
@@ -34,11 +35,11 @@ static class EditorSheet
             panel.installationIdButton = AddId(list, "InstallationId");
             panel.zandrelIdButton = AddId(list, "ServerId");
             TesterLooks.Line(list, "Overlays and checks");
-            TesterLooks.KeysInPairs(list, ("Stats", "Stats", panel.ToggleStatsShower, false), ("LogToggle", "Log", panel.ToggleDebug, false),
+            TesterLooks.ButtonsInPairs(list, ("Stats", "Stats", panel.ToggleStatsShower, false), ("LogToggle", "Log", panel.ToggleDebug, false),
                 ("FramesToggle", "Frames", panel.ToggleFrames, false), ("SkinToggle", "Player's skin", panel.ChangeSkinnedMeshVisibility, false),
                 ("StorageCheck", "Check storages", LaundryToolBar.FindCorruptStorages, false));
             TesterLooks.Line(list, "Picture");
-            TesterLooks.KeysInPairs(list, ("SmallerSize", "Smaller resolution", quality.DecreaseResolution, false),
+            TesterLooks.ButtonsInPairs(list, ("SmallerSize", "Smaller resolution", quality.DecreaseResolution, false),
                 ("LargerSize", "Larger resolution", quality.IncreaseResolution, false),
                 ("Shrink", "Window -10%", quality.DecreaseResolutionByValue, false),
                 ("Stretch", "Window +10%", quality.IncreaseResolutionByValue, false), ("Coarser", "Coarser picture", quality.DecreaseDpi, false),
@@ -46,7 +47,7 @@ static class EditorSheet
                 ("FinerTextures", "Finer textures", quality.IncreaseMipMap, false),
                 ("FullScreen", "Full screen with next size", quality.ToggleFullScreen, false));
             TesterLooks.Line(list, "Saves");
-            TesterLooks.KeysInPairs(list, ("ClearSaves", "Clear saves", panel.ClearES3Click, true),
+            TesterLooks.ButtonsInPairs(list, ("ClearSaves", "Clear saves", panel.ClearES3Click, true),
                 ("ClearMostSaves", "Clear all but locked numbers", panel.ClearES3KeepProtectedClick, true));
             AddRows(list, panel);
         });
@@ -55,31 +56,31 @@ static class EditorSheet
 
     static AsyncButton AddId(SceneObject list, string name)
     {
-        var key = Keys.Plain(list, Style.White, 24, name);
-        key.Press.Rect.Height = TesterLooks.FieldHeight;
-        var text = Looks.Text(key.Face.Object, "", Style.Small).Fill(90, 0, 20);
-        var icon = Looks.Icon(key.Face.Object, Icons.Key).Place(Spot.Left, 50, 0, 56, 56);
+        var key = Buttons.Plain(list, Style.White, 24, name);
+        key.Control.Rect.Height = TesterLooks.FieldHeight;
+        var text = Elements.Text(key.Face.Object, "", Style.Small).Fill(90, 0, 20);
+        var icon = Elements.Icon(key.Face.Object, Icons.Key).Place(Anchor.Left, 50, 0, 56, 56);
         var loader = Gauges.Spinner(key.Face.Object, 50);
-        var button = key.Press.Object.Add<AsyncButton>(it =>
+        var button = key.Control.Object.Add<AsyncButton>(it =>
         {
             it.icon = icon;
-            it.button = key.Press;
+            it.button = key.Control;
             it.label = text;
             it.loader = loader.Object;
         });
-        key.Press.onClick.Add(button.ButtonClick);
+        key.Control.onClick.Add(button.ButtonClick);
         return button;
     }
 
     /// <summary>They are made in any case, as the game fills them, but only developers see them.</summary>
     static void AddRows(SceneObject list, EditorPanel panel)
     {
-        var place = Looks.Part<UiColumn>(list, "Numbers", it =>
+        var place = Elements.Part<UiColumn>(list, "Numbers", it =>
         {
             it.Spacing = 10;
             it.Widths = ChildSize.Fill;
         });
-        place.Rect.FitHeight = true;
+        place.Rect.FitsHeight = true;
         TesterLooks.Line(place.Object, "Numbers of the running game");
         panel.levelsDropdown = TesterLooks.Choice(TesterLooks.Field(place.Object, "Levels", "Level"));
         panel.levelsRow = panel.levelsDropdown.Object.Parent!;
@@ -93,12 +94,12 @@ static class EditorSheet
     static RangeInputField AddRow(SceneObject list, GameNumber number)
     {
         const float height = 136;
-        var card = Looks.Card(list).Named(number.Title);
+        var card = Elements.Card(list).Named(number.Title);
         card.Rect.Height = height;
-        var name = Looks.Text(card.Object, "", Style.Small, Align.Left).AtHead(8, 40, 24);
-        var slider = Inputs.Slider(card.Object, Style.Blue).Place(Spot.BottomLeft, 270, 46, 440, 36);
+        var name = Elements.Text(card.Object, "", Style.Small, Align.Left).AtHead(8, 40, 24);
+        var slider = Inputs.Slider(card.Object, Style.Blue).Place(Anchor.BottomLeft, 270, 46, 440, 36);
         slider.Handle!.Size = new(56, 60);
-        var place = Looks.Holder(card.Object, "Written").Place(Spot.BottomRight, -298, 46, 170, 84);
+        var place = Elements.Holder(card.Object, "Written").Place(Anchor.BottomRight, -298, 46, 170, 84);
         var field = TesterLooks.Written(place.Object, 0);
         var toggler = AddLock(card.Object, out var toggle);
         var row = card.Object.Add<RangeInputField>(it =>
@@ -115,19 +116,19 @@ static class EditorSheet
         slider.onValueChanged.Add(row.OnSliderChanged);
         field.onDeselect.Add(row.OnInputFieldEndEditing);
         toggle.onClick.Add(row.ToggleLock);
-        TesterLooks.Key(card.Object, "Undo", "RESET", row.OnResetButtonClick).Place(Spot.BottomRight, -58, 46, 92, 72);
+        TesterLooks.Key(card.Object, "Undo", "RESET", row.OnResetButtonClick).Place(Anchor.BottomRight, -58, 46, 92, 72);
         return row;
     }
 
     /// <summary>Closed, the number is remembered.</summary>
     static ButtonImageToggler AddLock(SceneObject card, out UiButton press)
     {
-        var key = Keys.Plain(card, Style.White, 24, "Lock");
-        press = key.Press.Place(Spot.BottomRight, -156, 46, 76, 72);
-        var locked = Looks.Icon(key.Face.Object, Icons.Padlock).Place(Spot.Middle, 0, 0, 50, 50);
-        var open = Looks.Icon(key.Face.Object, Icons.Padlock).Place(Spot.Middle, 0, 0, 50, 50);
-        open.PictureLook = new(Rgba.White) { Flat = Looks.Silhouette };
-        return key.Press.Object.Add<ButtonImageToggler>(it =>
+        var button = Buttons.Plain(card, Style.White, 24, "Lock");
+        press = button.Control.Place(Anchor.BottomRight, -156, 46, 76, 72);
+        var locked = Elements.Icon(button.Face.Object, Icons.Padlock).Place(Anchor.Middle, 0, 0, 50, 50);
+        var open = Elements.Icon(button.Face.Object, Icons.Padlock).Place(Anchor.Middle, 0, 0, 50, 50);
+        open.PictureLook = new(Rgba.White) { Flat = Elements.Silhouette };
+        return button.Control.Object.Add<ButtonImageToggler>(it =>
         {
             it.lockedImageObject = locked.Object;
             it.unlockedImageObject = open.Object;

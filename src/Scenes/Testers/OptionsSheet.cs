@@ -17,7 +17,7 @@ static class OptionsSheet
         {
             TesterLooks.Line(sheet.List, category.Key);
             foreach (var field in category.Where(option => option.Kind is not null)) refresh.Add(AddField(sheet.List, field));
-            TesterLooks.KeysInPairs(sheet.List, [.. from action in category where action.Kind is null
+            TesterLooks.ButtonsInPairs(sheet.List, [.. from action in category where action.Kind is null
                 select (action.Name, action.Title, (Action)action.Run, action.AsksTwice)]);
         }
         sheet.Tool.onShown += ShowValues;
@@ -36,7 +36,7 @@ static class OptionsSheet
         var place = TesterLooks.Field(list, option.Name, option.Title);
         if (option.IsReadOnly)
         {
-            var text = Looks.Text(place, "", Style.Small).Fill();
+            var text = Elements.Text(place, "", Style.Small).Fill();
             return () => text.Text = $"{option.Value}";
         }
         if (option.Choices.Count > 0) return AddChoice(place, option);
@@ -75,7 +75,7 @@ static class OptionsSheet
     static Action AddSwitch(SceneObject place, DebugOption option)
     {
         var look = Inputs.Switch(place);
-        look.Find<UiImage>()!.Place(Spot.Right, -104, 0, 192, 72);
+        look.Find<UiImage>()!.Place(Anchor.Right, -104, 0, 192, 72);
         var toggle = look.Find<UiToggle>()!;
         toggle.onValueChanged.Add(isOn =>
         {

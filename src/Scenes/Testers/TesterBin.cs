@@ -22,7 +22,7 @@ static class TesterBin
     {
         made.Position = PlayerMovement.Current.Position with { Y = 0 };
         var bin = made.Marker("Bin", new(1.4f, 0, 0));
-        bin.Put(SelfWasher.Basket, scale: 1.6f);
+        bin.Put(SelfWasherLook.Basket, scale: 1.6f);
         var trash = Add<TrashStorage>(bin, 0.5f);
         var tray = made.Marker("Tray", default);
         tray.Put(Furniture.Rug, scale: 0.5f).Dyed(Palette.Sale);

@@ -12,20 +12,20 @@ static class TesterLooks
 
     const float Width = 1000, Height = 1660, Edge = 40, Rim = 36, LineHeight = 46;
 
-    static readonly TextStyle KeyText = Style.Body.At(26), LineText = new(24, Rgba.White);
+    static readonly TextStyle ButtonText = Style.Body.At(26), LineText = new(24, Rgba.White);
     static readonly BoxLook LineLook = new(Style.SoftInk) { Radius = 14 };
 
     /// <summary>A layer with a sheet at the left rim. In a narrow window it covers nearly everything.</summary>
     public static SheetParts Sheet(SceneObject made, string title)
     {
         made.Add<UiCanvas>(layer => layer.SortingOrder = Order);
-        var sheet = Looks.Box(made, Panels.Paper.Raised(12, 20, 0.3f), "Sheet").Place(Spot.Left, Edge + Width / 2, 0, Width, Height);
+        var sheet = Elements.Box(made, Panels.Paper.Raised(12, 20, 0.3f), "Sheet").Place(Anchor.Left, Edge + Width / 2, 0, Width, Height);
         sheet.TakesPointer = true;
-        Looks.Text(sheet.Object, title, Style.Heading, Align.Left).AtHead(26, 60, Rim + 12);
+        Elements.Text(sheet.Object, title, Style.Heading, Align.Left).AtHead(26, 60, Rim + 12);
         var tool = made.Add<ToolSheet>();
-        var close = Keys.Close(sheet.Object).Place(Spot.TopRight, -70, -62, 84, 88);
+        var close = Buttons.Close(sheet.Object).Place(Anchor.TopRight, -70, -62, 84, 88);
         close.onClick.Add(tool.Close);
-        var place = Looks.Holder(sheet.Object, "Place");
+        var place = Elements.Holder(sheet.Object, "Place");
         place.Fill(Rim, 26, Rim, 116);
         var list = Panels.List(place.Object, 10);
         return new(tool, list.Scroll, list.Column.Object);
@@ -34,15 +34,15 @@ static class TesterLooks
     /// <summary>The name of what follows.</summary>
     public static void Line(SceneObject list, string text)
     {
-        var line = Looks.Box(list, LineLook, "Category");
+        var line = Elements.Box(list, LineLook, "Category");
         line.Rect.Height = LineHeight;
-        Looks.Text(line.Object, text, LineText, Align.Left).Fill(20, 0, 20);
+        Elements.Text(line.Object, text, LineText, Align.Left).Fill(20, 0, 20);
     }
 
-    /// <summary>A row in which keys share the width.</summary>
+    /// <summary>A row in which buttons share the width.</summary>
     public static SceneObject Row(SceneObject list)
     {
-        var row = Looks.Part<UiRow>(list, "Row", it =>
+        var row = Elements.Part<UiRow>(list, "Row", it =>
         {
             it.Spacing = 12;
             it.Widths = ChildSize.Fill;
@@ -55,52 +55,52 @@ static class TesterLooks
     /// <summary>Something to press, by the name that bots know it by.</summary>
     public static UiButton Key(SceneObject parent, string name, string caption, Action press, bool asksTwice = false)
     {
-        var key = Keys.Plain(parent, asksTwice ? Style.Dear : Style.White, 24, name);
-        var text = Looks.Text(key.Face.Object, caption, KeyText).Fill(12, 0, 12);
+        var button = Buttons.Plain(parent, asksTwice ? Style.Dear : Style.White, 24, name);
+        var text = Elements.Text(button.Face.Object, caption, ButtonText).Fill(12, 0, 12);
         if (!asksTwice)
         {
-            key.Press.onClick.Add(press);
-            return key.Press;
+            button.Control.onClick.Add(press);
+            return button.Control;
         }
-        var second = key.Press.Object.Add<SecondPress>(it =>
+        var second = button.Control.Object.Add<SecondPress>(it =>
         {
             it.caption = text;
             it.act = press;
         });
-        key.Press.onClick.Add(second.Press);
-        return key.Press;
+        button.Control.onClick.Add(second.Press);
+        return button.Control;
     }
 
-    /// <summary>Keys in two columns.</summary>
-    public static void KeysInPairs(SceneObject list, params (string Name, string Caption, Action Press, bool AsksTwice)[] keys)
+    /// <summary>Buttons in two columns.</summary>
+    public static void ButtonsInPairs(SceneObject list, params (string Name, string Caption, Action Press, bool AsksTwice)[] keys)
     {
         foreach (var pair in keys.Chunk(2))
         {
             var row = Row(list);
             foreach (var (name, caption, press, asksTwice) in pair) Key(row, name, caption, press, asksTwice);
-            if (pair.Length == 1) Looks.Holder(row, "Gap");
+            if (pair.Length == 1) Elements.Holder(row, "Gap");
         }
     }
 
     /// <summary>A caption at the left; what can be set goes into the right half.</summary>
     public static SceneObject Field(SceneObject list, string name, string caption)
     {
-        var card = Looks.Card(list).Named(name);
+        var card = Elements.Card(list).Named(name);
         card.Rect.Height = FieldHeight;
-        var text = Looks.Text(card.Object, caption, KeyText, Align.Left);
+        var text = Elements.Text(card.Object, caption, ButtonText, Align.Left);
         text.Fill(24, Style.CardLip, 0);
         text.Rect.AnchorMax = new(0.44f, 1);
-        var place = Looks.Holder(card.Object, "Value");
+        var place = Elements.Holder(card.Object, "Value");
         place.Fill(0, Style.CardLip, 12);
         place.AnchorMin = new(0.46f, 0);
         return place.Object;
     }
 
-    /// <summary>A small key at one end of a field.</summary>
+    /// <summary>A small button at one end of a field.</summary>
     public static void Arrow(SceneObject place, bool isLeft, string sign, Action press)
     {
-        var key = Key(place, isLeft ? "Less" : "More", sign, press);
-        key.Place(isLeft ? Spot.Left : Spot.Right, isLeft ? 36 : -36, 0, 72, 72);
+        var button = Key(place, isLeft ? "Less" : "More", sign, press);
+        button.Place(isLeft ? Anchor.Left : Anchor.Right, isLeft ? 36 : -36, 0, 72, 72);
     }
 
     public static UiTextField Written(SceneObject place, float aside)
@@ -115,7 +115,7 @@ static class TesterLooks
     /// <summary>One of a few, with arrows.</summary>
     public static ChoiceField Choice(SceneObject place)
     {
-        var label = Looks.Text(place, "", KeyText).Fill(80, 0, 80);
+        var label = Elements.Text(place, "", ButtonText).Fill(80, 0, 80);
         var choice = place.Add<ChoiceField>(it => it.label = label);
         Arrow(place, true, "<", () => choice.Step(-1));
         Arrow(place, false, ">", () => choice.Step(1));

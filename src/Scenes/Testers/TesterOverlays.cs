@@ -2,7 +2,7 @@ using Quenvar.DevTools;
 
 namespace Quenvar.Places;
 
-/// <summary>Builds the testers' key and pad, and what they can lay over the running game.</summary>
+/// <summary>Builds the testers' button and pad, and what they can lay over the running game.</summary>
 static class TesterOverlays
 {
     const int Order = TesterLooks.Order - 10;
@@ -14,7 +14,7 @@ static class TesterOverlays
     {
         var ground = made.Add<UiImage>(image => image.TakesPointer = false);
         ground.Rect.Height = 36;
-        var text = Looks.Text(made, "", Event, Align.Left).Fill(14, 0, 14);
+        var text = Elements.Text(made, "", Event, Align.Left).Fill(14, 0, 14);
         return made.Add<DebuggerEventText>(it =>
         {
             it.background = ground;
@@ -26,7 +26,7 @@ static class TesterOverlays
     public static TesterTools Create() => Scenes.Create("TesterTools", null, made =>
     {
         var ads = AdMonitor.WatchAll();
-        var key = AddKey(MenuManager.Instance.gamePanel.Object);
+        var button = AddKey(MenuManager.Instance.gamePanel.Object);
         var console = AddConsole(made);
         var frames = AddFrames(made);
         var tools = made.Add<TesterTools>(it =>
@@ -40,27 +40,27 @@ static class TesterOverlays
             it.console = console;
             it.frames = frames;
         });
-        key.onClick.Add(tools.Toggle);
+        button.onClick.Add(tools.Toggle);
         return tools;
     });
 
     /// <summary>Below the settings, and gone with them.</summary>
     static UiButton AddKey(SceneObject panel)
     {
-        var key = Keys.Plain(panel, Style.White, 28, "TesterKey");
-        key.Press.Place(Spot.TopRight, -88, -210, 80, 84);
-        Looks.Icon(key.Face.Object, Icons.Wrench).Place(Spot.Middle, 0, 0, 58, 58);
-        return key.Press;
+        var button = Buttons.Plain(panel, Style.White, 28, "TesterKey");
+        button.Control.Place(Anchor.TopRight, -88, -210, 80, 84);
+        Elements.Icon(button.Face.Object, Icons.Wrench).Place(Anchor.Middle, 0, 0, 58, 58);
+        return button.Control;
     }
 
     static CodePad BuildPad(SceneObject made)
     {
         const float side = 150, gap = 16;
         made.Add<UiCanvas>(layer => layer.SortingOrder = TesterLooks.Order);
-        var sheet = Looks.Box(made, Panels.Paper.Raised(12, 20, 0.3f), "Sheet").Place(Spot.Middle, 0, 0, 620, 960);
+        var sheet = Elements.Box(made, Panels.Paper.Raised(12, 20, 0.3f), "Sheet").Place(Anchor.Middle, 0, 0, 620, 960);
         sheet.TakesPointer = true;
         var field = Inputs.Field(sheet.Object, "CODE", CodePad.Digits);
-        field.Ground.Place(Spot.Top, 0, -110, 482, 112);
+        field.Ground.Place(Anchor.Top, 0, -110, 482, 112);
         var pad = made.Add<CodePad>(it => it.field = field.Field);
         for (int digit = 0; digit < 10; digit++)
         {
@@ -71,18 +71,18 @@ static class TesterOverlays
         Put(TesterLooks.Key(sheet.Object, "LeaveCode", "CLOSE", pad.Close), 11);
         return pad;
 
-        static void Put(UiButton key, int place) =>
-            key.Place(Spot.Top, (place % 3 - 1) * (side + gap), -280 - place / 3 * (side + gap), side, side);
+        static void Put(UiButton button, int place) =>
+            button.Place(Anchor.Top, (place % 3 - 1) * (side + gap), -280 - place / 3 * (side + gap), side, side);
     }
 
     static DebuggerEventPanel BuildEventLog(SceneObject made)
     {
         made.Add<UiCanvas>(layer => layer.SortingOrder = Order);
-        var ground = Looks.Box(made, new BoxLook(Rgba.White.Fade(0.25f)), "Ground").Fill(20, 0, 20, 20);
+        var ground = Elements.Box(made, new BoxLook(Rgba.White.Fade(0.25f)), "Ground").Fill(20, 0, 20, 20);
         ground.Rect.AnchorMin = new(0, 0.5f);
         var list = Panels.List(ground.Object, 2);
         list.Scroll.Find<UiImage>()!.TakesPointer = false;
-        var close = Keys.Close(ground.Object).Place(Spot.TopRight, -60, -60, 84, 88);
+        var close = Buttons.Close(ground.Object).Place(Anchor.TopRight, -60, -60, 84, 88);
         return made.Add<DebuggerEventPanel>(it =>
         {
             it._debuggerEventTextPrefab = EventLine;
@@ -96,8 +96,8 @@ static class TesterOverlays
     static SceneObject AddStats(SceneObject tools) => Scenes.CreateInactive("StatsShower", tools, made =>
     {
         made.Add<UiCanvas>(layer => layer.SortingOrder = Order);
-        var ground = Looks.Box(made, Dark, "Ground").Place(Spot.Bottom, 0, 170, 620, 300);
-        var text = Looks.Text(ground.Object, "", Type, wraps: true).Fill(16, 10, 16, 10);
+        var ground = Elements.Box(made, Dark, "Ground").Place(Anchor.Bottom, 0, 170, 620, 300);
+        var text = Elements.Text(ground.Object, "", Type, wraps: true).Fill(16, 10, 16, 10);
         made.Add<StatsDebugger>(it => it.details = text);
     });
 
@@ -107,8 +107,8 @@ static class TesterOverlays
         Scenes.CreateInactive("Frames", tools, made =>
         {
             made.Add<UiCanvas>(layer => layer.SortingOrder = Order);
-            var ground = Looks.Box(made, Dark, "Ground").Place(Spot.BottomRight, -140, 80, 240, 120);
-            var text = Looks.Text(ground.Object, "", Type).Fill(8, 6, 8, 6);
+            var ground = Elements.Box(made, Dark, "Ground").Place(Anchor.BottomRight, -140, 80, 240, 120);
+            var text = Elements.Text(ground.Object, "", Type).Fill(8, 6, 8, 6);
             monitor = made.Add<FrameMonitor>(it => it.text = text);
         });
         return monitor!;
@@ -117,28 +117,28 @@ static class TesterOverlays
     static LogConsole AddConsole(SceneObject tools) => Scenes.Create("LogConsole", tools, made =>
     {
         made.Add<UiCanvas>(layer => layer.SortingOrder = Order);
-        var bubble = Keys.Plain(made, Style.Yellow, 40, "LogBubble");
-        bubble.Press.Place(Spot.TopLeft, 56, -1140, 88, 92);
-        bubble.Press.Object.Active = false;
-        var number = Looks.Text(bubble.Face.Object, "0", Style.Heading.At(32)).Fill(6, 0, 6);
-        var ground = Looks.Box(made, Dark, "Lines").Fill(20, 20, 20, 970);
+        var bubble = Buttons.Plain(made, Style.Yellow, 40, "LogBubble");
+        bubble.Control.Place(Anchor.TopLeft, 56, -1140, 88, 92);
+        bubble.Control.Object.Active = false;
+        var number = Elements.Text(bubble.Face.Object, "0", Style.Heading.At(32)).Fill(6, 0, 6);
+        var ground = Elements.Box(made, Dark, "Lines").Fill(20, 20, 20, 970);
         ground.TakesPointer = true;
         ground.Object.Active = false;
         var list = Panels.List(ground.Object);
         list.Column.Padding = new(20, 120, 14, 14);
-        var lines = Looks.Text(list.Column.Object, "", Type.At(22), Align.Left, wraps: true);
+        var lines = Elements.Text(list.Column.Object, "", Type.At(22), Align.Left, wraps: true);
         lines.LeastSize = 0;
-        lines.Rect.FitHeight = true;
+        lines.Rect.FitsHeight = true;
         var console = made.Add<LogConsole>(it =>
         {
-            it.popup = bubble.Press.Object;
+            it.popup = bubble.Control.Object;
             it.number = number;
             it.list = ground.Object;
             it.lines = lines;
             it.scroll = list.Scroll;
         });
-        bubble.Press.onClick.Add(console.Toggle);
-        Keys.Close(ground.Object).Place(Spot.TopRight, -60, -60, 84, 88).onClick.Add(console.Toggle);
+        bubble.Control.onClick.Add(console.Toggle);
+        Buttons.Close(ground.Object).Place(Anchor.TopRight, -60, -60, 84, 88).onClick.Add(console.Toggle);
         return console;
     });
 
@@ -147,9 +147,9 @@ static class TesterOverlays
         var sheet = TesterLooks.Sheet(made, "ADVERTISEMENTS");
         foreach (var ad in ads)
         {
-            var card = Looks.Card(sheet.List);
+            var card = Elements.Card(sheet.List);
             card.Rect.Height = 170;
-            var text = Looks.Text(card.Object, "", Style.Body, Align.Left, wraps: true).Fill(28, 10, 28, 10);
+            var text = Elements.Text(card.Object, "", Style.Body, Align.Left, wraps: true).Fill(28, 10, 28, 10);
             card.Object.Add<AdReport>(it =>
             {
                 it.monitor = ad;
@@ -157,7 +157,7 @@ static class TesterOverlays
             });
         }
         var debugger = made.Add<AdsDebugger>();
-        TesterLooks.KeysInPairs(sheet.List, ("ShowInterstitial", "Show interstitial", debugger.ShowInterstitial, false),
+        TesterLooks.ButtonsInPairs(sheet.List, ("ShowInterstitial", "Show interstitial", debugger.ShowInterstitial, false),
             ("ShowRewarded", "Show rewarded", debugger.ShowRewarded, false), ("EarnMoney", "10000 laundry money", debugger.EarnMoney, false),
             ("EarnDiamonds", "10 diamonds", debugger.EarnDiamonds, false), ("EarnTicket", "1 ticket", debugger.EarnTicket, false),
             ("EarnCarpetMoney", "5000 carpet money", debugger.EarnCarpetMoney, false),

@@ -11,7 +11,7 @@ sealed record NativeRequest(string Method, string Address, string Body, string A
 /// Sends requests one after the other, so that they arrive in order, and reports those that fail. Remembers for the next start if the program ends
 /// while the server can't be reached.
 /// </summary>
-sealed class NativeRequests(SaveFolder folder, string offlineFile, Action<string> failed)
+sealed class NativeRequests(SaveSubfolder folder, string offlineFile, Action<string> failed)
 {
     /// <summary>What a server answers to a request that it won't take at any time.</summary>
     const int BadRequest = 400, TooLarge = 413, Unprocessable = 422;

@@ -12,13 +12,13 @@ public sealed class ZandrelController : IZandrelController
     const string Accepted = "TOS_ACCEPT";
     const int FormUnavailable = 2;
 
-    readonly SaveFolder _folder;
+    readonly SaveSubfolder _folder;
     readonly NativeRequests _requests;
     readonly MemoryGauge _memory = new();
     INativeListener? _listener;
 
     /// <param name="folder">Where the service layer keeps its files.</param>
-    public ZandrelController(SaveFolder folder)
+    public ZandrelController(SaveSubfolder folder)
     {
         _folder = folder;
         _requests = new(folder, OfflineSessionFile, report => _listener?.OnMessage("OnFailedRequest", report));
@@ -35,7 +35,7 @@ public sealed class ZandrelController : IZandrelController
     {
         _listener = listener;
         _requests.Start();
-        Main.Post(() => listener.OnEvent("""{"name":"OnPluginInitialized"}"""));
+        MainThread.Post(() => listener.OnEvent("""{"name":"OnPluginInitialized"}"""));
     }
 
     public string TestBridge(string text) => text;
@@ -56,7 +56,7 @@ public sealed class ZandrelController : IZandrelController
         if (Consent is not { } consent) Report(new(false, "There is no consent service."));
         else consent.ShowForm(Report);
 
-        void Report(ServiceAnswer answer) => Main.Post(() => _listener?.OnEvent(answer.Success
+        void Report(ServiceAnswer answer) => MainThread.Post(() => _listener?.OnEvent(answer.Success
             ? JsonSerializer.Serialize(new { name = "OnCmpCompleted" })
             : JsonSerializer.Serialize(new { name = "OnCmpCompleted", error = new { code = FormUnavailable, message = answer.Message } })));
     }

@@ -5,7 +5,7 @@ public class CollectionTests
     [Fact]
     public void Picks_respect_exclusions_and_refuse_empty_lists()
     {
-        Rng.Seed(1);
+        GameRandom.Seed(1);
         int[] numbers = [1, 2, 3];
         Assert.All(Enumerable.Range(0, 30), _ => Assert.Equal(2, numbers.RandomElement(1, 3)));
         foreach (Action pick in new Action[] { () => Array.Empty<int>().RandomElement(4), () => numbers.RandomElement(1, 2, 3) })

@@ -6,7 +6,7 @@ namespace Quenvar.Tests;
 /// <summary>A new player's first minute in the laundry.</summary>
 public sealed class GuideTests : GameRun
 {
-    readonly Guide _guide = new();
+    readonly PathGuide _guide = new();
     Tutorial _tutorial = null!;
 
     static SceneObject Hero => PlayerMovement.Current.Object;
@@ -21,7 +21,7 @@ public sealed class GuideTests : GameRun
     {
         Open(hasLine, arrows);
         Assert.False(World.Tap(nameof(SceneChangeButton)));
-        Assert.DoesNotContain(Scenes.FindFirst<CurrencyStorage>()!.modelLayerContainer.hugeLayers, chest => chest.Object.ActiveInScene);
+        Assert.DoesNotContain(Scenes.FindFirst<CurrencyStorage>()!.modelLayerContainer.hugeLayers, chest => chest.Object.IsActiveInScene);
         var steps = new List<string>();
         AnalyticsManager.Instance.EventPusher.onFirebaseEventPushed += name => { if (name.StartsWith("tutorial")) steps.Add(name); };
         var shown = new HashSet<CameraShot>();

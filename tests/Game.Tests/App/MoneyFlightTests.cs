@@ -45,7 +45,7 @@ public sealed class MoneyFlightTests : IDisposable
         IdleInventory.EarnMoney(7, Content.Currencies.Money);
         Scenes.Create("Styles", build: made => made.Add<EnvSetCheats>().OpenNewUIsSquared());
         var counter = CurrencyUIController.Instance.currencyUis[0];
-        Assert.Equal(("7", true), (counter.text.Text, counter.text.Object.ActiveInScene));
+        Assert.Equal(("7", true), (counter.text.Text, counter.text.Object.IsActiveInScene));
     }
 
     HeadlessWorld Open()
@@ -60,8 +60,8 @@ public sealed class MoneyFlightTests : IDisposable
     static IEnumerable<float> Build(SceneRoot scene)
     {
         Scenes.Create("PersistManager", build: made => made.Add<PersistManager>());
-        Content.Economy.Create(new());
-        HeadsUp.Create(Scenes.Create("Movement", build: made => made.Add<Stick>()).Find<Stick>()!);
+        Content.WalletSetup.Create(new());
+        Hud.Create(Scenes.Create("Movement", build: made => made.Add<Stick>()).Find<Stick>()!);
         yield return 1;
     }
 }

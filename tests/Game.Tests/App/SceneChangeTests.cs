@@ -25,7 +25,7 @@ public sealed class SceneChangeTests : GameRun
         Assert.Equal(["leaving Laundry", "gone Laundry", "awake SceneSelection", "started SceneSelection", "loaded SceneSelection"], Heard);
         Assert.Equal([SceneType.Managers, SceneType.SceneSelection], SceneManager.loadedScenes);
         Assert.Equal((SceneType.Laundry, SceneType.SceneSelection), (SceneManager.Instance.LastActiveScene, Player.lastSceneType));
-        Assert.False(SceneManager.Instance.sceneChangeEffectHandler.doorHandler.parent.Object.ActiveInScene);
+        Assert.False(SceneManager.Instance.sceneChangeEffectHandler.doorHandler.parent.Object.IsActiveInScene);
         Assert.IsType<MapPlayerBrain>(SceneController.Instance.PlayerBrain);
         float before = PlayerMovement.Current.Position.Z;
         World.Stick = new(0, 1);

@@ -23,13 +23,13 @@ public sealed class WindowTests : IDisposable
         _world.Run(0.2f);
         popup.Show();
         _world.Run(1);
-        Assert.Equal((Popup.State.Showing, true, 1f), (popup.state, popup.popupContent.Object.ActiveInScene, popup.popupContent.Scale.X));
+        Assert.Equal((Popup.State.Showing, true, 1f), (popup.state, popup.popupContent.Object.IsActiveInScene, popup.popupContent.Scale.X));
 
         popup.Hide(animated: false, withoutNotify: false);
         _world.Step();
         _world.HoldPointer(new(100, 100));
         _world.Step();
-        Assert.False(Ui.PointerOver());
+        Assert.False(Ui.IsPointerOver());
     }
 
     [Fact]
@@ -37,7 +37,7 @@ public sealed class WindowTests : IDisposable
     {
         GameManager.configs.buttonPositions.Remove(ButtonType.Tournament);
         IAPUI? strip = null;
-        Scenes.Create("Panel", Looks.Layer("Screen", 0).Object, panel =>
+        Scenes.Create("Panel", Elements.Layer("Screen", 0).Object, panel =>
         {
             strip = HudButtons.CreateCorners(panel);
             HudButtons.Add(strip, ButtonType.Tournament, Icons.Star, "NEW", waitsForLesson: false);
@@ -99,8 +99,8 @@ public sealed class WindowTests : IDisposable
     [Fact]
     public void A_panel_closed_while_it_fades_in_cannot_be_used()
     {
-        var layer = Looks.Layer("Layer", 0).Object;
-        var cover = Looks.Holder(layer, "Cover");
+        var layer = Elements.Layer("Layer", 0).Object;
+        var cover = Elements.Holder(layer, "Cover");
         var panel = layer.Add<UIPanel>(it =>
         {
             it.closingObj = cover.Object;
@@ -111,7 +111,7 @@ public sealed class WindowTests : IDisposable
         _world.Run(0.9f);
         panel.Close();
         _world.Run(2);
-        Assert.Equal((false, false, false), (panel.canvasGroup.Interactable, panel.canvasGroup.TakesPointer, cover.Object.Active));
+        Assert.Equal((false, false, false), (panel.canvasGroup.IsInteractable, panel.canvasGroup.TakesPointer, cover.Object.Active));
     }
 
     [Fact]

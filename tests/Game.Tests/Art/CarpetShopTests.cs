@@ -26,7 +26,7 @@ public class CarpetShopTests
     public void A_wall_rises_with_its_scale(float scale, float share)
     {
         using var world = new HeadlessWorld();
-        var wall = Hundredths.Wall(Scenes.Create("room"), new(-2, 1), new(2, 1), 0xFFFFFF);
+        var wall = HundredScale.Wall(Scenes.Create("room"), new(-2, 1), new(2, 1), 0xFFFFFF);
         wall.LocalScale = new(100, 100, scale);
         var bounds = wall.Find<MeshView>()!.WorldBounds;
         Assert.Equal(0, bounds.Min.Y, 0.01f);

@@ -10,7 +10,7 @@ public class FigureTests
     {
         using var world = new HeadlessWorld();
         var walker = Scenes.Create("Walker");
-        var figure = Figure.Below(walker, Cast.MainCharacter);
+        var figure = Figure.Below(walker, Townspeople.MainCharacter);
         Vector3? planted = null;
         int steps = 0;
         for (int frame = 0; frame < 240; frame++)
@@ -37,7 +37,7 @@ public class FigureTests
     {
         using var world = new HeadlessWorld();
         var walker = Scenes.Create("Walker");
-        var figure = Figure.Below(walker, Cast.Customer(1));
+        var figure = Figure.Below(walker, Townspeople.Customer(1));
         figure.Player.Set("IsCarrying", true);
         void Walk()
         {

@@ -26,13 +26,13 @@ public sealed class LoudnessTests : IDisposable
     [InlineData("car wash", 60)]
     public void A_busy_business_neither_clips_nor_drowns_its_music(string business, float seconds)
     {
-        var listener = new Listener();
+        var listener = new SoundMeter();
         Audio.Device = listener;
         Bot[] players = business switch
         {
-            "laundry" => [new FullLaundry(), new LaundryBot()],
+            "laundry" => [new FullLaundryBot(), new LaundryBot()],
             "carpet shop" => [new CarpetBot(money: 20000)],
-            _ => [new FullCarWash(), new CarWashBot()],
+            _ => [new FullCarWashBot(), new CarWashBot()],
         };
         GameProgram.Start();
         _world.RunUntil(() =>

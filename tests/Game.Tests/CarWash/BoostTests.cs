@@ -27,7 +27,7 @@ public sealed class BoostTests() : BusinessRun(SceneType.Carwash)
             Buildings.CarWashingService1, Buildings.CarWashingService2,
             Buildings.CarRepairSection, Buildings.AutoWashingSection, Buildings.ToiletSection,
         ];
-        foreach (var item in bought) Estate.Unlock(item);
+        foreach (var item in bought) SceneBuildings.Unlock(item);
         var seen = new HashSet<CarwashRewarded>();
         var boosts = Scenes.FindAll<CarwashRewarded>();
         Assert.True(World.RunUntil(() => Look() == 4, 200)); // the first time they don't wait for each other
@@ -54,7 +54,7 @@ public sealed class BoostTests() : BusinessRun(SceneType.Carwash)
         Enter(frame: 1 / 20f);
         var potion = Handler.potionRewarded;
         potion.ZoneRevealer.RevealZone();
-        Estate.Unlock(Buildings.CarWashingService2);
+        SceneBuildings.Unlock(Buildings.CarWashingService2);
         World.Run(1);
         Claim(potion);
         World.Run(1);
@@ -110,7 +110,7 @@ public sealed class BoostTests() : BusinessRun(SceneType.Carwash)
         Handler.doubleIncomeRewarded.RevealZone();
         Claim(Handler.doubleIncomeRewarded);
         World.Run(1);
-        Estate.Unlock(Buildings.CarRepairSection);
+        SceneBuildings.Unlock(Buildings.CarRepairSection);
         World.Run(5);
         Assert.Contains(Scenes.FindAll<DoubleIncomeStar>(), star => star.FindInParents<CurrencyStorage>()!.keepKey == "repair_barrier");
         Handler.doubleIncomeRewarded.FinishEffect();
@@ -169,7 +169,7 @@ public sealed class BoostTests() : BusinessRun(SceneType.Carwash)
         void Check(PriceParts price, UiText? money = null, UiText? diamonds = null, UiText? tickets = null, int cost = 0)
         {
             var before = (Money, IdleInventory.TotalDiamond, IdleInventory.TotalTicket);
-            price.Key.Press.onClick.Raise();
+            price.Button.Control.onClick.Raise();
             World.Run(4);
             Assert.Equal((before.Money + Number(money), before.TotalDiamond + Number(diamonds) - cost, before.TotalTicket + Number(tickets)),
                 (Money, IdleInventory.TotalDiamond, IdleInventory.TotalTicket));
@@ -224,7 +224,7 @@ public sealed class BoostTests() : BusinessRun(SceneType.Carwash)
         var card = Scenes.FindAll<StoreCard>(inactive: true).Single(card => card.offerPrize.offerKey == offerKey);
         SceneController.Instance.InAppPurchaseShop.Open();
         World.Run(1);
-        card.price.Key.Press.onClick.Raise();
+        card.price.Button.Control.onClick.Raise();
         World.Run(1);
     }
 

@@ -12,7 +12,7 @@ public sealed class CarWashLessonTests() : BusinessRun(SceneType.Carwash)
     public void A_stranger_gets_from_the_carpet_shop_to_his_first_washed_car_and_out_and_in_again()
     {
         Start();
-        var bot = new WayToCarWash();
+        var bot = new WayToCarWashBot();
         Assert.True(World.RunUntil(() =>
         {
             bot.Play(World);
@@ -28,7 +28,7 @@ public sealed class CarWashLessonTests() : BusinessRun(SceneType.Carwash)
         Start();
         WaitForGame();
         Visit(SceneType.Carpet);
-        Estate.Unlock(Buildings.VipArea);
+        SceneBuildings.Unlock(Buildings.VipArea);
         Assert.True(World.RunUntil(IsHandShown, 5));
         World.Run(8);
         Restart();
@@ -60,7 +60,7 @@ public sealed class CarWashLessonTests() : BusinessRun(SceneType.Carwash)
         Assert.True(World.RunUntil(() => popup.state == PlovikStudio.UIElements.Popup.State.Showing, 5));
         popup.buyButton.onClick.Raise();
         var room = Scenes.FindFirst<CarwashSceneChangeRoom>()!;
-        Assert.True(World.RunUntil(() => room._waitZone.Object.ActiveInScene || (!World.IsTapping && World.Tap("TAKE IT") && false), 10));
+        Assert.True(World.RunUntil(() => room._waitZone.Object.IsActiveInScene || (!World.IsTapping && World.Tap("TAKE IT") && false), 10));
         Assert.True(GameManager.Instance.mapProgressionHandler.MapProgressionDictionary[SceneType.Carwash].IsUnlocked);
     }
 
@@ -79,19 +79,19 @@ public sealed class CarWashLessonTests() : BusinessRun(SceneType.Carwash)
         Restart();
         GoTo(SceneType.Carwash);
         Assert.Null(Scenes.FindFirst<CarwashMoneyPrize>());
-        Assert.True(Estate.Find(Buildings.CarWashingService1).IsAvailable);
+        Assert.True(SceneBuildings.Find(Buildings.CarWashingService1).IsAvailable);
     }
 
     [Fact]
     public void Toilets_can_be_filled_after_a_restart_in_the_middle_of_their_lesson()
     {
         Enter();
-        Estate.Unlock(Buildings.ToiletSection);
+        SceneBuildings.Unlock(Buildings.ToiletSection);
         World.Run(7);
         Restart();
         GoTo(SceneType.Carwash);
         World.Run(1);
-        Assert.All(Scenes.FindAll<Toilet>(), toilet => Assert.True(toilet.noPaperLeft.Active && toilet.toiletPaperZone.Object.ActiveInScene));
+        Assert.All(Scenes.FindAll<Toilet>(), toilet => Assert.True(toilet.noPaperLeft.Active && toilet.toiletPaperZone.Object.IsActiveInScene));
     }
 
     [Fact]
@@ -106,7 +106,7 @@ public sealed class CarWashLessonTests() : BusinessRun(SceneType.Carwash)
         Assert.Contains(Scenes.FindAll<CarBarrier>(), barrier => barrier.IsWorkerPresent);
 
         Visit(SceneType.SceneSelection);
-        Estate.Unlock(Buildings.CarpetHouse);
+        SceneBuildings.Unlock(Buildings.CarpetHouse);
         Crash();
         WaitForGame();
         Assert.True(GameManager.Instance.mapProgressionHandler.MapProgressionDictionary[SceneType.Carpet].IsUnlocked);

@@ -18,7 +18,7 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
     {
         const int framesPerSecond = 30; // keeps the test short
         Enter(frame: 1f / framesPerSecond);
-        HelpingHands.OpenAll();
+        SelfRunningCarWash.OpenAll();
         var traffic = new TrafficWatch();
         var served = new Dictionary<CarService.ServiceType, int>();
         foreach (var bay in Scenes.FindAll<CarService>(inactive: true))
@@ -43,7 +43,7 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
     public void Whoever_stands_at_his_money_stops_no_car_and_in_a_lane_he_does()
     {
         Enter();
-        HelpingHands.OpenAll();
+        SelfRunningCarWash.OpenAll();
         World.Run(10);
         var player = PlayerMovement.Current;
         var brain = SceneController.Instance.GetPlayerBrain<CarwashPlayerBrain>();
@@ -75,7 +75,7 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
     public void Nobody_is_shut_in_by_cars()
     {
         Enter();
-        HelpingHands.OpenAll();
+        SelfRunningCarWash.OpenAll();
         World.Run(10);
         var player = PlayerMovement.Current;
         var cars = CarWashSceneController.Current.CarSpawnManager.CarTracker.cars;
@@ -89,14 +89,15 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
             Scenes.Create("Parked", build: parked =>
             {
                 parked.Position = bay.ServicePoint.Position;
-                parked.Add<NavBlocker>(it => it.Size = new(1.9f, 4.4f));
+                parked.Add<GroundBlocker>(it => it.Size = new(1.9f, 4.4f));
             });
         World.Run(0.1f);
         var start = CarWashSceneController.Current.SpawnPoint.Position;
         var shut = new List<Vector3>();
         for (float x = -26; x < 32; x += 0.5f)
             for (float z = -6; z < 14; z += 0.5f)
-                if (Nav.Sample(start + new Vector3(x, 0, z), 0.1f) is { } place && !Nav.PathExists(place, start)) shut.Add(place - start);
+                if (Navigation.Sample(start + new Vector3(x, 0, z), 0.1f) is { } place && !Navigation.PathExists(place, start))
+                    shut.Add(place - start);
         Assert.Empty(shut);
 
         static bool IsLeaving(Car car) =>
@@ -107,7 +108,7 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
     public void Somebody_offers_to_open_a_barrier_and_does_so_for_good_once_hired()
     {
         Enter();
-        Estate.Unlock(Buildings.CarWashingService1);
+        SceneBuildings.Unlock(Buildings.CarWashingService1);
         IdleInventory.EarnMoney(1, Currencies.Ticket);
         var barrier = FindBarrier();
         ActivityTracker.Current.Save(barrier.uniqueID, GameManager.configs.carWashBarrierSpawnThreshold);
@@ -130,12 +131,12 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
     public void Visits_elsewhere_and_restarts_keep_what_was_bought_and_what_lies_about()
     {
         Enter();
-        foreach (var item in Bought) Estate.Unlock(item);
+        foreach (var item in Bought) SceneBuildings.Unlock(item);
         World.Run(3);
         FindSpot(Buildings.CarWashingService2.id).AddMoneyOnInstant(40);
         World.Run(2);
         Visit(SceneType.SceneSelection, SceneType.Carwash);
-        Assert.All(Bought, item => Assert.True(Estate.Find(item).IsUnlocked));
+        Assert.All(Bought, item => Assert.True(SceneBuildings.Find(item).IsUnlocked));
         Assert.Equal(40, FindSpot(Buildings.CarWashingService2.id).moneyAmount);
 
         IdleInventory.EarnMoney(777, Currencies.CarwashMoney);
@@ -143,7 +144,7 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
         World.Run(1);
         Restart();
         GoTo(SceneType.Carwash);
-        Assert.All(Bought, item => Assert.True(Estate.Find(item).IsUnlocked));
+        Assert.All(Bought, item => Assert.True(SceneBuildings.Find(item).IsUnlocked));
         Assert.Equal(money + 40, Money); // a quit pays what lies about
         FindSpot(Buildings.CarWashingService2.id).AddMoneyOnInstant(20);
         Visit(SceneType.SceneSelection);
@@ -158,7 +159,7 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
     {
         Enter();
         Scenes.FindFirst<CarWashOnboarding>()!.SkipIntroBoarding();
-        Estate.Unlock(Buildings.CarWashingService1);
+        SceneBuildings.Unlock(Buildings.CarWashingService1);
         foreach (var barrier in Scenes.FindAll<CarBarrier>()) barrier.MakeBarrierAutomated();
         var left = Wash();
         World.Hold(Key.Space);
@@ -185,7 +186,7 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
         CarWashingService Wash()
         {
             var bay = Scenes.FindFirst<CarWashingService>()!;
-            var guide = new Guide();
+            var guide = new PathGuide();
             var brain = SceneController.Instance.GetPlayerBrain<CarwashPlayerBrain>();
             Assert.True(World.RunUntil(() => brain.IsWashing || (guide.Lead(World, bay.machineZone.Position) && brain.IsWashing), 40));
             World.Stick = default;
@@ -197,10 +198,10 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
     public void Whoever_leaves_just_as_a_wash_would_begin_arrives()
     {
         Enter();
-        Estate.Unlock(Buildings.CarWashingService1);
+        SceneBuildings.Unlock(Buildings.CarWashingService1);
         foreach (var barrier in Scenes.FindAll<CarBarrier>()) barrier.MakeBarrierAutomated();
         var bay = Scenes.FindFirst<CarWashingService>()!;
-        var guide = new Guide();
+        var guide = new PathGuide();
         Assert.True(World.RunUntil(() => bay.machineZone.ZoneInteractor.IsAlive() || (guide.Lead(World, bay.machineZone.Position) && false), 40));
         SceneManager.Instance.LoadScene(SceneType.SceneSelection);
         bay.ActivateMachine();
@@ -212,9 +213,9 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
     public void A_bay_takes_one_car_at_a_time_though_its_money_is_taken()
     {
         Enter();
-        HelpingHands.OpenAll();
+        SelfRunningCarWash.OpenAll();
         var bay = Scenes.FindFirst<AutoWashingService>()!;
-        Assert.True(World.RunUntil(() => bay.progressUI.Object.ActiveInScene, 60));
+        Assert.True(World.RunUntil(() => bay.progressUI.Object.IsActiveInScene, 60));
         bay.OnCurrencyStorageFull();
         bay.OnCurrencyCollected();
         Assert.True(bay.IsServiceOccupied);
@@ -224,7 +225,7 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
     public void Toilets_that_are_emptied_under_a_guest_ask_for_paper_once_and_then_belong_to_the_next()
     {
         Enter();
-        Estate.Unlock(Buildings.ToiletSection);
+        SceneBuildings.Unlock(Buildings.ToiletSection);
         World.Run(5);
         var toilet = Scenes.FindFirst<Toilet>()!;
         var guests = Scenes.FindAll<ToiletCustomer>(inactive: true);
@@ -252,7 +253,7 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
     public void A_barrier_opens_once_for_all_who_wait_and_takes_whole_money()
     {
         Enter();
-        Estate.Unlock(Buildings.CarWashingService1);
+        SceneBuildings.Unlock(Buildings.CarWashingService1);
         var barrier = Scenes.FindAll<CarBarrier>().Single(barrier => barrier.uniqueID == "wash_barrier");
         barrier.entranceFeeValues = new() { upgradeContainer = new(), values = [7.9f] };
         var (openings, passed) = (0, 0);
@@ -270,7 +271,7 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
     public void A_second_click_takes_no_second_ticket()
     {
         Enter();
-        Estate.Unlock(Buildings.CarWashingService1);
+        SceneBuildings.Unlock(Buildings.CarWashingService1);
         World.Run(2);
         IdleInventory.EarnMoney(5, Currencies.Ticket);
         var offer = Scenes.FindFirst<PremiumMachineOffer>(inactive: true)!;

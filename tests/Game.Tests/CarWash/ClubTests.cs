@@ -16,8 +16,8 @@ public sealed class ClubTests : GameRun
         World.Run(1);
         Restart();
         Assert.True(World.RunUntil(() => Club, 20));
-        Assert.True(Club.party.party.ActiveInScene);
-        Assert.False(Club.paymentZone.Object.ActiveInScene);
+        Assert.True(Club.party.party.IsActiveInScene);
+        Assert.False(Club.paymentZone.Object.IsActiveInScene);
     }
 
     [Fact]
@@ -28,7 +28,7 @@ public sealed class ClubTests : GameRun
         World.Run(3);
         Visit(SceneType.SceneSelection, SceneType.Carwash);
         World.Run(1);
-        Assert.True(Club.paymentZone.Object.ActiveInScene);
+        Assert.True(Club.paymentZone.Object.IsActiveInScene);
         Assert.True(GameManager.Instance.canvasFader.isOpened);
     }
 

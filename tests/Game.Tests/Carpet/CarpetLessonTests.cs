@@ -23,7 +23,7 @@ public sealed class CarpetLessonTests() : BusinessRun(SceneType.Carpet)
         Lesson.OnFirstCarpetTaken();
         Assert.Equal(1, Lesson.ActiveTutorialCount);
         Assert.True(foamer.zoneLock);
-        Estate.Unlock(Buildings.CarpetArea1);
+        SceneBuildings.Unlock(Buildings.CarpetArea1);
         Assert.Equal(4, Lesson.ActiveTutorialCount);
 
         foamer.OnZoneComplete();
@@ -64,7 +64,7 @@ public sealed class CarpetLessonTests() : BusinessRun(SceneType.Carpet)
     public void A_hand_leads_from_the_third_washing_machine_to_the_carpet_shop()
     {
         Start();
-        var player = new WayToCarpets();
+        var player = new WayToCarpetsBot();
         Assert.True(World.RunUntil(() =>
         {
             player.Play(World);

@@ -35,7 +35,7 @@ public sealed class CouchTests : IDisposable
         }
         Assert.IsType<SingleCouch>(first);
         _world.Run(5);
-        Assert.False(first.Object.ActiveInScene && first != Couch);
+        Assert.False(first.Object.IsActiveInScene && first != Couch);
     }
 
     [Fact]

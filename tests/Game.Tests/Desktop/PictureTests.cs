@@ -22,14 +22,14 @@ public class PictureTests
     public void The_picture_shows_the_world_the_right_way_round()
     {
         using var world = new HeadlessWorld();
-        using var camera = new HiddenCamera();
+        using var camera = new OffscreenCamera();
         ViewPoint.Current = new(new(0, 10, -10), Angles.ToQuaternion(new(45, 0, 0)));
         Show(new(2, 0, 0), 0xFF0000);
         Show(new(0, 0, 2), 0x0000FF);
         var panel = Scenes.Create("panel").Add<WorldPanel>();
         panel.Object.Position = new(0, 0.05f, -2);
         panel.Object.EulerAngles = new(-90, 180, 0);
-        Looks.Box(panel.Content, new BoxLook(0x00FF00)).Place(Spot.Middle, -50, 0, 90, 90);
+        Elements.Box(panel.Content, new BoxLook(0x00FF00)).Place(Anchor.Middle, -50, 0, 90, 90);
         world.Step(2);
         string path = Path.Combine(Folders.Data, "picture.png");
         camera.Take(path);
@@ -44,7 +44,7 @@ public class PictureTests
     public void Paint_shows_where_it_was_laid()
     {
         using var world = new HeadlessWorld();
-        using var camera = new HiddenCamera();
+        using var camera = new OffscreenCamera();
         ViewPoint.Current = new(new(0, 10, -10), Angles.ToQuaternion(new(45, 0, 0)));
         var surface = new Surface(new(4, 4), SurfaceLook.Plain, new(0xFF0000));
         Scenes.Create("plate").Add<MeshView>(view =>

@@ -3,7 +3,7 @@ namespace Quenvar.Tests;
 public class ContactTests
 {
     /// <summary>Writes down what it hears, and may act on an enter.</summary>
-    sealed class Ear : Component
+    sealed class ContactRecorder : Component
     {
         public List<string> Heard = [];
         public Action? OnHearingEnter;
@@ -27,7 +27,7 @@ public class ContactTests
             place.Position = position;
             if (body) place.Add<Body>();
             place.Add<BoxCollider>(collider => collider.IsTrigger = trigger);
-            place.Add<Ear>(ear => ear.Heard = _heard);
+            place.Add<ContactRecorder>(ear => ear.Heard = _heard);
         });
 
     string[] Take()
@@ -42,7 +42,7 @@ public class ContactTests
     {
         using var world = new HeadlessWorld(Clock.PhysicsStep);
         var player = Make("player", default, body: true, trigger: false);
-        player.Find<Ear>()!.Enabled = false; // hears all the same
+        player.Find<ContactRecorder>()!.Enabled = false; // hears all the same
         var zone = Make("zone", new(0.5f, 0, 0));
         world.Step();
         Assert.Equal(["player enter zone", "zone enter player"], Take());
@@ -109,7 +109,7 @@ public class ContactTests
         var first = Make("first", default);
         Make("second", default);
         var player = Make("player", default, body: true);
-        first.Find<Ear>()!.OnHearingEnter = () => player.Find<Collider>()!.Enabled = false;
+        first.Find<ContactRecorder>()!.OnHearingEnter = () => player.Find<Collider>()!.Enabled = false;
         world.Step();
         Assert.Equal(["first enter player"], Take());
     }

@@ -10,7 +10,7 @@ public class FrameTests
     }
 
     /// <summary>Writes down every step of a frame that reaches it.</summary>
-    sealed class Everything : Component, IInputDevice
+    sealed class StepRecorder : Component, IInputDevice
     {
         public List<string> Calls = null!;
 
@@ -49,7 +49,7 @@ public class FrameTests
             Calls.Add("frame");
             if (Clock.Frame > 1) return;
             Make("young");
-            Main.Post(() => Calls.Add("posted"));
+            MainThread.Post(() => Calls.Add("posted"));
         }
 
         protected override void OnLateFrame() => Calls.Add("late");
@@ -64,7 +64,7 @@ public class FrameTests
         }
     }
 
-    sealed class Mourner : Component
+    sealed class DestroyRecorder : Component
     {
         public Action OnEnd = null!;
         protected override void OnDestroy() => OnEnd();
@@ -81,7 +81,7 @@ public class FrameTests
             place.Add<Body>();
             place.Add<BoxCollider>();
             place.Add<ClipPlayer>(player => player.Clips = [new("clip", 1, true, (_, _) => calls.Add("clip"))]);
-            Input.Device = place.Add<Everything>(recorder => recorder.Calls = calls);
+            Input.Device = place.Add<StepRecorder>(recorder => recorder.Calls = calls);
         });
         Scenes.Create("camera").Add<CameraRig>();
         Scenes.Create("shot").Add<CameraShot>(shot => shot.Correct = place =>
@@ -94,7 +94,7 @@ public class FrameTests
             Scenes.Create("scene").Add<Steps>(made => made.Start = () => calls.Add("scene-starts"));
             return [];
         }, (_, isDone) => calls.Add(isDone ? "loaded" : "loading"));
-        Scenes.Destroy(Scenes.Create("old").Add<Mourner>(old => old.OnEnd = () => calls.Add("destroy")));
+        Scenes.Destroy(Scenes.Create("old").Add<DestroyRecorder>(old => old.OnEnd = () => calls.Add("destroy")));
 
         world.Step();
         Assert.Equal("input start loading physics step-wait contact touched-starts frame touched-frame clip late camera end-wait destroy",

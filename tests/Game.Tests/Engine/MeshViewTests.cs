@@ -15,8 +15,8 @@ public sealed class MeshViewTests : IDisposable
         var view = Show(new(3, 1, 0));
         view.Object.EulerAngles = new(0, 90, 0);
         view.Object.LocalScale = new(1, 1, 2);
-        Assert.Equal(Box.Around(new(3, 1, 0), new(4, 2, 2)).Size, view.WorldBounds.Size, Near);
-        Assert.Equal(new(3, 1, 0), view.WorldBounds.Center, Near);
+        Assert.Equal(Box.Around(new(3, 1, 0), new(4, 2, 2)).Size, view.WorldBounds.Size, IsNear);
+        Assert.Equal(new(3, 1, 0), view.WorldBounds.Center, IsNear);
     }
 
     [Fact]
@@ -85,5 +85,5 @@ public sealed class MeshViewTests : IDisposable
     float[] Places(ReadOnlySpan<DrawRun> runs) =>
         [.. runs.ToArray().SelectMany(run => _list.Instances.Slice(run.First, run.Count).ToArray()).Select(shown => shown.C.W)];
 
-    static bool Near(Vector3 a, Vector3 b) => Vector3.Distance(a, b) < 0.001f;
+    static bool IsNear(Vector3 a, Vector3 b) => Vector3.Distance(a, b) < 0.001f;
 }

@@ -147,7 +147,7 @@ public sealed class SaveStoreTests : SaveWorld
     public void Dying_while_writing_leaves_the_old_or_the_new_value(string dyingFile, object dyingStep)
     {
         SaveStore.SaveSafely("coins", File, 1);
-        SaveDisk.Interrupt = (path, step) =>
+        AtomicFiles.Interrupt = (path, step) =>
         {
             if (path == PathOf(dyingFile) && dyingStep.Equals(step)) throw new OperationCanceledException();
         };
@@ -180,10 +180,10 @@ public sealed class SaveStoreTests : SaveWorld
     public void A_disk_that_takes_nothing_stops_nobody_who_saves()
     {
         World.Expect("Saving \"player\": IOException: The disk is full");
-        SaveDisk.Interrupt = (_, _) => throw new IOException("The disk is full");
+        AtomicFiles.Interrupt = (_, _) => throw new IOException("The disk is full");
         Assert.False(SaveStore.SaveSafely("coins", File, 5));
         Assert.True(SaveStore.IsFailing);
-        SaveDisk.Interrupt = null;
+        AtomicFiles.Interrupt = null;
         Assert.True(SaveStore.SaveSafely("coins", File, 6));
         Assert.False(SaveStore.IsFailing);
     }
@@ -230,14 +230,14 @@ public sealed class SaveStoreTests : SaveWorld
     {
         using var disk = new ManualResetEventSlim();
         SaveStore.WritesInBackground = true;
-        SaveDisk.Interrupt = (_, step) =>
+        AtomicFiles.Interrupt = (_, step) =>
         {
             if (step == WriteStep.Flushed) Assert.True(disk.Wait(TimeSpan.FromSeconds(20)), "A frame waited for the disk");
         };
         for (int i = 1; i <= 3; i++)
         {
             SaveStore.SaveSafely("coins", File, i);
-            SaveDisk.Commit();
+            AtomicFiles.Commit();
             Assert.Equal(i, SaveStore.Load("coins", File, 0));
         }
         disk.Set();
@@ -261,7 +261,7 @@ public sealed class SaveStoreTests : SaveWorld
             SaveStore.Save("taken", "marks", 1);
             goods.Request();
             int done = 0;
-            SaveDisk.Interrupt = (_, step) =>
+            AtomicFiles.Interrupt = (_, step) =>
             {
                 if (step >= WriteStep.Flushed && done++ == lastStep) throw new OperationCanceledException();
             };
@@ -280,16 +280,16 @@ public sealed class SaveStoreTests : SaveWorld
         World.Expect("IOException: The disk is full");
         Assert.True(SaveStore.TryClaim());
         SaveStore.WritesInBackground = true;
-        SaveDisk.Interrupt = (path, _) =>
+        AtomicFiles.Interrupt = (path, _) =>
         {
             if (path == PathOf(File)) throw new IOException("The disk is full", 28);
         };
         SaveStore.Save("taken", "marks", 1);
         SaveStore.SaveSafely("coins", File, 5);
         World.Run(0.1f);
-        SaveStore.Settle();
+        SaveStore.WaitForDisk();
         Assert.Equal((false, true), (System.IO.File.Exists(PathOf("marks")), SaveStore.IsFailing));
-        SaveDisk.Interrupt = null;
+        AtomicFiles.Interrupt = null;
         World.Run(6);
         Assert.True(SpinWait.SpinUntil(() => !SaveStore.IsFailing, 20_000));
         Restart();

@@ -42,7 +42,7 @@ public class SceneTests
         Scenes.Create("asker").Add<Asker>(asker => asker.Ask = () =>
         {
             var old = Scenes.FindByName("second")!.Scene;
-            Scenes.Unload(old, () => wasGone = old.Gone);
+            Scenes.Unload(old, () => wasGone = old.IsUnloaded);
         });
         world.Step(3);
         Assert.True(wasGone);

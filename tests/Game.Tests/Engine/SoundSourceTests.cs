@@ -28,7 +28,7 @@ public sealed class SoundSourceTests : IDisposable
     {
         Audio.Mixer.Set("SoundFx", -80);
         _source.Clip = _clip;
-        _source.Loop = true;
+        _source.IsLoop = true;
         _source.Volume = 0.8f;
         _source.Play();
         _world.Run(3);

@@ -53,7 +53,7 @@ public sealed class UiTests : IDisposable
             c.Padding = new(5);
             c.Widths = ChildSize.Fill;
         });
-        column.FitHeight = true;
+        column.FitsHeight = true;
         var entries = Enumerable.Range(0, 3).Select(i => Box($"Entry {i}", column.Object, new(50, 100))).ToArray();
         Near(new(200, 330), column.Size);
         Near(new(190, 100), entries[2].Size);
@@ -103,7 +103,7 @@ public sealed class UiTests : IDisposable
             case "transparent overlay": Overlay(); break;
             case "overlay in a group that lets pointers pass": Overlay().Object.Add<UiGroup>(g => g.TakesPointer = false); break;
             case "scaled to 0": button.Scale = Vector2.Zero; break;
-            case "group not interactable": holder.Object.Add<UiGroup>(g => g.Interactable = false); break;
+            case "group not interactable": holder.Object.Add<UiGroup>(g => g.IsInteractable = false); break;
             case "outside its mask":
                 holder.Object.Add<UiMask>();
                 holder.AnchoredPosition = new(0, 260);
@@ -130,9 +130,9 @@ public sealed class UiTests : IDisposable
         button.Object.Add<UiButton>().onClick.Add(() => clicks++);
 
         Drag(new(10, 10), new(360, 640));
-        Assert.False(Input.PointerTaken);
+        Assert.False(Input.IsPointerTaken);
         Drag(new(360, 640), new(10, 10));
-        Assert.True(Input.PointerTaken);
+        Assert.True(Input.IsPointerTaken);
         Assert.Equal(0, clicks);
     }
 
@@ -234,7 +234,7 @@ public sealed class UiTests : IDisposable
 
         _world.Hold(Key.Escape);
         _world.Step();
-        Assert.False(Input.Pressed(Key.Escape));
+        Assert.False(Input.IsPressed(Key.Escape));
         _world.Step();
         Assert.Equal(Vector2.UnitY, Input.Direction);
         Assert.Equal(["selected", "aÿ😀b>"], heard);
@@ -297,9 +297,9 @@ public sealed class UiTests : IDisposable
         Assert.True(seen.X > 360);
         _world.HoldPointer(new(seen.X, seen.Y));
         _world.Step();
-        Assert.False(Ui.PointerOver());
+        Assert.False(Ui.IsPointerOver());
         panel.TakesPointer = true;
-        Assert.True(Ui.PointerOver());
+        Assert.True(Ui.IsPointerOver());
 
         panel.IsBillboard = true;
         var across = Vector3.TransformNormal(Vector3.UnitX, panel.Matrix);

@@ -77,15 +77,15 @@ public sealed class LevelTests : GameRun
         Template<Level>[] levels = [.. "ABC".Select(name => new Template<Level>($"{name}", made => made.Add<Level>(it => it.levelEvents = events)))];
         var settings = new LevelSettings { allLevelPrefabs = [.. levels], editorSortedLevelPrefabs = [levels[1], levels[0]] };
         settings.OnEnable();
-        Assets.Add(settings);
+        SharedSettings.Add(settings);
         var manager = Scenes.Create("Levels", null, made => made.Add<LevelManager>());
         World.Step(2);
         return manager;
     }
 
-    void Note(VoidEvent channel, string name) => channel.RegisterListener(new Ear(() => _told.Add(name)));
+    void Note(VoidEvent channel, string name) => channel.RegisterListener(new EventRecorder(() => _told.Add(name)));
 
-    sealed class Ear(Action hear) : IGameEventListener<Void>
+    sealed class EventRecorder(Action hear) : IGameEventListener<Void>
     {
         public void OnEventRaised(Void item) => hear();
     }

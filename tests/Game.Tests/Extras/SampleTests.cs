@@ -134,8 +134,8 @@ public sealed class SampleTests : IDisposable
         Server.btnTournament.TryPress();
         _world.Run(1);
         Assert.Equal(["join spring"], GameServerStandIn.Instance.Deeds);
-        Assert.Equal([true, false], Scenes.FindAll<TournamentCell>().Select(cell => cell.btnSubmitScore.Interactable));
-        Assert.DoesNotContain(Scenes.FindAll<TournamentCell>(), cell => cell.btnJoin.Interactable);
+        Assert.Equal([true, false], Scenes.FindAll<TournamentCell>().Select(cell => cell.btnSubmitScore.IsInteractable));
+        Assert.DoesNotContain(Scenes.FindAll<TournamentCell>(), cell => cell.btnJoin.IsInteractable);
     }
 
     void OpenServer()

@@ -18,13 +18,13 @@ public sealed class EconomySavingTests : EconomyWorld
             SaveStore.DeleteFile(IdleFiles.Buildings);
             SaveStore.Freeze();
             Reopen();
-            IdleInventory.persistentBuildings[Band] = new(true, false, Buildings.Band);
+            IdleInventory.persistentBuildings[Band] = new(true, false, Buildings.Rail3);
             IdleInventory.EarnMoney(100);
             Wallet.CacheBuildingPersistData();
 
             IdleInventory.persistentBuildings[Band].cost.paidAmount = IdleInventory.SpendMoney(60);
             int steps = 0;
-            SaveDisk.Interrupt = (_, _) =>
+            AtomicFiles.Interrupt = (_, _) =>
             {
                 if (steps++ >= lastStep) throw new OperationCanceledException();
             };
@@ -41,10 +41,10 @@ public sealed class EconomySavingTests : EconomyWorld
     public void A_failed_write_is_tried_again_at_the_next_occasion()
     {
         IdleInventory.EarnMoney(10);
-        SaveDisk.Interrupt = (_, _) => throw new IOException("The disk is full");
+        AtomicFiles.Interrupt = (_, _) => throw new IOException("The disk is full");
         World.Expect("The disk is full");
         World.Run(6);
-        SaveDisk.Interrupt = null;
+        AtomicFiles.Interrupt = null;
         Reopen();
         Assert.Equal(10, IdleInventory.TotalMoney);
     }
@@ -80,7 +80,7 @@ public sealed class EconomySavingTests : EconomyWorld
         File.WriteAllText(PathOf(IdleFiles.Inventory), whole.Replace(lost, $"{name}:null,\"lost\"{lost[name.Length..]}"));
         Open();
         IdleInventory.GetNewCharacter(Characters.WorkerDirty);
-        Assert.True(IdleInventory.UpgradeCharacterLevel(Characters.You, 0, CharacterLevelUpgradeType.CollectCapacity, isFree: true));
+        Assert.True(IdleInventory.UpgradeCharacterLevel(Characters.Player, 0, CharacterLevelUpgradeType.CollectCapacity, isFree: true));
         Assert.Equal((10, 1), (IdleInventory.TotalMoney, IdleInventory.WorkerCount));
     }
 
@@ -98,11 +98,12 @@ public sealed class EconomySavingTests : EconomyWorld
         IdleInventory.EarnMoney(3, Currencies.Diamond);
         IdleInventory.GetNewCharacter(Characters.WorkerClean);
         IdleInventory.GetNewCharacter(Characters.WorkerShoe);
-        Assert.True(IdleInventory.UpgradeCharacterLevel(Characters.You, 0, CharacterLevelUpgradeType.MovementSpeed, isFree: true));
+        Assert.True(IdleInventory.UpgradeCharacterLevel(Characters.Player, 0, CharacterLevelUpgradeType.MovementSpeed, isFree: true));
         Reopen();
         Assert.Equal((10, 3, 2), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond, IdleInventory.WorkerCount));
         Assert.Equal((6.5f, 4),
-            (IdleInventory.GetCharacterData(Characters.You).movementSpeed, IdleInventory.GetCharacterData(Characters.WorkerDirty).collectCapacity));
+            (IdleInventory.GetCharacterData(Characters.Player).movementSpeed,
+                IdleInventory.GetCharacterData(Characters.WorkerDirty).collectCapacity));
     }
 
     [Fact]

@@ -25,6 +25,6 @@ public abstract class EconomyWorld : SaveWorld
             buildings = BuildingConfigParser.Instance.Create(ShippedConfiguration.Values),
         };
         LaundryRemoteConfig.Initialize();
-        return Content.Economy.Create(Buildings.Keys());
+        return Content.WalletSetup.Create(Buildings.Keys());
     }
 }

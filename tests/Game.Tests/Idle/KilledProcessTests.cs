@@ -22,7 +22,7 @@ public sealed class KilledProcessTests : SaveWorld
         var wallet = EconomyWorld.Open();
         if (!IdleInventory.persistentBuildings.TryGetValue(Band, out var band))
         {
-            IdleInventory.persistentBuildings[Band] = band = new(true, false, Buildings.Band);
+            IdleInventory.persistentBuildings[Band] = band = new(true, false, Buildings.Rail3);
             IdleInventory.EarnMoney(FirstMoney);
         }
         for (int i = 0; i < 10_000; i++)
@@ -31,7 +31,7 @@ public sealed class KilledProcessTests : SaveWorld
             band.cost.paidAmount += IdleInventory.SpendMoney(Price);
             wallet.CacheBuildingPersistData();
             if (i % 4 != 0) continue;
-            SaveStore.Settle();
+            SaveStore.WaitForDisk();
             Console.WriteLine($"saved {IdleInventory.TotalDiamond} ");
         }
     }

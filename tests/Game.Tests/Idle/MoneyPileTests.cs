@@ -99,7 +99,7 @@ public sealed class MoneyPileTests : ItemWorld
     {
         var pile = Scenes.Create("Pile", null, made =>
         {
-            var look = MoneyPile.Build(made);
+            var look = MoneyPileParts.Build(made);
             return made.Add<CurrencyStorage>(it =>
             {
                 it.slots = look.Slots;
@@ -115,7 +115,7 @@ public sealed class MoneyPileTests : ItemWorld
         Assert.Equal(notes, pile.items.Count(note => IsSeen(note.model!))
             + 9 * bundles.littleLayers.Count(IsSeen) + 45 * bundles.mediumLayers.Count(IsSeen) + 135 * bundles.bigLayers.Count(IsSeen));
 
-        static bool IsSeen(MeshView view) => view.Enabled && view.Object.ActiveInScene;
+        static bool IsSeen(MeshView view) => view.Enabled && view.Object.IsActiveInScene;
     }
 
     CurrencyStorage Pile()

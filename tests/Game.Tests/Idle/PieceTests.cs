@@ -64,7 +64,7 @@ public sealed class PieceTests : EconomyWorld
         ActivityTracker.Current.ResolveDependencies();
         ActivityTracker.Current.Save("building_band_unlocked", true);
         Assert.True(BuildingUniqueKeyConnection.IsBuildingUnlocked("band"));
-        PlovikStudio.ArcadeIdleSystem.Configs.IdleInventory.persistentBuildings["band"] = new(true, false, Buildings.Band);
+        PlovikStudio.ArcadeIdleSystem.Configs.IdleInventory.persistentBuildings["band"] = new(true, false, Buildings.Rail3);
         Assert.False(BuildingUniqueKeyConnection.IsBuildingUnlocked("band"));
         Assert.False(BuildingUniqueKeyConnection.IsBuildingUnlocked("unknown"));
     }

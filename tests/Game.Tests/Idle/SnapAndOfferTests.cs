@@ -8,7 +8,7 @@ public sealed class SnapAndOfferTests : ItemWorld
     [Fact]
     public void Whoever_stops_is_turned_and_placed_at_every_stop()
     {
-        Scenes.Create("Floor", build: made => made.Add<NavFloor>(floor => floor.Size = new(20, 20)));
+        Scenes.Create("Floor", build: made => made.Add<WalkableFloor>(floor => floor.Size = new(20, 20)));
         int ready = 0;
         var zone = Scenes.Create("Zone", build: made =>
         {
@@ -28,7 +28,7 @@ public sealed class SnapAndOfferTests : ItemWorld
         var body = Scenes.Create("Player", build: made =>
         {
             made.Add<Stick>();
-            made.Add<NavAgent>();
+            made.Add<GroundAgent>();
             made.Add<Body>();
             made.Add<CapsuleCollider>(it =>
             {

@@ -12,7 +12,7 @@ public sealed class StackTests : EconomyWorld
     {
         var basket = Place<OutputStorage>(0, _shirt, capacity: 60, filled: 12);
         var machine = Place<InputStorage>(10, _shirt, capacity: 60);
-        var player = Carry<IdleStack>(CharacterType.Player, Characters.You);
+        var player = Carry<IdleStack>(CharacterType.Player, Characters.Player);
         var sign = player.maxMarker = Scenes.CreateInactive("MAX");
 
         World.Run(0.1f);
@@ -37,7 +37,7 @@ public sealed class StackTests : EconomyWorld
     public void A_step_aside_for_one_frame_ends_no_trade()
     {
         Place<OutputStorage>(0, _shirt, capacity: 60, filled: 12);
-        var player = Carry<IdleStack>(CharacterType.Player, Characters.You);
+        var player = Carry<IdleStack>(CharacterType.Player, Characters.Player);
         World.Step(3);
         for (int carried = player.allResItems.Count; carried < 5; carried = player.allResItems.Count)
         {
@@ -74,7 +74,7 @@ public sealed class StackTests : EconomyWorld
     {
         var basket = Place<OutputStorage>(0, _shirt, capacity: 20, filled: 2);
         var machine = Place<InputStorage>(10, _shirt, capacity: 20);
-        var player = Carry<IdleStack>(CharacterType.Player, Characters.You);
+        var player = Carry<IdleStack>(CharacterType.Player, Characters.Player);
         World.Run(0.1f);
         var item = Assert.Single(player.allResItems);
         player.FindInParents<Character>()!.Object.Active = false;
@@ -95,7 +95,7 @@ public sealed class StackTests : EconomyWorld
     {
         Place<OutputStorage>(0, _shirt, capacity: 60, filled: 40);
         var machine = Place<InputStorage>(10, _shirt, capacity: 60);
-        var player = Carry<IdleStack>(CharacterType.Player, Characters.You);
+        var player = Carry<IdleStack>(CharacterType.Player, Characters.Player);
         player.collectCapacity = 40;
         World.RunUntil(() => player.CurrentStackState == StackStates.Full, 60);
         World.Run(2);
@@ -110,11 +110,11 @@ public sealed class StackTests : EconomyWorld
     public void A_bought_capacity_and_a_boost_reach_the_hands()
     {
         Place<OutputStorage>(0, _shirt, capacity: 60, filled: 30);
-        var player = Carry<IdleStack>(CharacterType.Player, Characters.You);
+        var player = Carry<IdleStack>(CharacterType.Player, Characters.Player);
         var worker = Carry<LaundryWorkerStacker>(CharacterType.AI, Characters.WorkerDirty);
         World.Run(3);
         Assert.Equal(StackStates.Full, player.CurrentStackState);
-        Assert.True(IdleInventory.UpgradeCharacterLevel(Characters.You, 0, CharacterLevelUpgradeType.CollectCapacity, isFree: true));
+        Assert.True(IdleInventory.UpgradeCharacterLevel(Characters.Player, 0, CharacterLevelUpgradeType.CollectCapacity, isFree: true));
         Assert.Equal(StackStates.Idle, player.CurrentStackState);
         World.Run(2);
         Assert.Equal((7, 7), (player.CollectCapacity, player.allResItems.Count));
@@ -128,7 +128,7 @@ public sealed class StackTests : EconomyWorld
     public void What_the_player_wears_makes_his_hands_larger_and_faster()
     {
         Scenes.Create("Wardrobe", build: made => made.Add<InventoryController>());
-        var player = Carry<LaundryIdleStack>(CharacterType.Player, Characters.You);
+        var player = Carry<LaundryIdleStack>(CharacterType.Player, Characters.Player);
         InventoryController.Instance.SetBonus(new() { extraStackCapacityNonPercent = 1, extraStackCapacity = 25, extraStackSpeed = 25 }, true);
         Assert.Equal((7, 0.28f), (player.CollectCapacity, player.StackDuration));
     }
@@ -141,7 +141,7 @@ public sealed class StackTests : EconomyWorld
         for (int i = 0; i < 4; i++) shelf.Items.Push(Pool.Take(Piece(_bag)));
         var pocket = Scenes.Create("carrier", null, body =>
         {
-            body.Add<PersistDataContainer>(it => it.characterItem = Characters.You);
+            body.Add<PersistDataContainer>(it => it.characterItem = Characters.Player);
             return body.Add<Pocket>(it =>
             {
                 it.trigger = body.Add<SphereCollider>();

@@ -37,7 +37,7 @@ public sealed class WalletTests : EconomyWorld
     public void Many_earnings_cost_one_write_and_quitting_loses_none()
     {
         int writes = 0;
-        SaveDisk.Interrupt = (path, step) => writes += path == PathOf(IdleFiles.Inventory) && step == WriteStep.Renamed ? 1 : 0;
+        AtomicFiles.Interrupt = (path, step) => writes += path == PathOf(IdleFiles.Inventory) && step == WriteStep.Renamed ? 1 : 0;
         World.Run(6);
         writes = 0;
         for (int i = 0; i < 3; i++, World.Run(1)) IdleInventory.EarnMoney(10);
@@ -71,10 +71,10 @@ public sealed class WalletTests : EconomyWorld
     public void Upgrades_end_with_the_last_level()
     {
         IdleInventory.EarnMoney(1000);
-        var you = IdleInventory.GetCharacterData(Characters.You);
-        Assert.True(IdleInventory.UpgradeCharacterLevel(Characters.You, 220, CharacterLevelUpgradeType.CollectCapacity, isFree: false));
+        var you = IdleInventory.GetCharacterData(Characters.Player);
+        Assert.True(IdleInventory.UpgradeCharacterLevel(Characters.Player, 220, CharacterLevelUpgradeType.CollectCapacity, isFree: false));
         Assert.Equal((7, 780), (you.collectCapacity, IdleInventory.TotalMoney));
-        Assert.False(IdleInventory.UpgradeCharacterLevel(Characters.You, 0, CharacterLevelUpgradeType.Income, isFree: true));
+        Assert.False(IdleInventory.UpgradeCharacterLevel(Characters.Player, 0, CharacterLevelUpgradeType.Income, isFree: true));
         for (int i = 0; i < 4; i++) Assert.True(you.UpgradeLevel(CharacterLevelUpgradeType.CollectCapacity));
         Assert.True(you.upgrades["CollectCapacity"].IsMaxLevel);
         Assert.False(you.UpgradeLevel(CharacterLevelUpgradeType.CollectCapacity));
@@ -99,7 +99,7 @@ public sealed class WalletTests : EconomyWorld
         foreach (int level in new[] { 1, 2, 3, 4, 5, 6, 8 }) levels[level] = new() { Cost = level * 10, CostType = level == 6 ? CostType.Rewarded : null };
         Wallet.LoadRemoteConfig();
 
-        var own = IdleInventory.GetCharacterData(Characters.You).upgrades["StackDuration"].upgrades;
+        var own = IdleInventory.GetCharacterData(Characters.Player).upgrades["StackDuration"].upgrades;
         Assert.Equal([10, 20, 30, 40, 50, 60], own.Select(upgrade => upgrade.cost.amount));
         Assert.Equal((0.28f, CostType.Currency), (own[0].value, own[0].cost.costType));
         Assert.Equal((0f, CostType.Rewarded, 60), (own[5].value, own[5].cost.costType, own[5].cost.rewardAmount));

@@ -172,7 +172,7 @@ public sealed class EarningTests : GameRun
         GameManager.configs.nextRoomDate = World.Now.Add(new(1, 2, 3, 4, 500));
         var timer = Scenes.Create("Next room", null, made => made.Add<NextRoomTimer>(it =>
         {
-            it.text = Looks.Text(made, "", Style.Body);
+            it.text = Elements.Text(made, "", Style.Body);
             it.fx = Scenes.CreateInactive("Fx", made, _ => { });
         }));
         World.Step();
@@ -209,7 +209,7 @@ public sealed class EarningTests : GameRun
         Assert.True(room.IsAvailable);
         Assert.Equal(["laundry", "shoe"], finished);
         Assert.NotEmpty(Scenes.FindAll<CompleteOthersZone>(inactive: true));
-        Estate.Find(Buildings.NextRoom).MakeAvailable();
+        SceneBuildings.Find(Buildings.NextRoom).MakeAvailable();
 
         Restart();
         WalkTheFirstStep();

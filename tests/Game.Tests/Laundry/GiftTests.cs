@@ -31,7 +31,7 @@ public sealed class GiftTests : GameRun
         World.Run(4);
         Assert.Equal((700, Popup.State.Hidden, 1), (IdleInventory.TotalMoney, box.popUp.state, Player.mysteryBoxCheatCount));
         var place = offers._rewardOffers[RewardOfferType.MysteryBox].content;
-        Assert.True(World.RunUntil(() => place.ActiveInScene, GameManager.configs.mysteryBoxRepeatTime + 1));
+        Assert.True(World.RunUntil(() => place.IsActiveInScene, GameManager.configs.mysteryBoxRepeatTime + 1));
 
         // Neither does the end of the game cost the prize: the box is open again, once.
         offers.EarnRewardedForFree(RewardOfferType.MysteryBox);
@@ -61,7 +61,7 @@ public sealed class GiftTests : GameRun
         World.Run(GameManager.configs.mysteryBoxShowDelay / 2);
         Visit(SceneType.Laundry);
         World.Run(2);
-        Assert.True(LaundryManager.Instance.rewardOfferManager!._rewardOffers[RewardOfferType.MysteryBox].content.ActiveInScene);
+        Assert.True(LaundryManager.Instance.rewardOfferManager!._rewardOffers[RewardOfferType.MysteryBox].content.IsActiveInScene);
         Assert.Equal("GET", MenuManager.Instance.MysteryTimer.durationText.Text);
     }
 
@@ -122,20 +122,20 @@ public sealed class GiftTests : GameRun
         var helpers = Scenes.FindFirst<RewardedButtons>()!;
         EasyTutorial.Instance.IsTutorialCompleted = true;
         World.Run(60);
-        Assert.DoesNotContain(helpers.rewardedButtons, button => button.buttonObj.ActiveInScene);
+        Assert.DoesNotContain(helpers.rewardedButtons, button => button.buttonObj.IsActiveInScene);
 
         helpers.expandRoom!.persistData.unlocked = true;
         helpers.OnBuildingUnlocked(helpers.expandRoom);
-        Assert.True(World.RunUntil(() => helpers.rewardedButtons[0].buttonObj.ActiveInScene, 31));
+        Assert.True(World.RunUntil(() => helpers.rewardedButtons[0].buttonObj.IsActiveInScene, 31));
         helpers.rewardedButtons[0].OnButtonClicked();
         Assert.True(World.RunUntil(() => IdleInventory.WorkerCount > 0, 10));
         Assert.NotNull(HireCoolDowns.EndOf(Characters.WorkerClean.id));
         // The next turn is that of the other kind.
-        Assert.True(World.RunUntil(() => helpers.rewardedButtons[1].buttonObj.ActiveInScene, 40));
+        Assert.True(World.RunUntil(() => helpers.rewardedButtons[1].buttonObj.IsActiveInScene, 40));
 
         helpers.shoeRoom!.persistData.unlocked = true;
         GameManager.Instance.currentRoom = RoomType.Shoe;
-        Assert.True(World.RunUntil(() => helpers.rewardedButtons[2].buttonObj.ActiveInScene, 60));
+        Assert.True(World.RunUntil(() => helpers.rewardedButtons[2].buttonObj.IsActiveInScene, 60));
     }
 
     void Open()

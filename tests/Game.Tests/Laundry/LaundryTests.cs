@@ -7,7 +7,7 @@ namespace Quenvar.Tests;
 /// <summary>The laundry as it ships, played in the whole game.</summary>
 public sealed class LaundryTests : GameRun
 {
-    static readonly BuildingItem[] Bought = [Buildings.StaffRoom, Buildings.LockerRoom, Buildings.WashingMachine1, Buildings.Band];
+    static readonly BuildingItem[] Bought = [Buildings.StaffRoom, Buildings.LockerRoom, Buildings.WashingMachine1, Buildings.Rail3];
 
     [Fact]
     public void Ten_minutes_with_workers_lose_no_garment()
@@ -15,7 +15,7 @@ public sealed class LaundryTests : GameRun
         const int framesPerSecond = 30; // keeps the test short
         Start(frame: 1f / framesPerSecond);
         Enter();
-        var count = new LaundryCount();
+        var count = new LaundryLedger();
         BuyAndHire();
         for (int frame = 0; frame < 10 * 60 * framesPerSecond; frame++)
         {
@@ -45,7 +45,7 @@ public sealed class LaundryTests : GameRun
         Start();
         Enter();
         var tutorial = Scenes.FindFirst<Tutorial>()!;
-        var (guide, steps) = (new Guide(), tutorial.targetList);
+        var (guide, steps) = (new PathGuide(), tutorial.targetList);
         Assert.True(World.RunUntil(() => guide.Lead(World, steps[0].Position) && tutorial.currentTarget != steps[0], 20));
         Assert.True(World.RunUntil(() => guide.Lead(World, steps[1].Position) && !tutorial.stacker.IsHolding, 20));
         Assert.True(World.RunUntil(() => guide.Lead(World, steps[2].Position) && tutorial.currentTarget == steps[3], 30));
@@ -121,10 +121,10 @@ public sealed class LaundryTests : GameRun
         Assert.True(World.RunUntil(() => Scenes.FindFirst<CustomerManager>() && !SceneManager.Instance.isSceneChanging, 20));
 
         Assert.Equal(staff, Scenes.FindAll<LaundryWorkerBrain>().Count);
-        Assert.All(Bought, item => Assert.True(Estate.Find(item).IsUnlocked));
+        Assert.All(Bought, item => Assert.True(SceneBuildings.Find(item).IsUnlocked));
         Assert.True(before > 0);
         Assert.InRange(CountStored(), before - 2, before + 20);
-        var count = new LaundryCount();
+        var count = new LaundryLedger();
         Assert.True(World.RunUntil(() =>
         {
             count.Look();
@@ -147,9 +147,9 @@ public sealed class LaundryTests : GameRun
         Restart();
         Enter();
         Assert.True(IdleInventory.TotalMoney >= money);
-        Assert.All(Bought, item => Assert.True(Estate.Find(item).IsUnlocked));
+        Assert.All(Bought, item => Assert.True(SceneBuildings.Find(item).IsUnlocked));
         Assert.Equal(4, Scenes.FindAll<LaundryWorkerBrain>().Count);
-        Assert.True(Estate.Find(Buildings.WashingMachine2).IsAvailable);
+        Assert.True(SceneBuildings.Find(Buildings.WashingMachine2).IsAvailable);
     }
 
     [Fact]
@@ -235,7 +235,7 @@ public sealed class LaundryTests : GameRun
         var laundry = Scenes.FindFirst<LaundrySceneController>()!.Object.Parent!;
         var item = new BuildingItem
         {
-            id = "steamer", requires = [Buildings.Band], cost = new() { costType = CostType.Currency, currency = Currencies.Money },
+            id = "steamer", requires = [Buildings.Rail3], cost = new() { costType = CostType.Currency, currency = Currencies.Money },
             craftItem = new() { resourceCurrency = Currencies.Diamond, yieldCurrency = Currencies.Ticket },
         };
         var steamer = MachineProps.AddWasher(item, new(30, 0, 0), zone: new(0, 0, 2), parent: laundry);
@@ -261,7 +261,7 @@ public sealed class LaundryTests : GameRun
 
     static void BuyAndHire()
     {
-        foreach (var item in Bought) Estate.Unlock(item);
+        foreach (var item in Bought) SceneBuildings.Unlock(item);
         foreach (var kind in new[] { Characters.WorkerDirty, Characters.WorkerClean })
             for (int i = 0; i < 2; i++) IdleInventory.GetNewCharacter(kind);
     }

@@ -7,7 +7,7 @@ public sealed class OfferTests : GameRun
 {
     static RewardOfferManager Offers => LaundryManager.Instance.rewardOfferManager!;
 
-    static List<RewardOffer> Visible => [.. Offers._rewardOffers.Values.Where(offer => !offer.isNoneConsumable && offer.content.ActiveInScene)];
+    static List<RewardOffer> Visible => [.. Offers._rewardOffers.Values.Where(offer => !offer.isNoneConsumable && offer.content.IsActiveInScene)];
 
     static LaundryPlayerBrain Brain => GameManager.Instance.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry);
 
@@ -45,13 +45,13 @@ public sealed class OfferTests : GameRun
     {
         Open();
         var bag = Take(RewardOfferType.MoneyBag);
-        Assert.False(bag.content.ActiveInScene);
+        Assert.False(bag.content.IsActiveInScene);
         Assert.True(World.RunUntil(() => IdleInventory.TotalMoney == GameManager.configs.moneyBagEarnValueLevel1, 5));
-        Assert.True(World.RunUntil(() => bag.content.ActiveInScene, 300));
+        Assert.True(World.RunUntil(() => bag.content.IsActiveInScene, 300));
 
         var helper = Take(RewardOfferType.SuperWorker);
-        Assert.Equal((true, false), (helper.content.ActiveInScene, helper.rewardPopupZone.Object.ActiveInScene));
-        Assert.True(World.RunUntil(() => !helper.content.ActiveInScene, GameManager.configs.superWorkerTimer + 20));
+        Assert.Equal((true, false), (helper.content.IsActiveInScene, helper.rewardPopupZone.Object.IsActiveInScene));
+        Assert.True(World.RunUntil(() => !helper.content.IsActiveInScene, GameManager.configs.superWorkerTimer + 20));
     }
 
     [Fact]
@@ -63,8 +63,8 @@ public sealed class OfferTests : GameRun
         for (int turn = 0; turn < 3; turn++)
         {
             World.Run(GameManager.configs.mysteryBoxRepeatTime + 2);
-            Assert.True(box.ActiveInScene);
-            Assert.True(World.RunUntil(() => !box.ActiveInScene, GameManager.configs.rewardOfferHideTime + 1));
+            Assert.True(box.IsActiveInScene);
+            Assert.True(World.RunUntil(() => !box.IsActiveInScene, GameManager.configs.rewardOfferHideTime + 1));
         }
     }
 
@@ -91,7 +91,7 @@ public sealed class OfferTests : GameRun
         var pile = Scenes.FindFirst<GetAllMoneyOffer>()!.cStorages[0];
         cashier.rewardOffer.Reward();
         Assert.True(Collects(pile));
-        Assert.True(World.RunUntil(() => cashier.rewardOffer.ui!.ActiveInScene, GameManager.configs.cashierDemoDuration + 10));
+        Assert.True(World.RunUntil(() => cashier.rewardOffer.ui!.IsActiveInScene, GameManager.configs.cashierDemoDuration + 10));
         Assert.False(Collects(pile));
 
         Offers._rewardOffers[RewardOfferType.Cashier].rewardPopupZone.RewardButtonClick();
@@ -102,7 +102,7 @@ public sealed class OfferTests : GameRun
         Restart();
         WalkTheFirstStep();
         cashier = Scenes.FindFirst<AICashierBrain>()!;
-        Assert.Equal((true, false), (cashier.rewardOffer.IsUnlocked, cashier.rewardOffer.ui!.ActiveInScene));
+        Assert.Equal((true, false), (cashier.rewardOffer.IsUnlocked, cashier.rewardOffer.ui!.IsActiveInScene));
         Assert.True(Collects(Scenes.FindFirst<GetAllMoneyOffer>()!.cStorages[0]));
         Assert.All(Offers.persistData.Values, seen => Assert.True(seen.didCamTransitionShown));
     }
@@ -116,7 +116,7 @@ public sealed class OfferTests : GameRun
     RewardOffer Take(RewardOfferType type)
     {
         var offer = Offers._rewardOffers[type];
-        Assert.True(World.RunUntil(() => offer.content.ActiveInScene, 300));
+        Assert.True(World.RunUntil(() => offer.content.IsActiveInScene, 300));
         offer.rewardPopupZone.popup.Show();
         World.Run(1);
         offer.rewardPopupZone.RewardButtonClick();

@@ -23,7 +23,7 @@ public sealed class RoomTests : GameRun
         var clean = Enum.GetValues<ShoeCut>().Select(cut => ShoeModels.Worn(cut, isClean: true)).ToList();
         for (int i = 0; i < 2; i++) IdleInventory.GetNewCharacter(Characters.WorkerShoe);
         Assert.True(World.RunUntil(() => Scenes.FindAll<ShoeCustomerBrain>().Exists(customer =>
-            clean.Contains(customer.FindInChildren<Figure>()!.Outfit[Slot.Shoes]!)), 60));
+            clean.Contains(customer.FindInChildren<Figure>()!.Outfit[BodySlot.Shoes]!)), 60));
     }
 
     [Fact]
@@ -31,7 +31,7 @@ public sealed class RoomTests : GameRun
     {
         const int framesPerSecond = 30;
         Start(frame: 1f / framesPerSecond);
-        var laundry = new FullLaundry();
+        var laundry = new FullLaundryBot();
         for (int frame = 0; frame < 10 * 60 * framesPerSecond; frame++)
         {
             laundry.Play(World);
@@ -49,7 +49,7 @@ public sealed class RoomTests : GameRun
     {
         Start();
         Enter();
-        Estate.Unlock(Buildings.ShoeRoom);
+        SceneBuildings.Unlock(Buildings.ShoeRoom);
         World.Run(12);
         var stars = Scenes.FindAll<VipCustomers>().Find(each => each.roomType == RoomType.Shoe)!;
         stars.SpawnRandomVipCustomer();
@@ -63,7 +63,7 @@ public sealed class RoomTests : GameRun
     {
         Start();
         Enter();
-        foreach (var item in new[] { Buildings.LaundryExpansion, Buildings.SelfService }) Estate.Unlock(item);
+        foreach (var item in new[] { Buildings.LaundryExpansion, Buildings.SelfService }) SceneBuildings.Unlock(item);
         var stick = InputManager.Instance.joystick!;
         Assert.True(World.RunUntil(() => !stick.Enabled, 2));
         Assert.True(World.RunUntil(() => stick.Enabled, 10));
@@ -76,13 +76,13 @@ public sealed class RoomTests : GameRun
     {
         Start();
         Enter();
-        Estate.Unlock(Buildings.ShoeRoom);
+        SceneBuildings.Unlock(Buildings.ShoeRoom);
         World.Run(6);
-        Estate.Find(Buildings.ShoeDesk).ErasePersistData();
+        SceneBuildings.Find(Buildings.ShoeDesk).ErasePersistData();
         World.Run(6);
         Restart();
         Enter();
-        Assert.All([Buildings.ShoeShelf, Buildings.ShoeDesk, Buildings.ShoeMachine1], item => Assert.True(Estate.Find(item).IsUnlocked));
+        Assert.All([Buildings.ShoeShelf, Buildings.ShoeDesk, Buildings.ShoeMachine1], item => Assert.True(SceneBuildings.Find(item).IsUnlocked));
         Assert.True(Scenes.FindAll<HireItemView>(inactive: true).Find(row => row.characterItem == Characters.WorkerShoe)!.Object.Active);
     }
 
@@ -91,12 +91,12 @@ public sealed class RoomTests : GameRun
     {
         Start();
         Enter();
-        Estate.Unlock(Buildings.ShoeRoom);
+        SceneBuildings.Unlock(Buildings.ShoeRoom);
         World.Run(12);
         foreach (var road in Scenes.FindAll<CustomerRoad2>()) road.pauseSpawning = true;
         for (int i = 0; i < 3; i++) IdleInventory.GetNewCharacter(Characters.WorkerShoe);
         var staff = Scenes.FindAll<AIWorkerBrain>().FindAll(static worker => worker.Character.characterItem == Characters.WorkerShoe);
-        ((Warehouse)Estate.Find(Buildings.ShoeShelf)).inputStorage.BuildStorage(6);
+        ((Warehouse)SceneBuildings.Find(Buildings.ShoeShelf)).inputStorage.BuildStorage(6);
         Assert.True(World.RunUntil(() => staff.Exists(static worker => worker.CurrentState == AIStates.GoingToDrop), 20));
         Assert.True(World.RunUntil(() => staff.TrueForAll(static worker => worker.CurrentState == AIStates.Sleeping && !worker.Agent.HasPath), 120));
         var places = staff.Select(static worker => ShoePlan.WorkerStarts.MinBy(place => Vector3.Distance(place, worker.Position))).ToList();
@@ -111,7 +111,7 @@ public sealed class RoomTests : GameRun
     {
         Start();
         WalkTheFirstStep();
-        var room = Estate.Find(Buildings.StaffRoom);
+        var room = SceneBuildings.Find(Buildings.StaffRoom);
         IdleInventory.EarnMoney(room.persistData.cost.amount);
         PlayerMovement.Current.WalkTo(room.dropZone!.FindInChildren<MatName>()!.Edge - Vector3.UnitZ * before);
         World.Run(6);
@@ -125,11 +125,11 @@ public sealed class RoomTests : GameRun
         Assert.True(World.RunUntil(() => GameManager.configs is not null && GameManager.Instance, 30));
         GameManager.configs.isSecondMachinesOrdered = true;
         Enter();
-        Assert.False(Estate.Find(Buildings.StaffRoom).IsAvailable);
+        Assert.False(SceneBuildings.Find(Buildings.StaffRoom).IsAvailable);
         IdleInventory.EarnMoney(50 - IdleInventory.TotalMoney);
-        Assert.False(Estate.Find(Buildings.StaffRoom).IsAvailable);
+        Assert.False(SceneBuildings.Find(Buildings.StaffRoom).IsAvailable);
         IdleInventory.EarnMoney(1);
-        Assert.True(Estate.Find(Buildings.StaffRoom).IsAvailable);
+        Assert.True(SceneBuildings.Find(Buildings.StaffRoom).IsAvailable);
     }
 
     void Enter()

@@ -8,8 +8,8 @@ public sealed class ShoeRoomTests : EconomyWorld
     [Fact]
     public void A_customer_who_stays_on_the_roads_gives_at_one_stop_and_waits_at_the_next()
     {
-        var input = StorageProps.Add<InputStorage>(At(4), [At(4)], Currencies.DirtyPair, 9, new(2));
-        var output = StorageProps.Add<OutputStorage>(At(9), [At(9)], Currencies.CleanPair, 9, new(2));
+        var input = StorageProps.Add<InputStorage>(At(4), [At(4)], Currencies.DirtyShoes, 9, new(2));
+        var output = StorageProps.Add<OutputStorage>(At(9), [At(9)], Currencies.CleanShoes, 9, new(2));
         var road = Scenes.Create("Road", null, made =>
         {
             var way = made.Add<Spline>();
@@ -43,7 +43,7 @@ public sealed class ShoeRoomTests : EconomyWorld
     {
         var guy = Scenes.Create("Guy", null, made => made.Add<ShoeGuy>(it =>
         {
-            it.figure = Figure.Below(made, Cast.Worker(0));
+            it.figure = Figure.Below(made, Townspeople.Worker(0));
             it.sleepActivationDuration = 2;
         }));
         for (int i = 0; i < 6; i++)

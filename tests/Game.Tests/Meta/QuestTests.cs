@@ -15,7 +15,7 @@ public sealed class QuestTests : GameRun
     {
         Open();
         // Bought and finished: nobody could do it again.
-        Estate.Unlock(Buildings.StaffRoom);
+        SceneBuildings.Unlock(Buildings.StaffRoom);
         Assert.True(Tracker.questionMarkGo.Active);
         Restart();
         WalkTheFirstStep();
@@ -42,7 +42,7 @@ public sealed class QuestTests : GameRun
         Tracker.QuestProgressions[quest].hasSelected = true;
         Rows[0].ResetProps(quest);
         Visit(SceneType.Carpet);
-        Estate.Unlock(Buildings.CarpetArea1);
+        SceneBuildings.Unlock(Buildings.CarpetArea1);
         Assert.False(Tracker.questionMarkGo.Active);
         Visit(SceneType.Laundry);
         Assert.True(Tracker.questionMarkGo.Active && Tracker.HasConditionPassed(quest));
@@ -55,7 +55,7 @@ public sealed class QuestTests : GameRun
         Scenes.FindFirst<QuestController>()!.OpenPanel();
         World.Run(2);
         var row = Tracker.normalQuestController.questUis[0];
-        Assert.False(row.claimButton.Interactable);
+        Assert.False(row.claimButton.IsInteractable);
         Tracker.UpdateQuest(row.activeQuestItem!.questType, row.activeQuestItem.value, Characters.Customer.id, "");
         FinishDaily(2);
         World.Run(2);

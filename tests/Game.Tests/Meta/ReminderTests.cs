@@ -9,7 +9,7 @@ public sealed class ReminderTests : GameRun
     public void Who_turns_away_at_once_is_called_back_and_old_reminders_go_with_the_next_start()
     {
         Start();
-        var desktop = new NotingHost();
+        var desktop = new RecordingHost();
         App.Host = desktop;
         WalkTheFirstStep();
         App.SetFocus(false);

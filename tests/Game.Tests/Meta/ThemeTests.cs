@@ -7,7 +7,7 @@ public sealed class ThemeTests : GameRun
 {
     static EnvironmentController Themes => GameManager.Instance.environmentController;
 
-    static uint Walls => (uint)(Surroundings.Walls.Colour.R << 16 | Surroundings.Walls.Colour.G << 8 | Surroundings.Walls.Colour.B);
+    static uint Walls => (uint)(ThemeMaterials.Walls.Colour.R << 16 | ThemeMaterials.Walls.Colour.G << 8 | ThemeMaterials.Walls.Colour.B);
 
     [Fact]
     public void Changes_that_overtake_each_other_end_in_the_last_one()
@@ -46,6 +46,6 @@ public sealed class ThemeTests : GameRun
         var spooky = Costumes.All.Where(costume => costume.IsSpooky).Select(costume => costume.Garment).ToHashSet();
         var customers = Scenes.FindAll<CharacterSkinSystem>();
         Assert.Equal(expected == EnvironmentTypes.Halloween ? customers.Count : 0,
-            customers.Count(customer => customer.figure.Outfit[Slot.Hat] is { } hat && spooky.Contains(hat)));
+            customers.Count(customer => customer.figure.Outfit[BodySlot.Hat] is { } hat && spooky.Contains(hat)));
     }
 }

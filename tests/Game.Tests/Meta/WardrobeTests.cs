@@ -40,19 +40,19 @@ public class WardrobeVisitTests : GameRun
         Begin(diamonds: 10);
         Assert.True(Audio.IsPlaying("Wardrobe"));
         Choose("HarryHat");
-        Assert.Same(Costumes.Of("HarryHat"), Screen.basicSkinChanger.clothSwitcher.figure.Outfit[Slot.Hat]);
-        Assert.NotSame(Costumes.Of("HarryHat"), Outfit[Slot.Hat]);
+        Assert.Same(Costumes.Of("HarryHat"), Screen.basicSkinChanger.clothSwitcher.figure.Outfit[BodySlot.Hat]);
+        Assert.NotSame(Costumes.Of("HarryHat"), Outfit[BodySlot.Hat]);
         Press(Screen.seller.firstButton);
         Assert.Equal(0, IdleInventory.TotalDiamond);
         Leave();
-        Assert.Same(Costumes.Of("HarryHat"), Outfit[Slot.Hat]);
+        Assert.Same(Costumes.Of("HarryHat"), Outfit[BodySlot.Hat]);
         Visit(SceneType.SceneSelection);
-        Assert.Same(Costumes.Of("HarryHat"), Outfit[Slot.Hat]);
+        Assert.Same(Costumes.Of("HarryHat"), Outfit[BodySlot.Hat]);
 
         Restart();
         WalkTheFirstStep();
-        Assert.Same(Costumes.Of("HarryHat"), Outfit[Slot.Hat]);
-        Assert.Same(Costumes.Of("Tshirt1"), Outfit[Slot.Top]);
+        Assert.Same(Costumes.Of("HarryHat"), Outfit[BodySlot.Hat]);
+        Assert.Same(Costumes.Of("Tshirt1"), Outfit[BodySlot.Top]);
     }
 
     /// <summary>The money may be gone by the time of the click; cards count towards their own item, and the last one pays.</summary>
@@ -81,9 +81,9 @@ public class WardrobeVisitTests : GameRun
         Begin();
         foreach (var place in new[] { SubTabType.Hat, SubTabType.TopCloth, SubTabType.BottomCloth, SubTabType.Shoe }) Choose($"UnSelect{place}");
         Leave();
-        Assert.Null(Outfit[Slot.Hat]);
-        Assert.All([Slot.Top, Slot.Bottom, Slot.Shoes], slot => Assert.NotNull(Outfit[slot]));
-        Assert.NotSame(Costumes.Of("Tshirt1"), Outfit[Slot.Top]);
+        Assert.Null(Outfit[BodySlot.Hat]);
+        Assert.All([BodySlot.Top, BodySlot.Bottom, BodySlot.Shoes], slot => Assert.NotNull(Outfit[slot]));
+        Assert.NotSame(Costumes.Of("Tshirt1"), Outfit[BodySlot.Top]);
     }
 
     [Fact]
@@ -116,7 +116,7 @@ public class WardrobeVisitTests : GameRun
     {
         Start();
         WalkTheFirstStep();
-        Estate.Unlock(Buildings.LaundryExpansion);
+        SceneBuildings.Unlock(Buildings.LaundryExpansion);
         World.Run(3);
         var room = Scenes.FindFirst<DressingRoomZone>()!.Position;
         var player = PlayerMovement.Current;
@@ -154,7 +154,7 @@ public class WardrobeVisitTests : GameRun
 
     static void Choose(string id) => Screen.OnSlotSelected(Screen.slots[id]);
 
-    static void Press(SelectButton button) => button.parts.Key.Press.TryPress();
+    static void Press(SelectButton button) => button.parts.Button.Control.TryPress();
 }
 
 public class PageTests
@@ -167,7 +167,7 @@ public class PageTests
     {
         using var world = new HeadlessWorld();
         var part = Scenes.Create("Window");
-        var strip = Looks.Holder(part);
+        var strip = Elements.Holder(part);
         SceneObject Mark() => Scenes.Create("Mark", part);
         var snapper = part.Add<ScrollSnapper>(it =>
         {

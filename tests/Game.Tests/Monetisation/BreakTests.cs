@@ -126,7 +126,7 @@ public sealed class BreakTests : GameRun
         Assert.Equal(Popup.State.Hidden, Present.state);
         MenuManager.Instance.ClaimPopup.Claim();
         World.Run(5);
-        Purchases.Announce(100);
+        PurchaseEvents.Announce(100);
         World.Run(5);
         Assert.Equal(Popup.State.Hidden, Present.state);
         Assert.True(World.RunUntil(() => Present.state == Popup.State.Showing, 20));

@@ -93,7 +93,7 @@ public sealed class ShopTests : GameRun
         Start(Agreeing);
         OpenShop();
         var card = (IAPSubscription)Card("fairy_pack");
-        Assert.False(card.claimButton.Press.Object.Active);
+        Assert.False(card.claimButton.Control.Object.Active);
         card.OnBuyButtonClicked();
         World.Run(12);
         OpenShop();

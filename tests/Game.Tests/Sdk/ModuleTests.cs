@@ -42,7 +42,7 @@ public sealed class ModuleTests : GameRun
         Start();
         bool hasStarted = false;
         ZandrelCallbacks.OnSDKInitialized += () => hasStarted = true;
-        SaveDisk.Interrupt = (path, _) =>
+        AtomicFiles.Interrupt = (path, _) =>
         {
             if (path.StartsWith(FileUtils.DataFolder)) throw new IOException("The disk is full");
         };

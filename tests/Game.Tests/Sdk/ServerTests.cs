@@ -168,7 +168,7 @@ public sealed class ServerTests : GameRun, IDisposable
     {
         _backend.Greeting = $$"""{ {{greeting}} }""";
         Begin();
-        var host = new NotingHost();
+        var host = new RecordingHost();
         App.Host = host;
         Assert.True(World.RunUntil(() => App.Overlay is not null, 10));
         World.Step(2);

@@ -19,8 +19,8 @@ public sealed class WireTests
     [InlineData("""{"data":"{\"devicePushToken\":\"whisper\",\"ua\":{\"trackerToken\":\"whisper\"}}","zandrelId":"p"}""")]
     public void No_token_gets_into_the_log(string json)
     {
-        Assert.DoesNotContain("whisper", Secrets.Hide(json));
-        Assert.Contains("zandrelId", Secrets.Hide(json));
+        Assert.DoesNotContain("whisper", SecretFilter.Hide(json));
+        Assert.Contains("zandrelId", SecretFilter.Hide(json));
     }
 
     [Fact]

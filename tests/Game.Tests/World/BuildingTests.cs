@@ -7,7 +7,7 @@ public sealed class BuildingTests : EconomyWorld
 {
     const int Money = 500;
 
-    static readonly BuildingItem First = Buildings.WashingMachine1, Second = Buildings.Band;
+    static readonly BuildingItem First = Buildings.WashingMachine1, Second = Buildings.Rail3;
 
     /// <summary>The price drains within a second. Whenever the game ends, nothing paid is lost, and what was bought offers what comes next.</summary>
     [Theory, InlineData(0), InlineData(20), InlineData(58), InlineData(61), InlineData(75), InlineData(400)]
@@ -40,7 +40,7 @@ public sealed class BuildingTests : EconomyWorld
         var other = Build(Second);
         var building = Build(First, it => it.nextBuildings.Add(other));
         var celebrated = new List<int>();
-        Purchases.onBought += (price, _) => celebrated.Add(price);
+        PurchaseEvents.onBought += (price, _) => celebrated.Add(price);
         other.requireBuildings.Add(building);
         other.SetAvailable();
         Assert.False(other.IsAvailable);
@@ -71,7 +71,7 @@ public sealed class BuildingTests : EconomyWorld
     {
         var building = Build(First);
         if (isOnOffer) building.SetAvailable();
-        var feet = Feet.At(building.dropZone!.Position + new Vector3(2, 0, 0));
+        var feet = TestWalker.At(building.dropZone!.Position + new Vector3(2, 0, 0));
         World.Run(0.2f);
         feet.Position = building.dropZone!.Position + new Vector3(1.1f, 0, 0);
         World.Run(1);

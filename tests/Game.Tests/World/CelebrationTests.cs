@@ -12,7 +12,7 @@ public sealed class CelebrationTests : GameRun
         Start();
         GoTo(business);
         World.Run(2);
-        Purchases.Announce(700);
+        PurchaseEvents.Announce(700);
         Assert.True(World.RunUntil(() => Scenes.FindByName("Purchase cheer")!.FindAllInChildren<ParticleBurst>().Any(burst => burst.IsPlaying), 2));
     }
 }

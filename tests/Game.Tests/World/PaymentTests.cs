@@ -28,7 +28,7 @@ public sealed class PaymentTests : GameRun
         BuildingEvents.onBuildingUnlocked += unlocked => heard.Add(unlocked.BuildingKey);
         IdleInventory.EarnMoney(Money);
         IdleInventory.EarnMoney(4, Currencies.Diamond);
-        var feet = Feet.At(Place + new Vector3(3, 0, 0));
+        var feet = TestWalker.At(Place + new Vector3(3, 0, 0));
         World.Run(0.1f);
         Assert.Equal(Money, IdleInventory.TotalMoney);
 
@@ -80,7 +80,7 @@ public sealed class PaymentTests : GameRun
         Enter();
         IdleInventory.EarnMoney(Money);
         var building = Build(new Cost("money", 1200));
-        Feet.At(Place);
+        TestWalker.At(Place);
         Assert.True(World.RunUntil(() => building.IsUnlocked, 2));
         World.Dispose();
         Enter();
@@ -134,7 +134,7 @@ public sealed class PaymentTests : GameRun
         OutsideServices.Current.Store!.Products = [new(id, ProductKind.Lasting, 1, "Vault")];
         Zandrel.IAPAdapter!.SetProducts([new IAPProduct(id, IAPProductType.NonConsumable)]);
         var product = new ProductIDContainer(id, IAPProductType.NonConsumable, false, "vault");
-        Assets.Find<IAPSettings>()!.productList.Add(product);
+        SharedSettings.Find<IAPSettings>()!.productList.Add(product);
         var building = Scenes.Create("Vault", null, made => made.Add<NonconsumableBuilding>(it =>
         {
             it.buildingKey = "vault";

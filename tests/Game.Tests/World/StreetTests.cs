@@ -31,7 +31,7 @@ public sealed class StreetTests : IDisposable
         Assert.True(_world.RunUntil(() => queue.cashDeskPoints[0].customerInside == customer, 10));
         Assert.False(hands.IsHolding);
         Assert.True(_world.RunUntil(() => dropped >= brought, 1));
-        Assert.True(_world.RunUntil(() => customer.customerCount!.Object.ActiveInScene, 10));
+        Assert.True(_world.RunUntil(() => customer.customerCount!.Object.IsActiveInScene, 10));
 
         Assert.True(_world.RunUntil(() => hands.CurrentStackState == StackStates.Full, 90));
         Assert.Equal(brought, hands.CurrentCapacity);

@@ -40,10 +40,11 @@ public sealed class TownTests : GameRun
         foreach (var item in new[] { Buildings.CarpetArea2, Buildings.CouchRoom }) IdleInventory.persistentBuildings[item.id] = new(true, true, item);
         Visit(SceneType.SceneSelection);
         World.Run(0.5f);
-        Assert.True(Estate.Find(Buildings.CarpetHouse).IsUnlocked);
+        Assert.True(SceneBuildings.Find(Buildings.CarpetHouse).IsUnlocked);
         Visit(SceneType.Carpet);
         World.Run(0.5f);
-        Assert.All([Buildings.BugRoom, Buildings.RepairRoom, Buildings.CarpetSelfService], static room => Assert.True(Estate.Find(room).IsUnlocked));
+        Assert.All([Buildings.BugRoom, Buildings.RepairRoom, Buildings.CarpetSelfService],
+            static room => Assert.True(SceneBuildings.Find(room).IsUnlocked));
         Assert.True(InputManager.Instance.IsPlayerFree);
     }
 

@@ -5,7 +5,7 @@ static class BoostTour
 {
     public static Bot Create() => new ScriptBot(2,
         _ => SceneManager.Instance.ChangeScene(SceneType.Carwash), _ => { }, _ => { },
-        _ => HelpingHands.OpenAll(), _ => { }, _ => { }, _ => { }, _ => { },
+        _ => SelfRunningCarWash.OpenAll(), _ => { }, _ => { }, _ => { }, _ => { },
         _ =>
         {
             CarWashSceneController.Current.CarWashWorkerManager.CarWashHrPopup.Close(); // the lesson has opened it

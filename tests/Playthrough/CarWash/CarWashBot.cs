@@ -20,10 +20,10 @@ sealed class CarWashBot(bool takesGifts = false, Action<string, string>? note = 
 
     const int WorthAWalk = 25;
 
-    readonly Guide _guide = new();
+    readonly PathGuide _guide = new();
     readonly CarWashShopper _shopper = new(takesGifts);
     readonly Dictionary<Vector3, double> _since = [];
-    CarWashCount? _count;
+    CarWashLedger? _count;
     Vector3? _goal, _sale;
     double _nextThought;
 
@@ -87,7 +87,7 @@ sealed class CarWashBot(bool takesGifts = false, Action<string, string>? note = 
         foreach (var barrier in Scenes.FindAll<CarBarrier>())
             if (barrier.redLight.Active) yield return barrier.carBarrierZone.Position;
         foreach (var task in Scenes.FindAll<ICarMapWorkerTask>())
-            if (task is not Toilet && task.TargetPlace.ActiveInScene) yield return task.TargetPlace.Position;
+            if (task is not Toilet && task.TargetPlace.IsActiveInScene) yield return task.TargetPlace.Position;
         if (Scenes.FindAll<Toilet>().Exists(toilet => !toilet.IsFullPotentially))
             yield return Scenes.FindFirst<ToiletPaperGenerator>()!.toiletPaperZone.Position;
     }

@@ -72,7 +72,7 @@ sealed class CarWashShopper(bool takesGifts)
     static IEnumerable<(IForSale Sale, Vector3 Place)> Rows()
     {
         var (staff, upgrades) = (Yard.CarWashWorkerManager, Yard.PlayerUpgradeController);
-        if (!staff.carwashHrZone.Object.ActiveInScene) return [];
+        if (!staff.carwashHrZone.Object.IsActiveInScene) return [];
         return Offers(staff.CarWashHrPopup, staff.carwashHrZone.Position)
             .Concat(Offers(upgrades.playerUpgradePopup, upgrades.playerUpgradeZone.Position));
     }

@@ -9,7 +9,7 @@ sealed class ClubBot : Bot
 
     static readonly BuildingItem[] Before = [Buildings.CarWashingService1, Buildings.CarWashingService2, Buildings.CarRepairSection];
 
-    readonly Guide _guide = new();
+    readonly PathGuide _guide = new();
     bool _isPrepared, _hasKeys;
 
     public override IEnumerable<(string Name, float Value)> Figures =>
@@ -25,7 +25,7 @@ sealed class ClubBot : Bot
         hands.Stick = default;
         if (!Enter(SceneType.Carwash)) return;
         if (!_isPrepared) Prepare();
-        var section = Estate.Find(Buildings.AutoWashingSection);
+        var section = SceneBuildings.Find(Buildings.AutoWashingSection);
         var club = Club!;
         if (!section.IsUnlocked)
         {
@@ -43,6 +43,6 @@ sealed class ClubBot : Bot
         _isPrepared = true;
         Scenes.FindFirst<CarWashOnboarding>()!.SkipIntroBoarding();
         IdleInventory.EarnMoney(Money, Currencies.CarwashMoney);
-        foreach (var item in Before) Estate.Unlock(item);
+        foreach (var item in Before) SceneBuildings.Unlock(item);
     }
 }

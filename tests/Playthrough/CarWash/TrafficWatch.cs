@@ -47,7 +47,7 @@ sealed class TrafficWatch
         for (int i = 0; i < cars.Count; i++)
             for (int j = 0; j < i; j++)
             {
-                if (!Touch(cars[i], cars[j])) _touching.Remove((cars[i], cars[j]));
+                if (!AreTouching(cars[i], cars[j])) _touching.Remove((cars[i], cars[j]));
                 else if (_touching.Add((cars[i], cars[j]))) Touches++;
             }
     }
@@ -61,7 +61,7 @@ sealed class TrafficWatch
     }
 
     /// <summary>Whether their rectangles on the ground meet: they do unless one of their four axes has a gap.</summary>
-    static bool Touch(Car a, Car b)
+    static bool AreTouching(Car a, Car b)
     {
         if (Vector3.DistanceSquared(a.Position, b.Position) > 25) return false;
         if (IsHidden(a) || IsHidden(b)) return false;

@@ -22,14 +22,14 @@ sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Wor
     /// <summary>Free offers that he takes. Boots only help for a minute.</summary>
     static readonly string[] Gifts = [RewardedPopupKeys.CarpetCashier, RewardedPopupKeys.GoldenCarpet, RewardedPopupKeys.CarpetMoney];
 
-    readonly Guide _guide = new();
-    readonly GoldenHand _gold = new();
-    readonly CouchHand _couches = new();
+    readonly PathGuide _guide = new();
+    readonly GoldenCarpetBreaker _gold = new();
+    readonly CouchCleaner _couches = new();
     readonly Shopper _shopper = new();
     readonly Dictionary<(LaidCarpetHolder, CarpetCleaningMachineType), double> _waitingSince = [];
-    CarpetCount? _count;
+    CarpetLedger? _count;
     Vector3? _goal;
-    Offer? _offer;
+    AvailableOffer? _offer;
     LaidCarpetHolder? _work;
 
     /// <summary>What he last made up his mind to do. Of two that have waited equally long the nearer one would change on the way.</summary>
@@ -86,7 +86,7 @@ sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Wor
             _nextThought = Clock.RealTime + ThinkSeconds;
             Think();
         }
-        if (GoldenHand.IsThere) _gold.Work(hands);
+        if (GoldenCarpetBreaker.IsThere) _gold.Work(hands);
         else if (Shopper.OpenWindow is var window && window)
         {
             if (_shopper.Shop(hands, window, _offer, IdleInventory.TotalCarpetMoney)) _nextThought = 0;
@@ -106,13 +106,13 @@ sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Wor
         }
         _offer = Habit != Habit.Buying ? null
             : OnSale().MinBy(offer => offer.Price) is { } cheapest && cheapest.Price <= IdleInventory.TotalCarpetMoney - Savings ? cheapest
-            : Offers.Present(Gifts);
+            : AvailableOffers.Present(Gifts);
         _goal = _offer?.Place ?? Collect() ?? Bring() ?? (HasStaff ? Clean() : null) ?? Fetch() ?? Fill() ?? Clean() ?? Serve();
     }
 
-    static IEnumerable<Offer> OnSale()
+    static IEnumerable<AvailableOffer> OnSale()
     {
-        foreach (var offer in Offers.OfBuildings()) yield return offer;
+        foreach (var offer in AvailableOffers.OfBuildings()) yield return offer;
         var room = CarpetManager.Instance.upgradeRoom;
         if (!room.IsUnlocked) yield break;
         foreach (var row in CarpetManager.Instance.carpetUpgradePanel.carpetUpgradeUis)
@@ -159,12 +159,12 @@ sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Wor
 
     /// <summary>Somebody waits, and there is a place for his carpet.</summary>
     static Vector3? Fill() => CarpetCustomerController.Instance._waitingCustomers[CarpetLineDotType.CheckoutDot].Count > 0
-        && Scenes.FindAll<CarpetArea>().Exists(static area => area.IsUnlocked && !area.hasCarpet && area.inputStorage.Object.ActiveInScene)
+        && Scenes.FindAll<CarpetArea>().Exists(static area => area.IsUnlocked && !area.hasCarpet && area.inputStorage.Object.IsActiveInScene)
         ? Serve() : null;
 
     static bool IsWanted(OutputStorage pile) =>
         Scenes.FindAll<LaidCarpetHolder>().Exists(station =>
-            station.IsUnlocked && station.inputStorage.Object.ActiveInScene && station.inputStorage.HasCurrency(pile.currencies[0]));
+            station.IsUnlocked && station.inputStorage.Object.IsActiveInScene && station.inputStorage.HasCurrency(pile.currencies[0]));
 
     static Vector3? Serve() => Scenes.FindFirst<ScalerZone>() is var zone && zone ? zone.Position : null;
 
@@ -174,10 +174,10 @@ sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Wor
     /// </summary>
     void Scrub(PlayerHands hands, LaidCarpetHolder station)
     {
-        const float past = Cleaners.Reach * 0.75f, far = Cleaners.Reach * 1.5f;
+        const float past = CleanerModels.Reach * 0.75f, far = CleanerModels.Reach * 1.5f;
         var sheet = station.carpetModel.Sheet;
         var here = sheet.ToLocal(PlayerMovement.Current.Position);
-        if (MathF.Abs(here.X) > Stations.Width / 2 || MathF.Abs(here.Z) > Stations.Depth / 2)
+        if (MathF.Abs(here.X) > StationModels.Width / 2 || MathF.Abs(here.Z) > StationModels.Depth / 2)
         {
             _guide.Lead(hands, station.Position);
             return;

@@ -22,25 +22,25 @@ static class CarpetReturn
     static void Buy()
     {
         Scenes.FindFirst<CarpetTutorial>()!.IsTutorialCompleted = true;
-        foreach (var item in Bought) Estate.Unlock(item);
+        foreach (var item in Bought) SceneBuildings.Unlock(item);
     }
 
     static void BeginWork()
     {
         foreach (var item in Bought)
-            if (Estate.Find(item) is CarpetArea { hasCarpet: false } station) station.PreLoadCarpet();
-        if (Estate.Find(Buildings.BugArea) is BugCarpetArea { hasCarpet: false } bugs) bugs.PreLoadCarpet();
-        if (Estate.Find(Buildings.RepairArea) is RepairCarpetArea { hasCarpet: false } torn) torn.PreLoadCarpet();
+            if (SceneBuildings.Find(item) is CarpetArea { hasCarpet: false } station) station.PreLoadCarpet();
+        if (SceneBuildings.Find(Buildings.BugArea) is BugCarpetArea { hasCarpet: false } bugs) bugs.PreLoadCarpet();
+        if (SceneBuildings.Find(Buildings.RepairArea) is RepairCarpetArea { hasCarpet: false } torn) torn.PreLoadCarpet();
     }
 
     /// <summary>Foams one half and one whole carpet, gets one ready, and sprays the bugs' for 42 % of the time.</summary>
     static void Work()
     {
-        Cover((LaidCarpetHolder)Estate.Find(Buildings.CarpetArea1), 0.5f);
-        Cover((LaidCarpetHolder)Estate.Find(Buildings.CarpetArea2), 1);
-        ((LaidCarpetHolder)Estate.Find(Buildings.CarpetArea3)).OnCleaningFinished();
+        Cover((LaidCarpetHolder)SceneBuildings.Find(Buildings.CarpetArea1), 0.5f);
+        Cover((LaidCarpetHolder)SceneBuildings.Find(Buildings.CarpetArea2), 1);
+        ((LaidCarpetHolder)SceneBuildings.Find(Buildings.CarpetArea3)).OnCleaningFinished();
         foreach (var bug in Scenes.FindAll<Bug>()) bug.OnVacuumEnd();
-        var sprayed = (BugCarpetArea)Estate.Find(Buildings.BugArea);
+        var sprayed = (BugCarpetArea)SceneBuildings.Find(Buildings.BugArea);
         sprayed.currentSprayTime = GameManager.configs.carpetSprayDuration * 0.42f;
         sprayed.Spray();
         StandAt(new(0, 0, 2));

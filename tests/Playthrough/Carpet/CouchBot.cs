@@ -7,7 +7,7 @@ sealed class CouchBot : Bot
 {
     static readonly BuildingItem[] Before = [Buildings.BugRoom, Buildings.RepairRoom, Buildings.CarpetSelfService];
 
-    readonly CouchHand _couches = new();
+    readonly CouchCleaner _couches = new();
     CouchPathHandler? _line;
     SceneController? _left;
     int _visits;
@@ -25,7 +25,7 @@ sealed class CouchBot : Bot
         {
             // The rooms before it are bought in the first visit: in the second they stand open already.
             if (_visits == 1)
-                foreach (var room in Before) Estate.Unlock(room);
+                foreach (var room in Before) SceneBuildings.Unlock(room);
             _visits++;
             _left = SceneController.Instance;
             SceneManager.Instance.ChangeScene(SceneType.Carpet);

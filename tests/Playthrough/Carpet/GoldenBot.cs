@@ -7,12 +7,12 @@ sealed class GoldenBot : Bot
 {
     const float Look = 5;
 
-    readonly GoldenHand _hand = new();
+    readonly GoldenCarpetBreaker _hand = new();
     double _arrival;
     bool _hasAsked, _hasSeen, _hasGone;
 
     /// <summary>He has been there and stands in the shop again.</summary>
-    public bool IsBack => _hasGone && !GoldenHand.IsThere;
+    public bool IsBack => _hasGone && !GoldenCarpetBreaker.IsThere;
 
     public override void Play(PlayerHands hands)
     {
@@ -39,7 +39,7 @@ sealed class GoldenBot : Bot
             Scenes.FindFirst<GoldenCarpetController>()!.GoToGoldenCarpet();
             _hasGone = true;
         }
-        if (_hasGone && GoldenHand.IsThere) _hand.Work(hands);
+        if (_hasGone && GoldenCarpetBreaker.IsThere) _hand.Work(hands);
     }
 
     void Show(RewardOfferManager offers)

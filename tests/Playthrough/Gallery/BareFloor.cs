@@ -6,7 +6,7 @@ static class BareFloor
     public static void Create(uint colour, int columns, int rows) => Scenes.Create("Floor", build: floor =>
     {
         var (width, depth) = (columns * Grounds.Tile, rows * Grounds.Tile);
-        floor.Add<NavFloor>(ground => ground.Size = new(width, depth));
+        floor.Add<WalkableFloor>(ground => ground.Size = new(width, depth));
         Grounds.Tiles(floor, -width / 2, -depth / 2, columns, rows, (_, _) => colour);
     });
 }

@@ -7,13 +7,13 @@ static class CarpetRoom
 {
     const int Columns = 16, Rows = 32;
 
-    static readonly CarpetStep[] Cleaning =
+    static readonly MachinePass[] Cleaning =
     [
         new(CarpetSurfaces.Foamed, CarpetCleaningMachineType.FoamerMachine, Radius: 0.62f),
         new(CarpetSurfaces.Wet, CarpetCleaningMachineType.WaterCleanerMachine, Width: 1.4f),
     ];
 
-    static readonly CarpetStep[] Repairing =
+    static readonly MachinePass[] Repairing =
     [
         new(CarpetSurfaces.Mended, CarpetCleaningMachineType.RepairMachine, Radius: 0.62f),
         new(CarpetSurfaces.Painted, CarpetCleaningMachineType.PaintMachine, Width: 1.4f),
@@ -30,7 +30,7 @@ static class CarpetRoom
             {
                 made.Position = place;
                 bool isTorn = i > 3;
-                var carpet = Stations.Build(made, isTorn ? CarpetCustomerType.Repair : CarpetCustomerType.Normal, CarpetLook.Designs[i % 4]);
+                var carpet = StationModels.Build(made, isTorn ? CarpetCustomerType.Repair : CarpetCustomerType.Normal, CarpetLook.Designs[i % 4]);
                 carpet.Show(CarpetLook.Designs[i % 4], isClean: false, isTorn);
                 carpet.Open = 1;
                 made.Add<CarpetTour>(tour =>
@@ -46,7 +46,7 @@ static class CarpetRoom
 }
 
 /// <summary>One way over a carpet: the look it brings out, and the machine with its brush, round or as wide as told.</summary>
-sealed record CarpetStep(int Look, CarpetCleaningMachineType Machine, float Radius = 0, float Width = 0);
+sealed record MachinePass(int Look, CarpetCleaningMachineType Machine, float Radius = 0, float Width = 0);
 
 /// <summary>Has one machine after the other pushed over a carpet, lane by lane, then begins anew. Moves each frame.</summary>
 sealed class CarpetTour : Component
@@ -54,19 +54,19 @@ sealed class CarpetTour : Component
     const int Lanes = 3;
     const float Seconds = 6, Pause = 1.5f, Drying = 0.5f;
 
-    readonly List<Cleaner> _pushers = [];
+    readonly List<CleanerLook> _pushers = [];
     Vector2 _last;
     float _time;
 
     public PaintLayer Layer = null!;
-    public CarpetStep[] Steps = [];
+    public MachinePass[] Steps = [];
 
     /// <summary>Seconds that have passed when it begins.</summary>
     public float Start;
 
     protected override void OnCreate()
     {
-        foreach (var step in Steps) _pushers.Add(Object.AddPusher(Cast.Worker(_pushers.Count), step.Machine));
+        foreach (var step in Steps) _pushers.Add(Object.AddPusher(Townspeople.Worker(_pushers.Count), step.Machine));
         _last = At(0);
         for (float time = 0; time < Start; time += 1 / 30f) Go(1 / 30f);
     }
@@ -92,7 +92,7 @@ sealed class CarpetTour : Component
         if (step.Radius > 0) Layer.Stroke(Vector2.DistanceSquared(at, _last) < 1 ? _last : at, at, step.Radius);
         else Layer.Stamp(at, new(0.5f, step.Width));
         _last = at;
-        _pushers[current].Object.LocalPosition = new(at.X - way * Cleaners.Reach, 0.05f, at.Y);
+        _pushers[current].Object.LocalPosition = new(at.X - way * CleanerModels.Reach, 0.05f, at.Y);
         _pushers[current].Object.LocalEulerAngles = new(0, way * 90, 0);
     }
 

@@ -30,7 +30,7 @@ static class GalleryRoom
         var dark = Shape.Model(shape => shape.Paint(0xF5DFC3).Tile(Tile, Tile));
         Scenes.Create("floor", null, floor =>
         {
-            floor.Add<NavFloor>(area => area.Size = new(Width, Depth));
+            floor.Add<WalkableFloor>(area => area.Size = new(Width, Depth));
             for (int x = 0; x < Width / Tile; x++)
                 for (int z = 0; z < Depth / Tile; z++)
                     Show("tile", floor, (x + z) % 2 == 0 ? light : dark, new((x + 0.5f) * Tile - Width / 2, 0, (z + 0.5f) * Tile - Depth / 2));
@@ -47,14 +47,14 @@ static class GalleryRoom
     static void AddObstacle(Vector3 place, Vector3 size, uint colour)
     {
         var box = Show("box", null, Shape.Model(shape => shape.Paint(colour).Box(size.X, size.Y, size.Z, 0.16f)), place);
-        box.Add<NavBlocker>(blocker => blocker.Size = new(size.X, size.Z));
+        box.Add<GroundBlocker>(blocker => blocker.Size = new(size.X, size.Z));
     }
 
     internal static GalleryWalker AddWalker() => Scenes.Create("walker", null, o =>
     {
         o.Position = new(0, 0, -1);
         o.Add<Stick>();
-        o.Add<NavAgent>();
+        o.Add<GroundAgent>();
         o.Add<Body>();
         o.Add<CapsuleCollider>(body =>
         {
@@ -64,7 +64,7 @@ static class GalleryRoom
         });
         o.Add<SoundSource>();
         o.Add<GalleryWalker>();
-        Figure.Below(o, Cast.MainCharacter);
+        Figure.Below(o, Townspeople.MainCharacter);
     }).Find<GalleryWalker>()!;
 
     internal static void AddCamera(SceneObject target)
@@ -100,7 +100,7 @@ static class GalleryRoom
             label.LocalPosition = new(0, 0.05f, 0);
             label.LocalEulerAngles = new(-90, 180, 0);
             var panel = label.Add<WorldPanel>();
-            Looks.Text(panel.Content, "STAND\nHERE", Style.Outlined(60, Style.Ink)).Fill();
+            Elements.Text(panel.Content, "STAND\nHERE", Style.Outlined(60, Style.Ink)).Fill();
         });
     });
 

@@ -6,7 +6,7 @@ sealed class GalleryWalker : Component, IZoneInteractor
     const float Speed = 5.5f, TurnSpeed = 900;
 
     Stick _stick = null!;
-    NavAgent _agent = null!;
+    GroundAgent _agent = null!;
 
     public bool Stands { get; private set; } = true;
     public bool IsMoving => !Stands;
@@ -18,7 +18,7 @@ sealed class GalleryWalker : Component, IZoneInteractor
     protected override void OnCreate()
     {
         _stick = Find<Stick>()!;
-        _agent = Find<NavAgent>()!;
+        _agent = Find<GroundAgent>()!;
     }
 
     protected override void OnFrame()

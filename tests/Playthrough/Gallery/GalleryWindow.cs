@@ -15,15 +15,15 @@ sealed class GalleryWindow : Component
 
     public static GalleryWindow Build()
     {
-        var canvas = Looks.Layer("window", 400);
+        var canvas = Elements.Layer("window", 400);
         var window = canvas.Object.Add<GalleryWindow>();
         canvas.Object.Add<SoundSource>();
         var panel = Panels.Sheet(canvas.Object, "HELLO", Style.Purple, 800, 620);
         window._sheet = panel.Sheet.Object;
-        Looks.Text(panel.Body.Object, "This zone was filled by standing still.", Style.Body, wraps: true).Fill(0, 160, 0, 0);
-        var button = Keys.Button(panel.Body.Object, Style.Green, "FINE");
-        button.Ground.Place(Spot.Bottom, 0, 0, 420, 136);
-        button.Press.onClick.Add(() => window.Hide());
+        Elements.Text(panel.Body.Object, "This zone was filled by standing still.", Style.Body, wraps: true).Fill(0, 160, 0, 0);
+        var button = Buttons.Labelled(panel.Body.Object, Style.Green, "FINE");
+        button.Ground.Place(Anchor.Bottom, 0, 0, 420, 136);
+        button.Control.onClick.Add(() => window.Hide());
         panel.Close.onClick.Add(() => window.Hide());
         window._sheet.Active = false;
         return window;

@@ -13,19 +13,19 @@ static class PaymentRoom
     /// <summary>The signs, in the order in which they can be used.</summary>
     public static readonly Vector3[] Signs = [new(-4.5f, 0, -1.6f), new(0, 0, -1.6f), new(-6.3f, 0, 2.4f)];
 
-    public static void Open() => StandIn.Open("Payments", Build);
+    public static void Open() => LaundryStandIn.Open("Payments", Build);
 
     static IEnumerable<float> Build(SceneRoot scene)
     {
-        StandIn.AddFloor(Columns, Rows);
-        StandIn.AddController(Currencies.Money);
+        LaundryStandIn.AddFloor(Columns, Rows);
+        LaundryStandIn.AddController(Currencies.Money);
         GameManager.configs.isDressingRoomActive = true;
         GameManager.configs.dropZoneSpendDuration = 2;
         yield return 0.5f;
         var first = AddBuilding("gallery_box", Signs[0], new("money", 1500), new("diamond", 5));
         AddDressingRoom(first.Object);
         var second = AddBuilding("gallery_trophy", Signs[1], new Cost("money", 400));
-        Later.Game(0, () => Begin(first, second));
+        Later.InGameTime(0, () => Begin(first, second));
         yield return 1;
     }
 
@@ -50,7 +50,7 @@ static class PaymentRoom
     static Building AddBuilding(string id, Vector3 sign, params Cost[] price) => Scenes.Create(id, null, made =>
     {
         made.LocalPosition = sign;
-        var content = Scenes.CreateInactive("Content", made, it => it.PutAt(MysteryBoxModel.Closed, new(0, 0, 3)));
+        var content = Scenes.CreateInactive("Content", made, it => it.PutAt(MysteryBoxLook.Closed, new(0, 0, 3)));
         var building = made.Add<Building>(it =>
         {
             it.buildingKey = id;

@@ -11,13 +11,13 @@ static class ShoeWay
     {
         PeopleProps.AddCharacter(made, Characters.Customer, AIBrainType.ShoeCustomer);
         made.Add<SplineFollower>();
-        var figure = Figure.Below(made, Cast.Customer(4));
+        var figure = Figure.Below(made, Townspeople.Customer(4));
         figure.Object.Add<ShoeCustomerAnimatorController>();
         PeopleProps.AddStack<PickyCustomerStacker>(made, figure.Hands, stack =>
         {
-            stack.collectibleCurrencies = [Currencies.DirtyPair, Currencies.CleanPair];
-            stack.spawnItem = Pieces.DirtyPair;
-            stack.mainItemIcon = Currencies.CleanPair.icon;
+            stack.collectibleCurrencies = [Currencies.DirtyShoes, Currencies.CleanShoes];
+            stack.spawnItem = Pieces.DirtyShoes;
+            stack.mainItemIcon = Currencies.CleanShoes.icon;
             stack.isRandomCapacity = true;
             stack.minCapacity = stack.maxCapacity = Pairs;
         });
@@ -35,11 +35,11 @@ static class ShoeWay
     {
         const float washing = 4;
         GameManager.configs = new();
-        Economy.Create(new());
+        WalletSetup.Create(new());
         var points = way.Select(at => hall.Marker("Point", at)).ToList();
-        var given = StorageProps.Add<InputStorage>(points[1], rack, Currencies.DirtyPair, Pairs, new(1), hasSign: false);
-        var washed = StorageProps.Add<OutputStorage>(points[2], desk, Currencies.CleanPair, Pairs, new(1), hasSign: false);
-        given.onAddItem.Add(_ => Later.Game(washing, () =>
+        var given = StorageProps.Add<InputStorage>(points[1], rack, Currencies.DirtyShoes, Pairs, new(1), hasSign: false);
+        var washed = StorageProps.Add<OutputStorage>(points[2], desk, Currencies.CleanShoes, Pairs, new(1), hasSign: false);
+        given.onAddItem.Add(_ => Later.InGameTime(washing, () =>
         {
             Pool.Return(given.TakeLastItem()!);
             washed.BuildStorage(1);

@@ -16,7 +16,7 @@ static class ShowRoom
             if (!free.Contains(slots[i])) ShoeModels.Put(slots[i], (ShoeCut)(i * 5 % 4), isClean: false);
         for (int i = 0; i < 2; i++)
         {
-            var washer = ShoeWasher.Build(At(hall, i * 2.5f - 1.25f, 1.4f));
+            var washer = ShoeWasherLook.Build(At(hall, i * 2.5f - 1.25f, 1.4f));
             washer.IsWorking = i == 0;
             washer.IsOpen = i == 1;
             washer.Level = i;
@@ -29,10 +29,10 @@ static class ShowRoom
                 ShoeModels.Put(slots[i], (ShoeCut)(i % 4), isClean: true, y: layer * ShoeModels.Step);
         for (int i = 0; i < 3; i++)
         {
-            var customer = Cast.Customer(i + 3).With(ShoeModels.Worn((ShoeCut)i, isClean: i != 1));
+            var customer = Townspeople.Customer(i + 3).With(ShoeModels.Worn((ShoeCut)i, isClean: i != 1));
             hall.AddPerson(customer, i * 1.25f - 0.7f, -3.5f, i == 1 ? 0 : 160 + i * 20);
         }
-        Carry(hall.AddPerson(Cast.Worker(1), -2, -3.2f, 150, "IsCarrying"), isClean: false);
+        Carry(hall.AddPerson(Townspeople.Worker(1), -2, -3.2f, 150, "IsCarrying"), isClean: false);
     });
 
     /// <summary>The same shoes from near.</summary>
@@ -40,7 +40,7 @@ static class ShowRoom
     {
         for (int i = 0; i < 4; i++)
         {
-            hall.AddPerson(Cast.Customer(i + 3).With(ShoeModels.Worn((ShoeCut)i, isClean: true)), i * 0.8f - 1.2f, 1.1f);
+            hall.AddPerson(Townspeople.Customer(i + 3).With(ShoeModels.Worn((ShoeCut)i, isClean: true)), i * 0.8f - 1.2f, 1.1f);
             ShoeModels.Put(hall, (ShoeCut)i, isClean: true, i * 0.66f - 1, 0, 0, FacesCamera);
             ShoeModels.Put(hall, (ShoeCut)i, isClean: false, i * 0.6f - 0.9f, 0, -0.8f, FacesCamera);
         }
@@ -52,12 +52,12 @@ static class ShowRoom
         {
             float x = (i % 3 - 1) * 1.9f, z = i < 3 ? 3.9f : 0;
             bool isStuck = i == 4;
-            var washer = SelfWasher.Build(At(hall, x, z), CoinMachines.Colours[i % 4]);
+            var washer = SelfWasherLook.Build(At(hall, x, z), CoinMachines.Colours[i % 4]);
             washer.IsWorking = !isStuck && i != 2;
             washer.IsStuck = isStuck;
             washer.IsOpen = i == 2;
             if (i == 2) continue;
-            var customer = hall.AddPerson(Cast.Customer(i + 31), x, z - 1.6f, isStuck ? 160 : 10 - i * 5);
+            var customer = hall.AddPerson(Townspeople.Customer(i + 31), x, z - 1.6f, isStuck ? 160 : 10 - i * 5);
             if (isStuck)
             {
                 customer.Player.Set("StuckRand", 1);
@@ -67,7 +67,7 @@ static class ShowRoom
             }
             AddBasket(hall, i, x - 0.75f, z - 1.5f);
         }
-        hall.AddPerson(Guests.Slapper, 1.1f, -2.9f, -50);
+        hall.AddPerson(GuestOutfits.Slapper, 1.1f, -2.9f, -50);
     });
 
     /// <summary>Again and again, from both sides.</summary>
@@ -84,9 +84,9 @@ static class ShowRoom
 
     public static IEnumerable<float> BuildRides(SceneRoot scene) => Build(6.6f, 0xE6E1F4, null, hall =>
     {
-        Add(Rides.Hoverboard, Cast.MainCharacter, "WithHoverboard", -1, 1.9f, 150);
-        Add(Rides.Broom, Cast.WomanMainCharacter, "WithBroom", 1, 0.6f, 125);
-        Add(Rides.Carpet, Cast.BlackMainCharacter, "WithCarpet", -0.4f, -1.6f, 155);
+        Add(Rides.Hoverboard, Townspeople.MainCharacter, "WithHoverboard", -1, 1.9f, 150);
+        Add(Rides.Broom, Townspeople.WomanMainCharacter, "WithBroom", 1, 0.6f, 125);
+        Add(Rides.Carpet, Townspeople.BlackMainCharacter, "WithCarpet", -0.4f, -1.6f, 155);
 
         void Add(Ride ride, Outfit rider, string flag, float x, float z, float yaw)
         {
@@ -101,7 +101,7 @@ static class ShowRoom
 
     static void AddBasket(SceneObject hall, int number, float x, float z)
     {
-        var basket = hall.Put(SelfWasher.Basket, x, 0, z, 15 * number);
+        var basket = hall.Put(SelfWasherLook.Basket, x, 0, z, 15 * number);
         basket.Dyed(CoinMachines.Colours[(number + 1) % 4]);
         for (int i = 0; i < 2; i++)
             basket.Put(GarmentModels.Of((ClothItem)(1 + (number + i) % 4)).Dirty, 0, 0.3f + i * 0.1f, 0, 80 * i, 0.7f)
@@ -110,21 +110,21 @@ static class ShowRoom
 
     public static IEnumerable<float> BuildGifts(SceneRoot scene) => Build(6.6f, 0xFBE9D2, 0x9DD9E8, hall =>
     {
-        var box = MysteryBoxModel.Build(At(hall, -1, 1.9f, 165));
-        Later.Game(SecondsToOpen, box.Open);
+        var box = MysteryBoxLook.Build(At(hall, -1, 1.9f, 165));
+        Later.InGameTime(SecondsToOpen, box.Open);
         hall.Put(OfferModels.MoneyBag, 0.9f, 0, 1.9f, 180, 1.1f);
         var gloves = hall.Put(GloveModels.Pair, -1, 0.3f, -0.2f, 180);
         gloves.Dyed(0xFF6F96);
         gloves.Add<Hovering>();
-        hall.AddPerson(Guests.SuperWorker, 1.3f, -1, 215);
+        hall.AddPerson(GuestOutfits.SuperWorker, 1.3f, -1, 215);
     });
 
     public static IEnumerable<float> BuildGuests(SceneRoot scene) => Build(6.8f, 0xFBE9D2, 0x9DD9E8, hall =>
     {
         RedCarpet.Build(At(hall, 0.1f, -0.3f, 205));
-        hall.AddPerson(Guests.Starlet, 0.3f, 0.1f, 200);
-        hall.AddPerson(Guests.Headliner, 1.5f, 1.5f, 200);
-        hall.AddPerson(Guests.Maverick, -1.3f, 1.1f, 165);
+        hall.AddPerson(GuestOutfits.Starlet, 0.3f, 0.1f, 200);
+        hall.AddPerson(GuestOutfits.Headliner, 1.5f, 1.5f, 200);
+        hall.AddPerson(GuestOutfits.Maverick, -1.3f, 1.1f, 165);
     });
 
     public static IEnumerable<float> BuildStray(SceneRoot scene) => Build(5.4f, 0xC9CDE6, null, hall =>
@@ -137,14 +137,14 @@ static class ShowRoom
         StrayCorner.AddPuddle(hall, -1.2f, -0.5f, 20);
         StrayCorner.AddPuddle(hall, 1.2f, -1.3f, 200, 0.8f);
         StrayCorner.AddPuddle(hall, 1.5f, 2, 90, 0.7f);
-        hall.AddPerson(Cast.MainCharacter, -0.5f, -1.7f, 15);
+        hall.AddPerson(Townspeople.MainCharacter, -0.5f, -1.7f, 15);
     });
 
     public static IEnumerable<float> BuildSalon(SceneRoot scene) => Build(7, 0xFDE6EE, 0xA6DCCB, hall =>
     {
-        Add(SalonModels.Tub, 0xFF9EBB, -0.9f, 2, Cast.Fluffy, SalonModels.TubFloor, 150);
-        Add(SalonModels.Table, Palette.Teal, 1.3f, 1, Cast.Tabby, SalonModels.TableTop, 110);
-        hall.AddPerson(Cast.Worker(3), 0.4f, 0.4f, 60);
+        Add(SalonModels.Tub, 0xFF9EBB, -0.9f, 2, Townspeople.Fluffy, SalonModels.TubFloor, 150);
+        Add(SalonModels.Table, Palette.Teal, 1.3f, 1, Townspeople.Tabby, SalonModels.TableTop, 110);
+        hall.AddPerson(Townspeople.Worker(3), 0.4f, 0.4f, 60);
 
         void Add(MeshData model, uint colour, float x, float z, PetLook pet, float height, float yaw)
         {
@@ -165,7 +165,7 @@ static class ShowRoom
             {
                 Walls.Wall(hall, new(-9, back), new(9, back), colour, Walls.High);
                 for (int i = -1; i <= 1; i++) hall.Put(Walls.Window, i * 2.6f, 1.5f, back - Walls.Thickness / 2, FacesCamera);
-                foreach (int side in Clay.Sides) Greenery.PottedPlant(hall, side * height * 0.27f, back - 0.7f);
+                foreach (int side in SoftShape.Sides) Greenery.PottedPlant(hall, side * height * 0.27f, back - 0.7f);
             }
             else
             {

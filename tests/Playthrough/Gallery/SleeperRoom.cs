@@ -14,12 +14,12 @@ static class SleeperRoom
 
     static readonly Vector3 Fork = new(-6, 0, -3), Out = new(9, 0, -4);
 
-    public static void Open() => StandIn.Open("Sleepers", Build);
+    public static void Open() => LaundryStandIn.Open("Sleepers", Build);
 
     static IEnumerable<float> Build(SceneRoot scene)
     {
         GameManager.configs.eachCustomerStuckNumber = 2;
-        StandIn.AddFloor(Columns, Rows);
+        LaundryStandIn.AddFloor(Columns, Rows);
         Staging.AddCamera(new(0, 0, -0.8f), 19).Priority = 100;
         var stops = new List<SceneObject>();
         var offer = AddOffer();
@@ -54,7 +54,7 @@ static class SleeperRoom
             it.rewardOffer = offer;
             it.selfServiceRoadManager = manager;
         });
-        StandIn.AddController(Currencies.Money);
+        LaundryStandIn.AddController(Currencies.Money);
         yield return 1;
     }
 
@@ -82,11 +82,11 @@ static class SleeperRoom
     {
         made.Position = At(number) + new Vector3(0, 0, 1.7f);
         made.LocalEulerAngles = new(0, Staging.FacesCamera, 0);
-        made.Add<NavBlocker>(blocker => blocker.Size = new(1.5f, 1.3f));
+        made.Add<GroundBlocker>(blocker => blocker.Size = new(1.5f, 1.3f));
         var machine = made.Add<SampleMachine>(it =>
         {
             it.Road = road;
-            it.Washer = SelfWasher.Build(made, CoinMachines.Colours[number]);
+            it.Washer = SelfWasherLook.Build(made, CoinMachines.Colours[number]);
         });
         made.Add<ObjectEventListener>(listener =>
         {
@@ -102,7 +102,7 @@ sealed class SampleMachine : Component
     const float Seconds = 3;
 
     public LaundrySelfServiceRoad Road = null!;
-    public SelfWasher Washer = null!;
+    public SelfWasherLook Washer = null!;
 
     public void OnCustomerReached(object? stop)
     {

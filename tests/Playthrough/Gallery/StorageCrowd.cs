@@ -51,8 +51,8 @@ sealed class RandomCarrier : Component
     {
         _wait -= Clock.Delta;
         if (_wait > 0) return;
-        _wait = Rng.Float(LeastPause, MostPause);
-        Storage from = Storages[Rng.Int(0, Storages.Count)], to = Storages[Rng.Int(0, Storages.Count)];
+        _wait = GameRandom.Float(LeastPause, MostPause);
+        Storage from = Storages[GameRandom.Int(0, Storages.Count)], to = Storages[GameRandom.Int(0, Storages.Count)];
         if (from != to && from.LastItem is var item && item && to.CanAccept(item)) to.TryAdd(from.TakeLastItem()!, Flight);
     }
 }

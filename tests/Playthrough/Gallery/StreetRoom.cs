@@ -29,13 +29,13 @@ static class StreetRoom
     static void Open(Crowd crowd)
     {
         s_crowd = crowd;
-        StandIn.Open("Street", Build);
+        LaundryStandIn.Open("Street", Build);
     }
 
     static IEnumerable<float> Build(SceneRoot scene)
     {
-        StandIn.AddFloor(Columns, Rows);
-        PeopleProps.TeachKinds();
+        LaundryStandIn.AddFloor(Columns, Rows);
+        PeopleProps.SetCharacterTemplates();
         var (basketInput, basket) = AddBasket();
         var (shelfInput, shelf) = AddShelf();
         yield return 0.3f;
@@ -49,7 +49,7 @@ static class StreetRoom
             it.roomController = made.Add<RoomController>(rooms => rooms.rooms =
                 [made.Add<_Game.Scripts.Room>(room => room.storages = [basket, machine.inputStorage, machine.outputStorage, shelfInput, shelf])])));
         AddWorkers();
-        StandIn.AddController(Currencies.Money);
+        LaundryStandIn.AddController(Currencies.Money);
         yield return 1;
     }
 
@@ -58,7 +58,7 @@ static class StreetRoom
         var place = Scenes.Create("Basket", build: made =>
         {
             made.LocalPosition = Basket;
-            made.Add<NavBlocker>(blocker => blocker.Size = new(2.2f, 2.2f));
+            made.Add<GroundBlocker>(blocker => blocker.Size = new(2.2f, 2.2f));
         });
         var basket = CounterProps.Add(place, LaundryBasket.Build(place), Currencies.DirtyCloth, Load,
             givers: (new(0, 0, -1.9f), new(2, 1.4f)), takers: (new(1.9f, 0, 0.3f), new(1.4f, 2.4f)));
@@ -73,7 +73,7 @@ static class StreetRoom
         {
             made.LocalPosition = new(5.4f, 0, 1);
             made.LocalEulerAngles = new(0, -90, 0);
-            made.Add<NavBlocker>(blocker => blocker.Size = new(PickUpShelf.Width, PickUpShelf.Depth));
+            made.Add<GroundBlocker>(blocker => blocker.Size = new(PickUpShelf.Width, PickUpShelf.Depth));
         });
         var shelf = CounterProps.Add(place, PickUpShelf.Build(place), Currencies.CleanCloth, 90,
             givers: (new(2.2f, 0, 0), new(1.2f, 2)), takers: (new(0, 0, 1.7f), new(0.8f, 1.4f)));

@@ -11,18 +11,18 @@ static class TreasureRoom
     public static readonly Vector3 Greeting = new(-4, 0, 1), Spot = new(0, 0, 2.4f), Prize = new(4, 0, 1),
         Offer = new(-3.2f, 0, -3), Door = new(2.6f, 0, -3);
 
-    public static void Open() => StandIn.Open("Treasures", Build);
+    public static void Open() => LaundryStandIn.Open("Treasures", Build);
 
     static IEnumerable<float> Build(SceneRoot scene)
     {
-        StandIn.AddFloor(Columns, Rows);
-        StandIn.AddController(Currencies.CarwashMoney);
+        LaundryStandIn.AddFloor(Columns, Rows);
+        LaundryStandIn.AddController(Currencies.CarwashMoney);
         yield return 0.5f;
         AddGreeting();
         AddSpots();
         AddOffer();
         ZoneProps.AddDoors(Place("Door", Door), () => SceneManager.Instance.ChangeScene(SceneType.SceneSelection));
-        Later.Game(0.5f, () =>
+        Later.InGameTime(0.5f, () =>
         {
             var counters = CurrencyUIController.Instance;
             foreach (var other in (ReadOnlySpan<CurrencyType>)[CurrencyType.Money, CurrencyType.Diamond]) counters.SetCurrencyUI(other, false);
@@ -50,13 +50,13 @@ static class TreasureRoom
         var pile = StorageProps.AddMoneyPile<StartingMoney>(
             Place("Greeting", Greeting), Currencies.CarpetMoney, setFields: it => it.openingObjectToCollect = plant);
         pile.trigger!.Object.Add<GalleryTouch>(touch => touch.Touched = () => pile.TakeLastItem());
-        Later.Game(0, plant.SetAvailable);
+        Later.InGameTime(0, plant.SetAvailable);
     }
 
     static void AddSpots()
     {
         var payer = Place("Payer", Spot + new Vector3(0, 1, 3));
-        payer.Put(Money.Note, scale: 2);
+        payer.Put(MoneyModels.Note, scale: 2);
         var spot = SpotProps.Add<PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage>(
             Place("Spot", Spot), 9, it => it.keepKey = "gallery_spot");
         payer.Add<GalleryPayer>(it => it.Spot = spot);
@@ -65,7 +65,7 @@ static class TreasureRoom
         prize.Object.Add<GalleryTouch>(touch => touch.Touched = () => prize.CollectMoney());
         prize.Resolve();
         prize.Object.Active = false;
-        Later.Game(1.5f, prize.TweenOpen);
+        Later.InGameTime(1.5f, prize.TweenOpen);
     }
 
     static void AddOffer()

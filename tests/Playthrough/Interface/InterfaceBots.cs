@@ -60,7 +60,7 @@ sealed class DoorsBot : Bot
         doors.CloseDoors(() =>
         {
             if (doors is UIDoorHandler withBar) withBar.fill.FillTo(1, BehindSeconds);
-            Later.Game(BehindSeconds, () => doors.OpenDoors(() =>
+            Later.InGameTime(BehindSeconds, () => doors.OpenDoors(() =>
             {
                 _changes = _changes + 1;
                 _isBusy = false;

@@ -23,15 +23,15 @@ static class InterfaceRoom
     public static void OpenHud() => Open(() =>
     {
         Scenes.Create("PersistManager", build: made => made.Add<PersistManager>());
-        Economy.Create(new());
-        HeadsUp.Create(Scenes.Create("Movement", build: made => made.Add<Stick>()).Find<Stick>()!);
+        WalletSetup.Create(new());
+        Hud.Create(Scenes.Create("Movement", build: made => made.Add<Stick>()).Find<Stick>()!);
     });
 
     public static void OpenLoading() => Scenes.LoadInstead("loading", BuildLoading);
 
-    public static void OpenDoors() => Open(() => ChangeDoors.CreateDoors(null));
+    public static void OpenDoors() => Open(() => SceneChangeDoors.CreateDoors(null));
 
-    public static void OpenGarage() => Open(() => ChangeDoors.CreateGarageDoor(null, new()));
+    public static void OpenGarage() => Open(() => SceneChangeDoors.CreateGarageDoor(null, new()));
 
     static IEnumerable<float> BuildLoading(SceneRoot scene)
     {
@@ -54,10 +54,10 @@ static class InterfaceRoom
 
     static void Fill(PanelParts sheet)
     {
-        Panels.Rays(sheet.Body.Object, 0.6f).Place(Spot.Middle, 0, 100, 700, 700);
-        Looks.Icon(sheet.Body.Object, Icons.Gift, isSticker: true).Place(Spot.Middle, 0, 100, 340, 340);
-        Looks.Text(sheet.Body.Object, "A present for your first day!", Style.Body, wraps: true).Place(Spot.Bottom, 0, 240, 700, 90);
-        Keys.Button(sheet.Body.Object, Style.Green, "CLAIM").Ground.Place(Spot.Bottom, 0, 90, 440, 136);
-        Inputs.Switch(sheet.Body.Object).Find<UiImage>()!.Place(Spot.TopLeft, 130, -70, 192, 88);
+        Panels.Rays(sheet.Body.Object, 0.6f).Place(Anchor.Middle, 0, 100, 700, 700);
+        Elements.Icon(sheet.Body.Object, Icons.Gift, isSticker: true).Place(Anchor.Middle, 0, 100, 340, 340);
+        Elements.Text(sheet.Body.Object, "A present for your first day!", Style.Body, wraps: true).Place(Anchor.Bottom, 0, 240, 700, 90);
+        Buttons.Labelled(sheet.Body.Object, Style.Green, "CLAIM").Ground.Place(Anchor.Bottom, 0, 90, 440, 136);
+        Inputs.Switch(sheet.Body.Object).Find<UiImage>()!.Place(Anchor.TopLeft, 130, -70, 192, 88);
     }
 }

@@ -16,11 +16,11 @@ sealed class Jukebox : Component
 
     static IEnumerable<float> Build(SceneRoot scene)
     {
-        var canvas = Looks.Layer("sounds", 400);
+        var canvas = Elements.Layer("sounds", 400);
         canvas.Object.Add<Jukebox>(box =>
         {
             box._source = canvas.Object.Add<SoundSource>();
-            box._name = Looks.Text(canvas.Object, "", Style.Title);
+            box._name = Elements.Text(canvas.Object, "", Style.Title);
             box._name.Fill(0, 0, 0, 0);
         });
         yield return 1;
@@ -33,7 +33,7 @@ sealed class Jukebox : Component
         var clip = Clips[_played++];
         _ = clip.Wave; // made here, or it would not be heard the first time
         _source.Clip = clip;
-        _source.Loop = isLoop;
+        _source.IsLoop = isLoop;
         _name.Text = clip.Name;
         _source.Play();
         _next = Clock.RealTime + Pause + (isLoop ? MathF.Max(LoopSeconds, clip.Seconds) : clip.Seconds);

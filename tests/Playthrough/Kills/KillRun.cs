@@ -44,8 +44,8 @@ sealed class KillRun(Options options)
         var life = new List<Belongings>();
         while (process.StandardOutput.ReadLine() is { } line)
         {
-            if (line.StartsWith(Victim.Trouble, StringComparison.Ordinal)) Note(line);
-            else if (diesAtDoor && line.StartsWith(Victim.Leaving, StringComparison.Ordinal))
+            if (line.StartsWith(KilledGame.Trouble, StringComparison.Ordinal)) Note(line);
+            else if (diesAtDoor && line.StartsWith(KilledGame.Leaving, StringComparison.Ordinal))
             {
                 diesAtDoor = false;
                 _atDoors++;

@@ -7,7 +7,7 @@ sealed class GuestBot(string key, Action prepare) : Bot
 {
     const int FramesToRead = 90;
 
-    readonly Guide _guide = new();
+    readonly PathGuide _guide = new();
     readonly HeldControls _controls = new();
     bool _isReady;
     int _read;
@@ -18,7 +18,7 @@ sealed class GuestBot(string key, Action prepare) : Bot
 
     public static void SendStarWithShoes()
     {
-        Estate.Unlock(Buildings.ShoeRoom);
+        SceneBuildings.Unlock(Buildings.ShoeRoom);
         Send(RoomType.Shoe);
     }
 
@@ -27,8 +27,8 @@ sealed class GuestBot(string key, Action prepare) : Bot
     public static void OpenSelfService()
     {
         GameManager.configs.eachCustomerStuckNumber = 2;
-        Estate.Unlock(Buildings.LaundryExpansion);
-        Estate.Unlock(Buildings.SelfService);
+        SceneBuildings.Unlock(Buildings.LaundryExpansion);
+        SceneBuildings.Unlock(Buildings.SelfService);
     }
 
     public override void Play(PlayerHands hands)

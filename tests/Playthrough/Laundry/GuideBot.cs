@@ -7,7 +7,7 @@ namespace Quenvar.Playthrough;
 /// <param name="arrows">Which kind hovers over the goals.</param>
 sealed class GuideBot(bool hasLine, ArrowOnboardingState arrows = ArrowOnboardingState.Default) : Bot
 {
-    readonly Guide _guide = new();
+    readonly PathGuide _guide = new();
     readonly HashSet<SceneObject> _goals = [];
 
     public override IEnumerable<(string Name, float Value)> Figures =>

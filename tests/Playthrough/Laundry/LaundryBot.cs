@@ -11,11 +11,11 @@ sealed class LaundryBot(bool takesGifts = false, Action<string, string>? note = 
     /// <summary>What costs nothing any more.</summary>
     public static readonly string[] FreeButtons = ["TakePrize", "FreeButton", "Spin"];
 
-    readonly Guide _guide = new();
+    readonly PathGuide _guide = new();
     readonly Shopper _shopper = new(takesGifts ? FreeButtons : []);
     readonly HeldControls _controls = new();
-    LaundryCount? _count;
-    Offer? _offer;
+    LaundryLedger? _count;
+    AvailableOffer? _offer;
     Storage? _storage;
     CurrencyStorage? _pile;
     LaundryIdleStack? _hands;
@@ -24,7 +24,7 @@ sealed class LaundryBot(bool takesGifts = false, Action<string, string>? note = 
     int _carried;
 
     /// <summary>What he would rather buy than the cheapest thing.</summary>
-    public Func<Offer?> Wish { get; init; } = static () => null;
+    public Func<AvailableOffer?> Wish { get; init; } = static () => null;
 
     public override bool IsThere => _count is not null;
 
@@ -44,9 +44,10 @@ sealed class LaundryBot(bool takesGifts = false, Action<string, string>? note = 
         if (Clock.RealTime >= _nextThought)
         {
             _nextThought = Clock.RealTime + ThinkSeconds;
-            _sleeper = Scenes.FindByTag(SelfServiceSlapper.Help);
+            _sleeper = Scenes.FindByTag(SelfServiceSlapper.SlapTag);
             _pile = Scenes.FindAll<CurrencyStorage>().MaxBy(pile => pile.totalMoneyInside);
-            _offer = Habit != Habit.Buying ? null : (takesGifts ? Offers.Present() ?? Offers.FreeHire() : null) ?? Wish() ?? Offers.Cheapest();
+            _offer = Habit != Habit.Buying ? null : (takesGifts ? AvailableOffers.Present() ?? AvailableOffers.FreeHire() : null) ?? Wish()
+                ?? AvailableOffers.Cheapest();
         }
         if (Shopper.OpenWindow is var window && window)
         {

@@ -8,10 +8,10 @@ sealed class QuestBot : Bot
 {
     const double TripStart = 22 * 60, TripEnd = 34 * 60;
 
-    readonly LaundryBot _player = new(takesGifts: true) { Wish = QuestHand.FindWish };
-    readonly QuestHand _quests = new();
+    readonly LaundryBot _player = new(takesGifts: true) { Wish = QuestClaimer.FindWish };
+    readonly QuestClaimer _quests = new();
     readonly HashSet<PlovikStudio.RemoteConfigs.QuestItem> _seen = [];
-    readonly WayToCarpets _way = new(needsMachines: false);
+    readonly WayToCarpetsBot _way = new(needsMachines: false);
     readonly CarpetBot _carpets = new();
     int _diamonds, _earned;
 

@@ -3,9 +3,9 @@ namespace Quenvar.Playthrough;
 /// <summary>Somebody who has just earned enough for the shoe room: buys it and then follows the arrows.</summary>
 sealed class ShoeLessonBot : Bot
 {
-    readonly Guide _guide = new();
+    readonly PathGuide _guide = new();
     readonly HashSet<SceneObject> _goals = [];
-    readonly DeskCount _count = new(Currencies.CleanPair);
+    readonly DeskLedger _count = new(Currencies.CleanShoes);
     Building? _room;
 
     public override IEnumerable<(string Name, float Value)> Figures =>
@@ -38,7 +38,7 @@ sealed class ShoeLessonBot : Bot
         if (!room) return null;
         PersistManager.Instance.IsOnboardingDone = true;
         GameManager.Instance.arrowLooker.Object.Active = false;
-        foreach (var item in new[] { Buildings.StaffRoom, Buildings.WashingMachine1, Buildings.Band, Buildings.WashingMachine2 })
+        foreach (var item in new[] { Buildings.StaffRoom, Buildings.WashingMachine1, Buildings.Rail3, Buildings.WashingMachine2 })
             all.Find(building => building.buildingItem == item)!.UnlockBuildingWithSave();
         IdleInventory.EarnMoney(Buildings.ShoeRoom.cost.amount);
         return room;

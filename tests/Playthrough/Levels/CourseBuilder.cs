@@ -46,12 +46,12 @@ static class CourseBuilder
     {
         const float curb = 0.3f;
         var middle = root.Marker("Ground", new(0, 0, CoursePlan.Length / 2));
-        middle.Add<NavFloor>(floor => floor.Size = new(CoursePlan.Width, CoursePlan.Length));
+        middle.Add<WalkableFloor>(floor => floor.Size = new(CoursePlan.Width, CoursePlan.Length));
         const int plughole = CoursePlan.PlugholeRow, after = plughole + CoursePlan.PlugholeRows;
         AddTiles(0, plughole);
         AddPlughole(root, AddTiles(plughole, after));
         AddTiles(after, 40);
-        foreach (int side in Clay.Sides)
+        foreach (int side in SoftShape.Sides)
             middle.Put(Curb, side * (CoursePlan.Width + curb) / 2, 0, 0, name: "Curb");
         for (int i = 0; i < 3; i++) root.Put(Grounds.Chevron, 0, 0, 1.6f + i * 1.1f, name: "Arrow").Dyed(Palette.Clean);
 
@@ -73,7 +73,7 @@ static class CourseBuilder
     static void AddBath(SceneObject root)
     {
         root.Put(Pool, 0, Water, CoursePlan.Length, name: "Water");
-        root.PutAt(TownThings.Duck, new(1.9f, Water, -3.3f), 200, 2, "Duck").Add<Hovering>(duck => duck.Tilt = 5);
+        root.PutAt(TownModels.Duck, new(1.9f, Water, -3.3f), 200, 2, "Duck").Add<Hovering>(duck => duck.Tilt = 5);
         for (int i = 0; i < 7; i++) root.PutAt(CourseModels.Foam, new(i * 1.3f - 3.9f, Water, -1.4f - i % 2 * 0.5f), i * 50, 0.9f, "Foam");
         for (int i = 0; i < 48; i++)
         {
@@ -81,7 +81,7 @@ static class CourseBuilder
             float z = i * 1.9f - 8;
             root.PutAt(CourseModels.Foam, new(side * (4.9f + i * 7 % 3 * 0.3f), Water, z), i * 40, 0.9f + i * 5 % 4 * 0.16f, "Foam");
             var far = new Vector3(side * (8.5f + i * 37 % 9), Water, z);
-            if (i % 3 == 1) root.PutAt(TownThings.Duck, far, i * 50, 2 + i % 4 * 0.6f, "Duck").Add<Hovering>(duck => duck.Tilt = 5);
+            if (i % 3 == 1) root.PutAt(TownModels.Duck, far, i * 50, 2 + i % 4 * 0.6f, "Duck").Add<Hovering>(duck => duck.Tilt = 5);
             else if (i % 3 == 2) root.PutAt(CourseModels.Foam, far, i * 40, 1 + i % 4 * 0.3f, "Foam");
             else
                 root.PutAt(CourseModels.Bubble, far + Vector3.UnitY * (i % 4), 0, 0.6f + i % 5 * 0.25f, "Bubble")
@@ -100,7 +100,7 @@ static class CourseBuilder
                 it.Radius = CoursePlan.CurtainRadius;
                 it.IsTrigger = true;
             });
-            foreach (int side in Clay.Sides)
+            foreach (int side in SoftShape.Sides)
                 door.curtains.Add(place.Marker("Half", new(side * 3.4f, 0, 0), new(0, side > 0 ? 180 : 0, 0)));
         });
         foreach (var half in place.Find<CurtainDoor>()!.curtains) half.Put(CourseModels.Pleats);
@@ -137,8 +137,8 @@ static class CourseBuilder
             it.positiveMaterial = Gain;
             it.negativeMaterial = Loss;
             it.neutralMaterial = Spent;
-            it.operationText = Looks.Text(sign.Content, "", Style.Outlined(130, Style.Ink, 0.09f, 0.05f)).Fill(0, 50);
-            it.titleText = Looks.Text(sign.Content, "", Style.Outlined(44, Style.Ink)).AtFoot(0, 60);
+            it.operationText = Elements.Text(sign.Content, "", Style.Outlined(130, Style.Ink, 0.09f, 0.05f)).Fill(0, 50);
+            it.titleText = Elements.Text(sign.Content, "", Style.Outlined(44, Style.Ink)).AtFoot(0, 60);
         });
         door.UpdateVisuals();
         return door;

@@ -13,7 +13,7 @@ sealed class CourseCamera : Component
         var mark = Scenes.Create("Ahead", build: it => it.Add<CourseCamera>());
         Scenes.Create("Shot", build: it =>
         {
-            it.Tag = Fader.Camera;
+            it.Tag = Fader.CameraTag;
             it.Add<CameraShot>(shot =>
             {
                 shot.Follow = shot.LookAt = mark;

@@ -17,18 +17,18 @@ sealed class LevelPanels : Component, ITutorialPanel, ILevelFailedPanel, ILevelS
 
     public static LevelPanels Create()
     {
-        var layer = Looks.Layer("Levels", Windows.HudOrder + 1).Object;
+        var layer = Elements.Layer("Levels", Windows.HudOrder + 1).Object;
         var bar = AddBar(layer);
         var (won, wonSheet, wonKey) = AddPanel<LevelSucceededPanel>("Succeeded", "WELL DONE!", Style.Green, "NEXT LEVEL");
-        won.levelText = Looks.Text(wonSheet, "", Style.Heading).AtHead(176, 60);
+        won.levelText = Elements.Text(wonSheet, "", Style.Heading).AtHead(176, 60);
         wonKey.onClick.Add(won.NextButtonTapped);
-        var score = Looks.Text(wonSheet, "", Style.Outlined(140, Style.Ink, 0.07f, 0.05f)).AtHead(20, 160);
+        var score = Elements.Text(wonSheet, "", Style.Outlined(140, Style.Ink, 0.07f, 0.05f)).AtHead(20, 160);
         var (lost, lostSheet, lostKey) = AddPanel<LevelFailedPanel>("Failed", "WATCH OUT!", Style.Red, "TRY AGAIN");
-        lost.levelText = Looks.Text(lostSheet, "", Style.Heading).AtHead(90, 80);
+        lost.levelText = Elements.Text(lostSheet, "", Style.Heading).AtHead(90, 80);
         lostKey.onClick.Add(lost.TryAgainButtonTapped);
-        var hint = Looks.Holder(layer, "Tutorial").Place(Spot.Bottom, 0, 260, 900, 160);
-        Looks.Text(hint.Object, "DRAG TO WALK", Style.Outlined(84, Style.Ink, 0.08f, 0.05f)).Fill();
-        var lives = Looks.Text(layer, "", Style.Outlined(56, Style.Ink, 0.1f, 0.05f).In(Style.Red.Top)).Place(Spot.TopLeft, 340, -170, 300, 70);
+        var hint = Elements.Holder(layer, "Tutorial").Place(Anchor.Bottom, 0, 260, 900, 160);
+        Elements.Text(hint.Object, "DRAG TO WALK", Style.Outlined(84, Style.Ink, 0.08f, 0.05f)).Fill();
+        var lives = Elements.Text(layer, "", Style.Outlined(56, Style.Ink, 0.1f, 0.05f).In(Style.Red.Top)).Place(Anchor.TopLeft, 340, -170, 300, 70);
         return layer.Add<LevelPanels>(it =>
         {
             it.lives = lives;
@@ -82,8 +82,8 @@ sealed class LevelPanels : Component, ITutorialPanel, ILevelFailedPanel, ILevelS
 
     static LevelProgressBar AddBar(SceneObject layer)
     {
-        var place = Looks.Holder(layer, "Progress").Place(Spot.TopLeft, 340, -90, 560, 90);
-        var slider = Inputs.Slider(place.Object, Style.Green).Place(Spot.Middle, 0, 0, 440, 44);
+        var place = Elements.Holder(layer, "Progress").Place(Anchor.TopLeft, 340, -90, 560, 90);
+        var slider = Inputs.Slider(place.Object, Style.Green).Place(Anchor.Middle, 0, 0, 440, 44);
         slider.Object.Add<UiGroup>(group => group.TakesPointer = false);
         UiText left = AddNumber(-1), right = AddNumber(1);
         return place.Object.Add<LevelProgressBar>(it =>
@@ -96,22 +96,22 @@ sealed class LevelPanels : Component, ITutorialPanel, ILevelFailedPanel, ILevelS
         UiText AddNumber(int side)
         {
             var tone = side < 0 ? Style.Blue : Style.Yellow;
-            var disc = Looks.Box(place.Object, (tone.Box with { Radius = Style.Pill, Lip = 8 }).Raised(5, 8), "Number")
-                .Place(Spot.Middle, side * 250, 0, 88, 92);
-            return Looks.Text(disc.Object, "", Style.OnButton.Edged(tone.Lip)).Fill(bottom: 8);
+            var disc = Elements.Box(place.Object, (tone.Box with { Radius = Style.Pill, Lip = 8 }).Raised(5, 8), "Number")
+                .Place(Anchor.Middle, side * 250, 0, 88, 92);
+            return Elements.Text(disc.Object, "", Style.OnButton.Edged(tone.Lip)).Fill(bottom: 8);
         }
     }
 
     /// <summary>Leaves the upper half of the window to whoever is cheering there.</summary>
     static (T Panel, SceneObject Body, UiButton Key) AddPanel<T>(string name, string title, Tone tone, string caption) where T : Panel, new()
     {
-        var layer = Looks.Layer(name, Windows.PopupOrder).Object;
+        var layer = Elements.Layer(name, Windows.PopupOrder).Object;
         var sheet = Panels.Sheet(layer, title, tone, 860, 560);
-        sheet.Sheet.Place(Spot.Bottom, 0, 330, 860, 560);
+        sheet.Sheet.Place(Anchor.Bottom, 0, 330, 860, 560);
         sheet.Close.Object.Active = false;
-        var key = Keys.Button(sheet.Body.Object, Style.Green, caption);
-        key.Ground.Place(Spot.Bottom, 0, 90, 480, 136);
+        var button = Buttons.Labelled(sheet.Body.Object, Style.Green, caption);
+        button.Ground.Place(Anchor.Bottom, 0, 90, 480, 136);
         layer.Active = false;
-        return (layer.Add<T>(), sheet.Body.Object, key.Press.Named(name + "Key"));
+        return (layer.Add<T>(), sheet.Body.Object, button.Control.Named(name + "Key"));
     }
 }

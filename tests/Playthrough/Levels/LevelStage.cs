@@ -10,7 +10,7 @@ static class LevelStage
     public static void Open(params CoursePlan[] sorted)
     {
         GameManager.configs = new LaundryRemoteConfig();
-        Assets.Add(new GameSettings
+        SharedSettings.Add(new GameSettings
         {
             followerSpeed = 5,
             relativeFollowDelay = 1,
@@ -23,13 +23,13 @@ static class LevelStage
     static IEnumerable<float> Build(CoursePlan[] sorted)
     {
         Scenes.Create("PersistManager", build: made => made.Add<PersistManager>());
-        Economy.Create(new());
+        WalletSetup.Create(new());
         SoundSetup.Build();
         var stick = Scenes.Create("Movement", null, made => made.Add<Stick>());
         var input = Scenes.Create("InputManager", null, made => made.Add<InputManager>());
         Scenes.Create("GameManager", build: made => made.Add<GameManager>());
         yield return 0.3f;
-        var menu = HeadsUp.Create(stick);
+        var menu = Hud.Create(stick);
         menu.currencyCanvas.Active = false;
         foreach (var corner in menu.verticalLayoutGroup) corner.Object.Active = false;
         yield return 0.6f;
@@ -41,7 +41,7 @@ static class LevelStage
         Listen(events.onLevelSuccess, panels.OnLevelSuccess);
         Listen(events.onLevelFail, panels.OnLevelFail);
         Listen(input.onFirstTouch, () => LevelManager.Instance.CurrentLevel!.OnFirstTouch());
-        Assets.Add(Levels(sorted, events));
+        SharedSettings.Add(Levels(sorted, events));
         Scenes.Create("CollectibleManager", build: made => made.Add<CollectibleManager>(it =>
             it.allCollectableItems = [null, new() { type = CollectibleItem.Type.CollectibleType1, template = CourseThings.Soap }]));
         CourseCamera.Create();

@@ -24,7 +24,7 @@ sealed class Slide : Component
     public static void Carry(SceneObject root, CourseRun run)
     {
         var leader = root.Marker("Leader", new(0, 0, Start));
-        leader.Tag = MoveParent.Leader;
+        leader.Tag = MoveParent.LeaderTag;
         leader.Add<SplineFollower>(it => it.Spline = AddCurve(root));
         var carriage = root.Marker("Carriage", new(0, 0, Start));
         carriage.Add<MoveParent>();

@@ -65,7 +65,7 @@ static class Steps
         half.LocalPosition = new(side * Half / 2, 0, 0);
         half.Put(Box);
         var sign = half.Marker("Sign", new(side * 0.35f, 0.03f, 0), new(-90, 180, 0)).Add<WorldPanel>(panel => panel.Size = new(220, 180));
-        Looks.Text(sign.Content, "", Style.Outlined(130, Style.Ink, 0.07f, 0.04f)).Fill();
+        Elements.Text(sign.Content, "", Style.Outlined(130, Style.Ink, 0.07f, 0.04f)).Fill();
     });
 
     static void Land(HighScoreBlock block, ParticleBurst burst)

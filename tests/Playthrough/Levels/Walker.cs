@@ -22,17 +22,17 @@ static class Walker
             it.resetHP = true;
             it.startingHP = CourseRun.Lives;
         });
-        var agent = made.Add<NavAgent>();
+        var agent = made.Add<GroundAgent>();
         var movement = made.Add<PlayerMovement>(it => it.agent = agent);
         movement.ResolveDependencies();
         movement.SetSpeed(Speed);
-        var figure = Figure.Below(made, Cast.MainCharacter);
+        var figure = Figure.Below(made, Townspeople.MainCharacter);
         var sign = figure.Sign.Marker("Soaps", new(0, 0.55f, 0)).Add<WorldPanel>(panel =>
         {
             panel.IsBillboard = true;
             panel.Size = new(170, 100);
         });
-        var text = Looks.Text(sign.Content, "0", Style.Outlined(70, Palette.Rose, 0.11f, 0.05f)).Fill();
+        var text = Elements.Text(sign.Content, "0", Style.Outlined(70, Palette.Rose, 0.11f, 0.05f)).Fill();
         return made.Add<CourseRun>(run =>
         {
             run.movement = movement;
@@ -40,7 +40,7 @@ static class Walker
             run.figure = figure;
             run.amount = text;
             run.bubbles = made.Marker("Bubbles", new(0, 1, 0)).Add<ParticleBurst>(burst =>
-                burst.Look = Sparks.Bubbles with { Speed = 2, Scatter = 2 });
+                burst.Look = ParticleLooks.Bubbles with { Speed = 2, Scatter = 2 });
         });
     });
 }

@@ -3,14 +3,14 @@ using ZandrelSDK;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>Builds the demonstration screen: rows as keys in two columns, the log below them.</summary>
+/// <summary>Builds the demonstration screen: rows as buttons in two columns, the log below them.</summary>
 static class DemonstrationScene
 {
     public const float Width = 1040, Height = 1800, Drop = 30;
 
-    const float LogTop = 700, KeyHeight = 92, Gap = 12;
+    const float LogTop = 700, ButtonHeight = 92, Gap = 12;
 
-    static readonly TextStyle KeyText = Style.Heading.At(30), LogText = new(26, Style.Ink);
+    static readonly TextStyle ButtonText = Style.Heading.At(30), LogText = new(26, Style.Ink);
 
     static readonly Template<RowLabel> LogRow = new("LogRow", made =>
     {
@@ -27,7 +27,7 @@ static class DemonstrationScene
     public static IEnumerable<float> Build(SceneRoot scene)
     {
         AddSky();
-        var layer = Looks.Layer("Demonstration", 0).Object;
+        var layer = Elements.Layer("Demonstration", 0).Object;
         var sheet = Panels.Sheet(layer, "SERVICES", Style.Blue, Width, Height);
         sheet.Sheet.Rect.AnchoredPosition = new(0, -Drop);
         sheet.Close.Object.Active = false;
@@ -45,11 +45,11 @@ static class DemonstrationScene
 
     static void AddRows(SceneObject body, ZandrelExample screen)
     {
-        var column = Looks.Part<UiColumn>(body, "Rows", it =>
+        var column = Elements.Part<UiColumn>(body, "Rows", it =>
         {
             it.Spacing = Gap;
             it.Widths = ChildSize.Fill;
-        }).AtHead(0, 10 * (KeyHeight + Gap));
+        }).AtHead(0, 10 * (ButtonHeight + Gap));
         var line = AddLine(column.Object);
         screen.testBridge = AddRow(line, "TestBridge", "Ask the bridge", Style.White);
         var field = Inputs.Field(line, "for an echo", 40);
@@ -88,33 +88,33 @@ static class DemonstrationScene
 
     static SceneObject AddLine(SceneObject column)
     {
-        var line = Looks.Part<UiRow>(column, "Line", it =>
+        var line = Elements.Part<UiRow>(column, "Line", it =>
         {
             it.Spacing = Gap;
             it.Widths = ChildSize.Fill;
             it.Heights = ChildSize.Fill;
         });
-        line.Rect.Height = KeyHeight;
+        line.Rect.Height = ButtonHeight;
         return line.Object;
     }
 
     static Row AddRow(SceneObject line, string name, string caption, Tone tone)
     {
-        var key = Keys.Plain(line, tone, 28, name);
-        var text = Looks.Text(key.Face.Object, caption, tone == Style.White ? KeyText : Style.OnButton.At(32).Edged(tone.Lip)).Fill(16, 0, 16);
-        var row = key.Press.Object.Add<Row>(it =>
+        var key = Buttons.Plain(line, tone, 28, name);
+        var text = Elements.Text(key.Face.Object, caption, tone == Style.White ? ButtonText : Style.OnButton.At(32).Edged(tone.Lip)).Fill(16, 0, 16);
+        var row = key.Control.Object.Add<Row>(it =>
         {
             it.rowLabel = text.Object.Add<RowLabel>();
-            it.button = key.Press;
+            it.button = key.Control;
         });
-        key.Press.onClick.Add(row.Click);
+        key.Control.onClick.Add(row.Click);
         return row;
     }
 
     static void AddLog(SceneObject body, ZandrelExample screen)
     {
         const float belowBody = (1920 - Height) / 2 - Drop + 40;
-        var well = Looks.Well(body).AtFoot(0, LogTop - belowBody);
+        var well = Elements.Well(body).AtFoot(0, LogTop - belowBody);
         var list = Panels.List(well.Object, 10);
         list.Column.Heights = ChildSize.Fit;
         screen.logScrollRect = list.Scroll.Fill(20, 10, 20, 10);
@@ -124,12 +124,12 @@ static class DemonstrationScene
 
     static void AddLoading(ZandrelExample screen)
     {
-        var layer = Looks.Layer("Loading", 100).Object;
+        var layer = Elements.Layer("Loading", 100).Object;
         Panels.Shade(layer);
         var gauge = Gauges.Loading(layer, Style.Yellow);
-        gauge.Ground.Place(Spot.Middle, 0, 0, 784, 100);
+        gauge.Ground.Place(Anchor.Middle, 0, 0, 784, 100);
         screen.loadingContent = layer;
         screen.loadingImage = gauge.Fill;
-        screen.loadingText = Looks.Text(layer, "", Style.Outlined(42, Style.Ink)).Place(Spot.Middle, 0, -110, 900, 60);
+        screen.loadingText = Elements.Text(layer, "", Style.Outlined(42, Style.Ink)).Place(Anchor.Middle, 0, -110, 900, 60);
     }
 }

@@ -7,7 +7,7 @@ static class GameServerCells
 {
     public const float FaceSide = 300;
 
-    const float Rim = 24, KeysWidth = 210, KeyHeight = 68, TitleHeight = 48, LineHeight = 34;
+    const float Rim = 24, ButtonsWidth = 210, ButtonHeight = 68, TitleHeight = 48, LineHeight = 34;
 
     static readonly TextStyle Small = Style.Small.At(25);
 
@@ -63,29 +63,29 @@ static class GameServerCells
     {
         const float face = 92;
         var card = Card(made, 120);
-        var plate = Looks.Box(card, Light with { Radius = Style.Pill }, "Plate").Place(Spot.Left, 190, 3, face, face);
+        var plate = Elements.Box(card, Light with { Radius = Style.Pill }, "Plate").Place(Anchor.Left, 190, 3, face, face);
         return made.Add<LeaderboardRecordCell>(it =>
         {
-            it.txtRank = Looks.Text(card, "", Style.Heading).Place(Spot.Left, 76, 3, 110, 60);
-            it.txtUsername = Looks.Text(card, "", Style.Heading.At(42), Align.Left).Fill(260, Style.CardLip, 260);
-            it.txtScore = Looks.Text(card, "", Style.Heading.At(42), Align.Right).Place(Spot.Right, -140, 3, 220, 60);
-            it.imageAvatar = Looks.Icon(plate.Object, null).Fill(4, 4, 4, 4);
+            it.txtRank = Elements.Text(card, "", Style.Heading).Place(Anchor.Left, 76, 3, 110, 60);
+            it.txtUsername = Elements.Text(card, "", Style.Heading.At(42), Align.Left).Fill(260, Style.CardLip, 260);
+            it.txtScore = Elements.Text(card, "", Style.Heading.At(42), Align.Right).Place(Anchor.Right, -140, 3, 220, 60);
+            it.imageAvatar = Elements.Icon(plate.Object, null).Fill(4, 4, 4, 4);
         });
     });
 
     public static readonly Template<Component> Avatar = new("AvatarCell", made =>
     {
         made.Add<UiRect>().Size = new(FaceSide);
-        var frame = Looks.Box(made, new BoxLook(Rgba.White) { Radius = Style.CardRadius }, "Frame").Fill();
+        var frame = Elements.Box(made, new BoxLook(Rgba.White) { Radius = Style.CardRadius }, "Frame").Fill();
         frame.Color = Style.Line;
         frame.TakesPointer = true;
-        var ground = Looks.Box(frame.Object, Light with { Radius = Style.WellRadius }, "Ground").Fill(12, 12, 12, 12);
-        var tick = Looks.Box(frame.Object, new BoxLook(Rgba.White) { Radius = Style.Pill }, "Tick").Place(Spot.BottomRight, -38, 38, 64, 64);
+        var ground = Elements.Box(frame.Object, Light with { Radius = Style.WellRadius }, "Ground").Fill(12, 12, 12, 12);
+        var tick = Elements.Box(frame.Object, new BoxLook(Rgba.White) { Radius = Style.Pill }, "Tick").Place(Anchor.BottomRight, -38, 38, 64, 64);
         tick.Color = Style.Green.Bottom;
-        Looks.Text(tick.Object, $"{Symbols.Check}", Style.Plain.At(34)).Fill();
+        Elements.Text(tick.Object, $"{Symbols.Check}", Style.Plain.At(34)).Fill();
         return made.Add<AvatarCell>(it =>
         {
-            it.avatar = Looks.Icon(ground.Object, null).Fill(6, 6, 6, 6);
+            it.avatar = Elements.Icon(ground.Object, null).Fill(6, 6, 6, 6);
             it.frame = frame;
             it.tick = tick;
             it.selectButton = frame.Object.Add<UiButton>();
@@ -95,26 +95,27 @@ static class GameServerCells
     static SceneObject Card(SceneObject made, float height)
     {
         made.Add<UiRect>().Height = height;
-        return Looks.Card(made).Fill().Object;
+        return Elements.Card(made).Fill().Object;
     }
 
-    static UiText Title(SceneObject card) => Place(Looks.Text(card, "", Style.Heading, Align.Left), 14, TitleHeight);
+    static UiText Title(SceneObject card) => Place(Elements.Text(card, "", Style.Heading, Align.Left), 14, TitleHeight);
 
     static UiText Line(SceneObject card, int number) =>
-        Place(Looks.Text(card, "", Small, Align.Left), 14 + TitleHeight + 4 + number * LineHeight, LineHeight);
+        Place(Elements.Text(card, "", Small, Align.Left), 14 + TitleHeight + 4 + number * LineHeight, LineHeight);
 
     static UiText Place(UiText text, float below, float height)
     {
         text.AtHead(below, height, Rim);
-        text.Rect.OffsetMax = text.Rect.OffsetMax with { X = -KeysWidth - 2 * Rim };
+        text.Rect.OffsetMax = text.Rect.OffsetMax with { X = -ButtonsWidth - 2 * Rim };
         return text;
     }
 
     static UiButton Key(SceneObject card, int number, Tone tone, string caption, Action press)
     {
-        var key = Keys.Button(card, tone, caption, size: 28);
-        key.Ground.Named(caption).Place(Spot.TopRight, -Rim - KeysWidth / 2, -18 - KeyHeight / 2 - number * (KeyHeight + 8), KeysWidth, KeyHeight);
-        key.Press.onClick.Add(press);
-        return key.Press;
+        var button = Buttons.Labelled(card, tone, caption, size: 28);
+        button.Ground.Named(caption)
+            .Place(Anchor.TopRight, -Rim - ButtonsWidth / 2, -18 - ButtonHeight / 2 - number * (ButtonHeight + 8), ButtonsWidth, ButtonHeight);
+        button.Control.onClick.Add(press);
+        return button.Control;
     }
 }

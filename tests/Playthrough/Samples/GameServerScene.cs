@@ -5,16 +5,16 @@ namespace Quenvar.Playthrough;
 /// <summary>Builds the game server's screen: the player's profile, four tabs and the list that belongs to the chosen one.</summary>
 static class GameServerScene
 {
-    const float ProfileHeight = 226, TabsHeight = 104, KeyHeight = 92, Line = KeyHeight + Style.Gap;
+    const float ProfileHeight = 226, TabsHeight = 104, ButtonHeight = 92, Line = ButtonHeight + Style.Gap;
 
     public static IEnumerable<float> Build(SceneRoot scene)
     {
-        var layer = Looks.Layer("GameServer", 10).Object;
+        var layer = Elements.Layer("GameServer", 10).Object;
         var sheet = Panels.Sheet(layer, "GAME SERVER", Style.Purple, DemonstrationScene.Width, DemonstrationScene.Height);
         sheet.Sheet.Rect.AnchoredPosition = new(0, -DemonstrationScene.Drop);
         var body = sheet.Body.Object;
         var tabs = AddTabs(body, "Leaders", "Contests", "Faces", "News");
-        var place = Looks.Holder(body, "Lists");
+        var place = Elements.Holder(body, "Lists");
         place.Fill(top: ProfileHeight + TabsHeight + 2 * Style.Gap);
         Scenes.Create("NakamaExample", layer, made => made.Add<NakamaExample>(screen =>
         {
@@ -38,9 +38,9 @@ static class GameServerScene
     static UiButton[] AddTabs(SceneObject body, params string[] names)
     {
         const float rim = 8;
-        var ground = Looks.Well(body).Named("Tabs").AtHead(ProfileHeight + Style.Gap, TabsHeight);
+        var ground = Elements.Well(body).Named("Tabs").AtHead(ProfileHeight + Style.Gap, TabsHeight);
         ground.Box = ground.Box!.Value with { Radius = 40 };
-        var row = Looks.Part<UiRow>(ground.Object, "Row", it =>
+        var row = Elements.Part<UiRow>(ground.Object, "Row", it =>
         {
             it.Spacing = rim;
             it.Widths = ChildSize.Fill;
@@ -49,9 +49,9 @@ static class GameServerScene
         var chosen = (Style.Purple.Box with { Radius = 32, Lip = 7, Shine = 5 }).Raised(3, 6);
         List<(UiImage Ground, UiText Name)> faces = [.. names.Select(name =>
         {
-            var face = Looks.Box(row.Object, chosen, name);
+            var face = Elements.Box(row.Object, chosen, name);
             face.TakesPointer = true;
-            return (face, Looks.Text(face.Object, name, Style.Plain.At(35)).Fill(12, 7, 12));
+            return (face, Elements.Text(face.Object, name, Style.Plain.At(35)).Fill(12, 7, 12));
         })];
         Show(faces[0].Ground);
         return [.. faces.Select(face =>
@@ -74,17 +74,17 @@ static class GameServerScene
     static PlayerInfo AddProfile(SceneObject body)
     {
         const float fieldHeight = 84, keyWidth = 240;
-        var place = Looks.Holder(body, "Profile").AtHead(0, ProfileHeight);
+        var place = Elements.Holder(body, "Profile").AtHead(0, ProfileHeight);
         var name = Inputs.Field(place.Object, "Your name", 30);
         name.Ground.AtHead(0, fieldHeight).Rect.OffsetMax = new(-keyWidth - Style.Gap, 0);
         var avatar = Inputs.Field(place.Object, "Address of your picture", 200);
         avatar.Ground.AtHead(fieldHeight + 10, fieldHeight);
         avatar.Field.Shown!.Fill(34, 0, 20).Size = 28;
-        var save = Keys.Button(place.Object, Style.Green, "SAVE", size: 36);
-        save.Ground.Named("SaveProfile").Place(Spot.TopRight, -keyWidth / 2, -fieldHeight / 2, keyWidth, fieldHeight);
-        var id = Looks.Text(place.Object, "", Style.Small.At(24), Align.Left).AtFoot(0, 36, 8);
-        var device = Looks.Text(place.Object, "", Style.Small.At(24), Align.Right).AtFoot(0, 36, 8);
-        var busy = Gauges.Spinner(save.Ground.Object, 50).Place(Spot.Left, 44, 6, 50, 50);
+        var save = Buttons.Labelled(place.Object, Style.Green, "SAVE", size: 36);
+        save.Ground.Named("SaveProfile").Place(Anchor.TopRight, -keyWidth / 2, -fieldHeight / 2, keyWidth, fieldHeight);
+        var id = Elements.Text(place.Object, "", Style.Small.At(24), Align.Left).AtFoot(0, 36, 8);
+        var device = Elements.Text(place.Object, "", Style.Small.At(24), Align.Right).AtFoot(0, 36, 8);
+        var busy = Gauges.Spinner(save.Ground.Object, 50).Place(Anchor.Left, 44, 6, 50, 50);
         var profile = place.Object.Add<PlayerInfo>(it =>
         {
             it.txtId = id;
@@ -93,13 +93,13 @@ static class GameServerScene
             it.txtFieldAvatar = avatar.Field;
             it.loadingObject = busy.Object;
         });
-        save.Press.onClick.Add(profile.UpdateUser);
+        save.Control.onClick.Add(profile.UpdateUser);
         return profile;
     }
 
     static SceneObject AddLeaderboards(SceneObject place, NakamaExample screen)
     {
-        var panel = Looks.Holder(place, "Leaderboards");
+        var panel = Elements.Holder(place, "Leaderboards");
         panel.Fill();
         var list = AddList<LeaderboardScroller, Nakama.LeaderboardList>(panel.Object, GameServerCells.Leaderboard, foot: Line);
         AddReload(list.Object, screen.OnGetLeaderboardsClick);
@@ -111,7 +111,7 @@ static class GameServerScene
 
     static SceneObject AddTournaments(SceneObject place, NakamaExample screen)
     {
-        var panel = Looks.Holder(place, "Tournaments");
+        var panel = Elements.Holder(place, "Tournaments");
         panel.Fill();
         var list = AddList<TournamentScroller, Nakama.TournamentList>(panel.Object, GameServerCells.Tournament, foot: Line);
         AddReload(list.Object, screen.OnGetTournamentsClick);
@@ -126,14 +126,14 @@ static class GameServerScene
         where TList : ScrollDataSource<T>, new()
         where T : new()
     {
-        var holder = Looks.Holder(place, typeof(TList).Name);
+        var holder = Elements.Holder(place, typeof(TList).Name);
         holder.Fill();
         // Ranks lie over the list to which they belong.
-        Looks.Box(holder.Object, new BoxLook(Style.Paper), "Ground").Fill(-10, -20, -10).TakesPointer = true;
+        Elements.Box(holder.Object, new BoxLook(Style.Paper), "Ground").Fill(-10, -20, -10).TakesPointer = true;
         if (addScroll is not null) addScroll(holder.Object);
         else Panels.List(holder.Object, 14).Scroll.Fill(0, foot, 0, head);
-        var hint = Looks.Text(holder.Object, "", Style.Body.In(Style.SoftInk), wraps: true).Place(Spot.Middle, 0, 0, 700, 120);
-        var busy = Gauges.Spinner(holder.Object).Place(Spot.Middle, 0, 0, 110, 110);
+        var hint = Elements.Text(holder.Object, "", Style.Body.In(Style.SoftInk), wraps: true).Place(Anchor.Middle, 0, 0, 700, 120);
+        var busy = Gauges.Spinner(holder.Object).Place(Anchor.Middle, 0, 0, 110, 110);
         busy.Object.Active = false;
         return holder.Object.Add<TList>(it =>
         {
@@ -152,20 +152,20 @@ static class GameServerScene
             made.Add<UiMask>();
             return made.Add<UiScroll>(it =>
             {
-                it.Horizontal = true;
-                it.Vertical = false;
+                it.IsHorizontal = true;
+                it.IsVertical = false;
             });
         }).AtHead(0, GameServerCells.FaceSide);
-        var row = Looks.Part<UiRow>(scroll.Object, "Row", it =>
+        var row = Elements.Part<UiRow>(scroll.Object, "Row", it =>
         {
             it.Spacing = Style.Gap;
             it.Heights = ChildSize.Fill;
-            it.Rect.AnchorMin = Spot.BottomLeft;
-            it.Rect.AnchorMax = Spot.TopLeft;
-            it.Rect.Pivot = Spot.Left;
+            it.Rect.AnchorMin = Anchor.BottomLeft;
+            it.Rect.AnchorMax = Anchor.TopLeft;
+            it.Rect.Pivot = Anchor.Left;
             it.Rect.OffsetMin = default;
             it.Rect.OffsetMax = default;
-            it.Rect.FitWidth = true;
+            it.Rect.FitsWidth = true;
         });
         scroll.Content = row.Rect;
     }
@@ -173,16 +173,16 @@ static class GameServerScene
     /// <summary>Whose ranks these are, and the way back from them.</summary>
     static UiText AddHead(SceneObject ranks, Action goBack)
     {
-        var key = Keys.Button(ranks, Style.Blue, "BACK", size: 34);
-        key.Ground.Named("Back").Place(Spot.TopRight, -100, -KeyHeight / 2, 200, KeyHeight);
-        key.Press.onClick.Add(goBack);
-        return Looks.Text(ranks, "", Style.Heading, Align.Left).AtHead(0, KeyHeight, 20);
+        var button = Buttons.Labelled(ranks, Style.Blue, "BACK", size: 34);
+        button.Ground.Named("Back").Place(Anchor.TopRight, -100, -ButtonHeight / 2, 200, ButtonHeight);
+        button.Control.onClick.Add(goBack);
+        return Elements.Text(ranks, "", Style.Heading, Align.Left).AtHead(0, ButtonHeight, 20);
     }
 
     static void AddReload(SceneObject list, Action press)
     {
-        var key = Keys.Button(list, Style.Blue, "LOAD AGAIN", size: 34);
-        key.Ground.Named("LoadAgain").Place(Spot.Bottom, 0, KeyHeight / 2, 400, KeyHeight);
-        key.Press.onClick.Add(press);
+        var button = Buttons.Labelled(list, Style.Blue, "LOAD AGAIN", size: 34);
+        button.Ground.Named("LoadAgain").Place(Anchor.Bottom, 0, ButtonHeight / 2, 400, ButtonHeight);
+        button.Control.onClick.Add(press);
     }
 }

@@ -132,7 +132,7 @@ sealed class GameServerStandIn : BaseAdapter<GameServerStandIn>, INakamaAdapter
     static Task<T> Answer<T>(T answer)
     {
         var done = new TaskCompletionSource<T>();
-        Later.Real(Thinking, () => done.SetResult(answer));
+        Later.InRealTime(Thinking, () => done.SetResult(answer));
         return done.Task;
     }
 }

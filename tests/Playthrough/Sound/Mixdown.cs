@@ -12,7 +12,7 @@ sealed class Mixdown : ISoundDevice, IDisposable
     const float FadeSeconds = 0.3f;
 
     readonly FileStream _file;
-    readonly Loudness _loudness = new(Rate);
+    readonly BroadcastLoudness _loudness = new(Rate);
     readonly Dictionary<SoundVoice, Track> _tracks = [];
     readonly Dictionary<SoundClip, short[]> _samples = [];
     readonly Dictionary<string, int> _starts = [];

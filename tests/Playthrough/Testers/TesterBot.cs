@@ -14,7 +14,7 @@ sealed class TesterBot : Bot
     /// <summary>Used for the tour itself, or at its end.</summary>
     static readonly string[] Last = [nameof(SROptions.TargetScene), nameof(SROptions.ChangeScene), nameof(SROptions.Reset)];
 
-    readonly FullLaundry _business = new();
+    readonly FullLaundryBot _business = new();
     IEnumerator? _steps;
     double _next;
     int _used, _keys, _servedBefore, _served;
@@ -128,10 +128,10 @@ sealed class TesterBot : Bot
         yield return Moment;
         var editor = TesterTools.Instance.editor!;
         var keys = editor.Object.FindAllInChildren<UiButton>()
-            .Where(key => !key.Find<SecondPress>() && key.Name is not ("Close" or "Lock" or "Undo")).ToList();
-        foreach (var key in keys)
+            .Where(button => !button.Find<SecondPress>() && button.Name is not ("Close" or "Lock" or "Undo")).ToList();
+        foreach (var button in keys)
         {
-            key.TryPress();
+            button.TryPress();
             _keys++;
             yield return Moment;
         }
@@ -151,7 +151,7 @@ sealed class TesterBot : Bot
     static float Open(PlayerHands hands)
     {
         hands.Hold(Key.F12);
-        Later.Real(0, () => hands.Hold(Key.F12, false));
+        Later.InRealTime(0, () => hands.Hold(Key.F12, false));
         return Moment;
     }
 

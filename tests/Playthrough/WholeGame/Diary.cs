@@ -9,8 +9,8 @@ sealed class Diary
 
     readonly HashSet<PlovikStudio.RemoteConfigs.QuestItem> _claimed = [];
     readonly Dictionary<string, double> _written = [];
-    readonly List<Ledger> _ledgers =
-        [.. from business in Businesses.All where business != Businesses.Map select new Ledger(business)];
+    readonly List<WalletLedger> _ledgers =
+        [.. from business in Businesses.All where business != Businesses.Map select new WalletLedger(business)];
     double _page = Page, _last, _longestWait;
 
     /// <summary>In seconds without anything bought or claimed; the present one counts, too.</summary>
@@ -57,7 +57,7 @@ sealed class Diary
     static string Minute(double seconds) => (seconds / 60).ToString("0.0", CultureInfo.InvariantCulture);
 
     /// <summary>What came into the wallet of one business.</summary>
-    sealed class Ledger(Business business)
+    sealed class WalletLedger(Business business)
     {
         int _earned, _wallet, _earnedBefore;
         double _presenceBefore;

@@ -9,7 +9,7 @@ sealed class Traveller(Action<string, string> note)
 {
     const float StandSeconds = 5, StepSeconds = 0.5f;
 
-    readonly Guide _guide = new();
+    readonly PathGuide _guide = new();
     readonly Shopper _shopper = new(LaundryBot.FreeButtons);
     readonly CarWashShopper _yardShopper = new(takesGifts: false);
 
@@ -37,7 +37,7 @@ sealed class Traveller(Action<string, string> note)
         var salon = Scenes.FindFirst<PetGroomingBuilding>();
         if (!salon) return;
         if (SalonPrice is not null && salon.IsUnlocked) note(salon.buildingKey, "bought");
-        SalonPrice = !salon.IsUnlocked && salon.PaymentZone.Object.ActiveInScene ? salon.PaymentZone.Price : null;
+        SalonPrice = !salon.IsUnlocked && salon.PaymentZone.Object.IsActiveInScene ? salon.PaymentZone.Price : null;
     }
 
     /// <summary>The pet salon, for whoever can afford it in passing.</summary>

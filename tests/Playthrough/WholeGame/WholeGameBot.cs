@@ -13,9 +13,9 @@ sealed class WholeGameBot : Bot
 
     readonly Diary _diary = new();
     readonly Traveller _traveller;
-    readonly QuestHand _quests = new();
-    readonly GiftHand _gifts;
-    readonly WardrobeHand _wardrobe;
+    readonly QuestClaimer _quests = new();
+    readonly GiftTaker _gifts;
+    readonly WardrobeShopper _wardrobe;
     readonly LaundryBot _laundry;
 
     /// <summary>Of each business that he knows, how long the next purchase there would take.</summary>
@@ -59,7 +59,7 @@ sealed class WholeGameBot : Bot
         if (_place == Businesses.Laundry && _quests.IsWanted) _quests.Claim(hands);
         else if (_place == Businesses.Laundry && _gifts.IsWanted) _gifts.Take(hands);
         else if (_place == Businesses.Laundry && _wardrobe.IsWanted) _wardrobe.Buy(hands);
-        else if (_goal != _place && !GoldenHand.IsThere) _traveller.Travel(hands, _goal);
+        else if (_goal != _place && !GoldenCarpetBreaker.IsThere) _traveller.Travel(hands, _goal);
         else if (_place == Businesses.Carpet) _carpets!.Play(hands);
         else if (_place == Businesses.CarWash) _yard!.Play(hands);
         else _laundry.Play(hands);
@@ -109,7 +109,7 @@ sealed class WholeGameBot : Bot
 
     int? NextPrice() =>
         _place == Businesses.Carpet ? CarpetBot.NextPrice : _place == Businesses.CarWash ? CarWashShopper.NextPrice
-        : Offers.Cheapest() is { } offer && !(_traveller.SalonPrice < offer.Price) ? offer.Price : _traveller.SalonPrice;
+        : AvailableOffers.Cheapest() is { } offer && !(_traveller.SalonPrice < offer.Price) ? offer.Price : _traveller.SalonPrice;
 
     /// <summary>It is paid with the laundry's money, but stands in the town.</summary>
     bool IsForSalon(int? price) => _place == Businesses.Laundry && price == _traveller.SalonPrice;
@@ -122,10 +122,10 @@ sealed class WholeGameBot : Bot
     static bool IsBought(BuildingItem building) => BuildingUniqueKeyConnection.IsBuildingUnlocked(building.id);
 
     /// <summary>Whoever saves for a house buys nothing else. What a quest asks for is worth a little more than the cheapest thing.</summary>
-    Offer? FindWish()
+    AvailableOffer? FindWish()
     {
         if (NextHouse() == Businesses.Carpet) return new(Buildings.CarpetHouse.cost.amount, default);
-        var wish = QuestHand.FindWish();
-        return wish is not null && wish.Price <= Offers.Cheapest()!.Price * WorthOfAQuest ? wish : null;
+        var wish = QuestClaimer.FindWish();
+        return wish is not null && wish.Price <= AvailableOffers.Cheapest()!.Price * WorthOfAQuest ? wish : null;
     }
 }

@@ -27,7 +27,7 @@ sealed class ShopBot : Bot
         for (int i = 0; i < stops.Length; i++)
         {
             var stop = stops[i];
-            Later.Real(8 + 8 * i, () => Shop.Scroll(0, 0.6f, stop));
+            Later.InRealTime(8 + 8 * i, () => Shop.Scroll(0, 0.6f, stop));
         }
     }
 
@@ -47,7 +47,7 @@ sealed class ShopBot : Bot
         }
         var next = Cards().Find(card => !_tapped.Contains(card.offerKey));
         if (Shop.closeLock || Shop.IsTransforming || !next) return;
-        var key = next.price.Key.Press.Rect;
+        var key = next.price.Button.Control.Rect;
         float middle = Shop.scrollContent.Object.Parent!.Find<UiRect>()!.ScreenCentre.Y;
         if (MathF.Abs(key.ScreenCentre.Y - middle) > Screen.Height / 4f && Scroll(middle - key.ScreenCentre.Y)) return;
         _tapped.Add(next.offerKey);

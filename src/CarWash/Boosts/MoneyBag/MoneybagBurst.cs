@@ -82,7 +82,8 @@ public sealed class MoneybagBurst : Component
     {
         var piece = Pool.Take(_currency.template!, Position, Quaternion.Identity);
         piece.MoveTo(Object.GetRandomPointAroundSphere(Near, Far) + new Vector3(0, High, 0), HangSeconds);
-        piece.RotateTo(Rng.Looks.InUnitSphere() * 360, turnSeconds, fullTurns: true).Ease(Ease.Linear).Loops(Tween.Endless, LoopKind.Incremental);
+        piece.RotateTo(GameRandom.Cosmetic.InUnitSphere() * 360, turnSeconds, fullTurns: true).Ease(Ease.Linear)
+            .Loops(Tween.Endless, LoopKind.Incremental);
         _pieces.Add((piece, value));
     }
 

@@ -25,7 +25,7 @@ public sealed class MoneyCard : PurchaseCard
             diamondCostAmount = offer.Cost ?? diamondCostAmount;
         }
         givenMoneyText.Text = $"+{Business.Of(SceneType.Carwash).Exchange(givenMoney)}";
-        price.Key.Press.onClick.Add(Buy);
+        price.Button.Control.onClick.Add(Buy);
     }
 
     protected override void OnRevealed()

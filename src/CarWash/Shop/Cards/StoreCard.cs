@@ -10,10 +10,10 @@ public abstract class StoreCard : PurchaseCard, IHasInAppPurchaseHandler
 {
     public OfferPrize offerPrize = null!;
 
-    /// <summary>The key with the price.</summary>
+    /// <summary>The button with the price.</summary>
     public PriceParts price = null!;
 
-    /// <summary>In place of the key while there is nothing to buy.</summary>
+    /// <summary>In place of the button while there is nothing to buy.</summary>
     public UiText ownedText = null!;
 
     /// <summary>In place of the price while the store is asked.</summary>
@@ -32,7 +32,7 @@ public abstract class StoreCard : PurchaseCard, IHasInAppPurchaseHandler
         activityIndicator.Active = false;
         ownedText.Object.Active = false;
         SelectProduct(offerPrize.basicProductContainer!);
-        price.Key.Press.onClick.Add(Buy);
+        price.Button.Control.onClick.Add(Buy);
     }
 
     public void OnPurchaseSequenceStarted()
@@ -78,7 +78,7 @@ public abstract class StoreCard : PurchaseCard, IHasInAppPurchaseHandler
     void SetWaiting(bool isWaiting)
     {
         activityIndicator.Active = isWaiting;
-        price.Key.Text.Object.Active = !isWaiting;
+        price.Button.Text.Object.Active = !isWaiting;
         uiColorDarker.SetDark(isWaiting);
     }
 }

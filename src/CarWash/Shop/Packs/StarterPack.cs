@@ -38,7 +38,7 @@ public sealed class StarterPack : Pack
     IEnumerator PresentWorkers()
     {
         foreach (var barrier in barriers)
-            if (!barrier.IsWorkerPresent && !barrier.Object.ActiveInScene) barrier.MakeBarrierAutomated();
+            if (!barrier.IsWorkerPresent && !barrier.Object.IsActiveInScene) barrier.MakeBarrierAutomated();
         foreach (var barrier in barriers)
             if (!barrier.IsWorkerPresent) yield return Present(barrier.Object, FocusSeconds, Priority, () => Man(barrier));
     }

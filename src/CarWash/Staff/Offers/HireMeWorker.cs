@@ -1,14 +1,14 @@
 namespace _Game.Scripts;
 
 /// <summary>Somebody who would like to be hired: walks up, looks at the player and waves. Sent by his offer, and hidden until then.</summary>
-public sealed class HireMeWorker : YardWalker, IHasGreetingAbility
+public sealed class HireMeWorker : CarWashWalker, IHasGreetingAbility
 {
     const float Near = 1.2f, SlideSeconds = 0.5f, TurnPull = 5, Faced = 0.3f;
 
     static readonly Quaternion Towards = Rotations.LookRotation(-Vector3.UnitZ, default);
     static readonly Wait Start = Wait.Seconds(0.1f);
 
-    public NavAgent navMeshAgent = null!;
+    public GroundAgent navMeshAgent = null!;
     public SoundType onReachedSound;
 
     SceneObject _zoneTransform = null!;
@@ -18,7 +18,7 @@ public sealed class HireMeWorker : YardWalker, IHasGreetingAbility
 
     public event Action<bool>? onGreetings;
 
-    public override NavAgent Agent => navMeshAgent;
+    public override GroundAgent Agent => navMeshAgent;
 
     /// <summary>He has come on an earlier visit.</summary>
     public void SetToWaitingOnZone(SceneObject place)

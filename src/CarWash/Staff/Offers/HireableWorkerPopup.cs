@@ -17,7 +17,7 @@ public abstract class HireableWorkerPopup : Popup
 
     public UiButton ticketButton = null!, rewardedButton = null!, closeButton = null!;
     public UiText ticketCostText = null!;
-    public TicketKey ticketKey = null!;
+    public TicketCheck ticketCheck = null!;
 
     HireableWorkerZone _hireableWorkerZone = null!;
 
@@ -35,14 +35,14 @@ public abstract class HireableWorkerPopup : Popup
         rewardedButton.onClick.Add(OnRewardedButtonClicked);
         closeButton.onClick.Add(Close);
         ticketCostText.Text = $"{TicketCost}";
-        ticketKey.Price = TicketCost;
+        ticketCheck.Price = TicketCost;
         popupTransform.Active = false;
     }
 
     public override void Open()
     {
         SoundManager.Instance.PlaySound(SoundType.WorkerPopup);
-        popupTransform.Active = group.Interactable = true;
+        popupTransform.Active = group.IsInteractable = true;
         InvokeOnOpeningStarted();
         Tweens.Kill(popupTransform);
         popupTransform.ScaleTo(1, Seconds).From(Vector3.Zero).Ease(Ease.OutBack).OnComplete(() =>
@@ -55,7 +55,7 @@ public abstract class HireableWorkerPopup : Popup
     public override void Close()
     {
         if (!popupTransform.Active) return;
-        group.Interactable = false;
+        group.IsInteractable = false;
         InvokeOnClosingStarted();
         Tweens.Kill(popupTransform);
         popupTransform.ScaleTo(0, Seconds).Ease(Ease.InBack).OnComplete(() =>
@@ -68,7 +68,7 @@ public abstract class HireableWorkerPopup : Popup
 
     public override void SetOpen()
     {
-        popupTransform.Active = group.Interactable = true;
+        popupTransform.Active = group.IsInteractable = true;
         InvokeOnOpeningStarted();
         Tweens.Kill(popupTransform);
         popupTransform.LocalScale = Vector3.One;
@@ -86,11 +86,11 @@ public abstract class HireableWorkerPopup : Popup
     void OnRewardedButtonClicked()
     {
         if (LeaveIfTaken()) return;
-        rewardedButton.Interactable = false;
+        rewardedButton.IsInteractable = false;
         AdsManager.Instance.DisplayRewardedAd(isWatched =>
         {
             if (!this) return;
-            rewardedButton.Interactable = true;
+            rewardedButton.IsInteractable = true;
             if (isWatched) Claim(Rewarded);
         });
     }

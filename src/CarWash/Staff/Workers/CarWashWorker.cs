@@ -6,11 +6,11 @@ namespace _Game.Scripts;
 /// Somebody hired for one kind of work at the car wash. His handler makes him, gives him jobs and lets him doze at a resting place in between. Comes
 /// from the pool.
 /// </summary>
-public abstract class CarWashWorker : YardWalker, ICanCompleteTasks, IHasWorkerBoost
+public abstract class CarWashWorker : CarWashWalker, ICanCompleteTasks, IHasWorkerBoost
 {
     const float AngularSpeed = 720, RestOffset = 0.4f, TurnSeconds = 0.35f, SnoreHeight = 2;
 
-    public NavAgent navmeshAgent = null!;
+    public GroundAgent navmeshAgent = null!;
 
     readonly WorkerBoost _boost = new();
 
@@ -27,7 +27,7 @@ public abstract class CarWashWorker : YardWalker, ICanCompleteTasks, IHasWorkerB
     /// <summary>Where he rests, or is on his way to rest.</summary>
     public SceneObject? IdleSpot { get; private set; }
 
-    public override NavAgent Agent => navmeshAgent;
+    public override GroundAgent Agent => navmeshAgent;
     public float Boost => _boost.Speed;
     public bool IsSpeedBoostApplied => _boost.IsApplied;
 

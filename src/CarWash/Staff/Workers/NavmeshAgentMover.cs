@@ -25,7 +25,7 @@ public sealed class NavmeshAgentMover
 {
     const float GroundReach = 1, DespawnOffset = 1.2f, RetrySeconds = 0.5f;
 
-    NavAgent _navMeshAgent = null!;
+    GroundAgent _navMeshAgent = null!;
     ITicking _ticker = null!;
     IMovingCharacter _movingCharacter = null!;
     Vector3 _targetPosition;
@@ -36,7 +36,7 @@ public sealed class NavmeshAgentMover
     /// <summary>Nearer than wanted.</summary>
     public event Action? OnReachedTarget;
 
-    public void ResolveDependencies(NavAgent agent, ITicking ticker, IMovingCharacter movingCharacter)
+    public void ResolveDependencies(GroundAgent agent, ITicking ticker, IMovingCharacter movingCharacter)
     {
         _navMeshAgent = agent;
         _ticker = ticker;
@@ -46,7 +46,7 @@ public sealed class NavmeshAgentMover
     /// <summary>A place far from all ground leads nowhere.</summary>
     public void MoveTo(SceneObject target, float offset)
     {
-        if (Nav.Sample(target.Position, GroundReach) is not { } ground) return;
+        if (Navigation.Sample(target.Position, GroundReach) is not { } ground) return;
         _offset = offset;
         MoveTo(ground);
     }

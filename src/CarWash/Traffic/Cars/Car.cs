@@ -17,7 +17,7 @@ public sealed class CarTracker
     /// </summary>
     /// <param name="person">Calls every frame while he is about.</param>
     /// <param name="stopsCars">Whether cars wait when he walks close before their nose. For the player they look out by themselves.</param>
-    public void KeepOut(NavAgent person, bool stopsCars = false)
+    public void KeepOut(GroundAgent person, bool stopsCars = false)
     {
         foreach (var car in cars)
         {
@@ -96,7 +96,7 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
     public CarFXHandler CarFXHandler { get; private set; } = null!;
 
     /// <summary>Lets people walk around the car while it stands.</summary>
-    public NavBlocker NavMeshObstacle { get; private set; } = null!;
+    public GroundBlocker NavMeshObstacle { get; private set; } = null!;
 
     /// <summary>The sign, while there is one.</summary>
     public CarCanvas? CarCanvas { get; private set; }
@@ -194,7 +194,7 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
         Pathwalker = Find<Pathwalker>()!;
         ForwardChecker = new(this);
         CarFXHandler = new(this, tireTrails);
-        NavMeshObstacle = FindInChildren<NavBlocker>(inactive: true)!;
+        NavMeshObstacle = FindInChildren<GroundBlocker>(inactive: true)!;
         NavMeshObstacle.Enabled = false;
     }
 

@@ -32,7 +32,7 @@ public class CarEngine
     readonly float[] _rotationHistory = new float[HistorySize];
     int _turns;
     float _currentSpeed, _priorSpeed;
-    bool _isActive, _brakes;
+    bool _isActive, _isBraking;
     Car _car = null!;
     Pathwalker _pathwalker = null!;
 
@@ -59,7 +59,7 @@ public class CarEngine
     /// <param name="brakes">Whether it stops there, or only vanishes from sight.</param>
     public void ActivateEngine(Point target, bool setPathIndex, bool brakes = true)
     {
-        _brakes = brakes;
+        _isBraking = brakes;
         _pathwalker.SetPath(target, setPathIndex);
         if (_isActive) return;
         _isActive = true;
@@ -85,7 +85,7 @@ public class CarEngine
         var checker = _car.ForwardChecker;
         bool isBlocked = checker.CheckSpherical() | checker.CheckEnvironment(!isReversing);
         float driven = _currentSpeed, goal = isBlocked ? 0 : TargetSpeed;
-        if (_brakes) goal = MathF.Min(goal, Crawling + _pathwalker.DistanceLeft * Braking);
+        if (_isBraking) goal = MathF.Min(goal, Crawling + _pathwalker.DistanceLeft * Braking);
         float easing = isBlocked || goal < _currentSpeed ? engineData.stopDamp : engineData.acceleration;
         _currentSpeed += (goal - _currentSpeed) * Math.Clamp(easing * Pathwalker.DeltaTime, 0, 1);
         if (isReversing) driven /= 2;

@@ -39,7 +39,7 @@ public sealed class ForwardChecker(Car car)
     }
 
     /// <summary>Somebody of the staff, or a driver, walks about. Called every frame, before or after the car's own.</summary>
-    public void LookOutFor(NavAgent person)
+    public void LookOutFor(GroundAgent person)
     {
         var walker = car.Pathwalker;
         if (!person.HasPath || !walker.HasDestination) return;

@@ -19,7 +19,7 @@ public sealed class SpawnQueueHandler(ICarSpawner carSpawner)
         for (int turns = 1; ; turns++)
         {
             yield return _waitForSeconds;
-            if (turns < Rng.Int(1, MostTurns + 1)) continue;
+            if (turns < GameRandom.Int(1, MostTurns + 1)) continue;
             turns = 0;
             if (SpawnQueue == 0 || SceneManager.Instance.isSceneChanging) continue; // nobody comes to a yard that is being left
             carSpawner.SpawnCar();
@@ -38,7 +38,7 @@ public sealed class SpawnedCarModelGenerator
     public int GetCarModel()
     {
         if (_combinations.Count == 0) _combinations.AddRange(Enumerable.Range(0, Models));
-        int place = Rng.Int(0, _combinations.Count), model = _combinations[place];
+        int place = GameRandom.Int(0, _combinations.Count), model = _combinations[place];
         _combinations.RemoveAt(place);
         return model;
     }

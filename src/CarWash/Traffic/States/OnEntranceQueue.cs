@@ -22,7 +22,7 @@ public sealed class OnEntranceQueue<T>(Car car, CarServiceHandler<T> carServiceH
     {
         car.CarEngine.ActivateEngine(_queuePoint, setPathIndex: true);
         car.CarEngine.CorrectRotation();
-        car.CarEngine.TargetSpeed = car.CarEngine.engineData.onServicePathSpeed * Rng.Float(SlowestPace, FastestPace);
+        car.CarEngine.TargetSpeed = car.CarEngine.engineData.onServicePathSpeed * GameRandom.Float(SlowestPace, FastestPace);
         car.Pathwalker.OnDestinationReached += OnQueueReached;
         IsOnQueue = true;
     }

@@ -21,7 +21,8 @@ public sealed class DashedLine : Component, IFlat
 
     public Rgba Colour = Rgba.White;
 
-    Instance IFlat.Write() => new(new(From, Width / 2), new(To, Offset), new(Repeats, HasArrows ? 1 : 0, 0, 0), Colour, default, default, default);
+    DrawInstance IFlat.Write() =>
+        new(new(From, Width / 2), new(To, Offset), new(Repeats, HasArrows ? 1 : 0, 0, 0), Colour, default, default, default);
 
     protected override void OnEnable() => All.Add(this);
 

@@ -29,7 +29,7 @@ public sealed class FloorMark : Component, IFlat
 
     public Rgba Plate = new(0xA6, 0xC6, 0xFB, 235), Frame = Rgba.White, Fill = new(0x7E, 0xE0, 0x90, 235);
 
-    Instance IFlat.Write()
+    DrawInstance IFlat.Write()
     {
         var (position, scale, forward) = (Position, Object.Scale, Object.Forward);
         return new(new(position.X, position.Y + Lift, position.Z, MathF.Atan2(forward.X, forward.Z)),

@@ -93,15 +93,15 @@ public sealed class ParticleBurst : Component
         for (int i = 0; i < count; i++)
             _particles[_alive++] = new()
             {
-                From = position + Rng.Looks.InUnitSphere() * Look.Radius,
-                Velocity = up * Look.Speed * Rng.Looks.Float(0.6f, 1) + Rng.Looks.InUnitSphere() * Look.Scatter + EmitterVelocity,
+                From = position + GameRandom.Cosmetic.InUnitSphere() * Look.Radius,
+                Velocity = up * Look.Speed * GameRandom.Cosmetic.Float(0.6f, 1) + GameRandom.Cosmetic.InUnitSphere() * Look.Scatter + EmitterVelocity,
                 Born = Clock.GameTime,
-                Life = Look.Life * Rng.Looks.Float(0.67f, 1),
-                Colour = Colour ?? (Look.Colours.Length > 0 ? Look.Colours[Rng.Looks.Int(0, Look.Colours.Length)] : Look.Colour),
+                Life = Look.Life * GameRandom.Cosmetic.Float(0.67f, 1),
+                Colour = Colour ?? (Look.Colours.Length > 0 ? Look.Colours[GameRandom.Cosmetic.Int(0, Look.Colours.Length)] : Look.Colour),
             };
     }
 
-    internal void Write(List<Instance> instances)
+    internal void Write(List<DrawInstance> instances)
     {
         const float fadeIn = 0.1f, fadeOut = 0.35f;
         for (int i = 0; i < _alive; i++)

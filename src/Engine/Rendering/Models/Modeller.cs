@@ -48,7 +48,7 @@ public abstract class Modeller<T> where T : Modeller<T>
         for (int i = 0; i < Indices.Count; i += 3)
         {
             var (a, b, c) = (Corners[Indices[i]], Corners[Indices[i + 1]], Corners[Indices[i + 2]]);
-            if (Same(a.Position, b.Position) || Same(b.Position, c.Position) || Same(c.Position, a.Position)) continue;
+            if (IsSame(a.Position, b.Position) || IsSame(b.Position, c.Position) || IsSame(c.Position, a.Position)) continue;
             (a.Colour.A < 255 ? clear : solid).AddRange([Indices[i], Indices[i + 1], Indices[i + 2]]);
         }
         return new([.. Corners], [.. solid, .. clear], solid.Count, stands ? Footprint.Merge(Footprints()) : []);
@@ -84,7 +84,7 @@ public abstract class Modeller<T> where T : Modeller<T>
         foreach (int index in model.Indices) Indices.Add(first + index);
     }
 
-    static bool Same(Vector3 a, Vector3 b) => Vector3.DistanceSquared(a, b) < 1e-9f;
+    static bool IsSame(Vector3 a, Vector3 b) => Vector3.DistanceSquared(a, b) < 1e-9f;
 
     static byte Share(float share) => (byte)(Math.Clamp(share, 0, 1) * 255 + 0.5f);
 

@@ -79,8 +79,8 @@ public sealed class TournamentCell : CellItem<Tournament>
 
     void Show(bool canJoin, bool isJoined)
     {
-        btnJoin.Interactable = canJoin;
+        btnJoin.IsInteractable = canJoin;
         btnJoin.FindInChildren<UiText>(inactive: true)!.Text = isJoined ? "Joined" : "Join";
-        btnSubmitScore.Interactable = isJoined;
+        btnSubmitScore.IsInteractable = isJoined;
     }
 }

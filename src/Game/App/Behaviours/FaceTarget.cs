@@ -12,7 +12,7 @@ public sealed class FaceTarget : Component
     public float lerpSpeed = 50;
 
     /// <summary>Never tips up or down.</summary>
-    public bool onlyY;
+    public bool staysUpright;
 
     protected override void OnEnable()
     {
@@ -27,7 +27,7 @@ public sealed class FaceTarget : Component
         else if (target)
         {
             var way = target.Position - Position;
-            Rotation = Rotations.Slerp(Rotation, Rotations.LookRotation(onlyY ? way.Flat() : way, Rotation), share);
+            Rotation = Rotations.Slerp(Rotation, Rotations.LookRotation(staysUpright ? way.Flat() : way, Rotation), share);
         }
     }
 }

@@ -30,7 +30,7 @@ public sealed class ModelSelector : Component
     /// <summary>Hiding and showing what it hangs in doesn't change its look.</summary>
     protected override void OnEnable()
     {
-        if (hasRandomSelection && _wasSwitchedOff) SetModel(true, models[Rng.Looks.Int(0, models.Count)].key);
+        if (hasRandomSelection && _wasSwitchedOff) SetModel(true, models[GameRandom.Cosmetic.Int(0, models.Count)].key);
         _wasSwitchedOff = false;
     }
 

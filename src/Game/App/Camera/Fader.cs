@@ -4,7 +4,7 @@ namespace _Game.Scripts;
 public sealed class Fader : Component
 {
     /// <summary>Tag of the collider that stands for the camera.</summary>
-    public const string Camera = "FollowerCam";
+    public const string CameraTag = "FollowerCam";
 
     const float Faint = 0.1f, Low = 0.2f, Seconds = 0.7f, SlowSeconds = 1;
 
@@ -28,12 +28,12 @@ public sealed class Fader : Component
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (other.Object.Tag == Camera) SetRendererAlphas(Faint);
+        if (other.Object.Tag == CameraTag) SetRendererAlphas(Faint);
     }
 
     protected override void OnTriggerExit(Collider other)
     {
-        if (other.Object.Tag == Camera) SetRendererAlphas(1);
+        if (other.Object.Tag == CameraTag) SetRendererAlphas(1);
     }
 
     void Fade(float alpha, float seconds)

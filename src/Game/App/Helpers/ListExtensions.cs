@@ -26,7 +26,7 @@ public static class ListExtensions
     {
         for (int i = 0; i < list.Count - 1; i++)
         {
-            int j = Rng.Int(i, list.Count);
+            int j = GameRandom.Int(i, list.Count);
             (list[i], list[j]) = (list[j], list[i]);
         }
     }
@@ -63,7 +63,7 @@ public static class ListExtensions
         source.Select(element => (Element: element, Key: key(element)))
             .Aggregate((kept, next) => Comparer<K>.Default.Compare(next.Key, kept.Key) * sign > 0 ? next : kept).Element;
 
-    static int RandomIndex<T>(IReadOnlyCollection<T> list, string purpose) => list.Count > 0 ? Rng.Int(0, list.Count) : throw Empty(purpose);
+    static int RandomIndex<T>(IReadOnlyCollection<T> list, string purpose) => list.Count > 0 ? GameRandom.Int(0, list.Count) : throw Empty(purpose);
 
     static IndexOutOfRangeException Empty(string purpose) => new($"Cannot {purpose} from an empty list");
 }

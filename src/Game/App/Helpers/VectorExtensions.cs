@@ -42,8 +42,8 @@ public static class VectorExtensions
     /// <summary>A point on a level ring around the object.</summary>
     public static Vector3 GetRandomPointAroundSphere(this SceneObject node, float start, float end)
     {
-        var direction = Rng.Looks.InUnitCircle().Normalized();
-        float distance = Rng.Looks.Float(start, end);
+        var direction = GameRandom.Cosmetic.InUnitCircle().Normalized();
+        float distance = GameRandom.Cosmetic.Float(start, end);
         return node.Position + new Vector3(direction.X * distance, 0, direction.Y * distance);
     }
 

@@ -11,7 +11,7 @@ public static class UniversalInput
     /// <summary>Squared pixels up to which a touch counts as still.</summary>
     const float Still = 0.01f;
 
-    public static int touchCount => Input.PointerHeld || Input.PointerEnded ? 1 : 0;
+    public static int touchCount => Input.IsPointerHeld || Input.HasPointerEnded ? 1 : 0;
 
     /// <summary>Only while there is one.</summary>
     public static Touch GetTouch(int index) => index < touchCount
@@ -19,8 +19,8 @@ public static class UniversalInput
         : throw new ArgumentOutOfRangeException(nameof(index), "There is no such touch.");
 
     static TouchPhase Phase =>
-        Input.PointerBegan ? TouchPhase.Began
-        : Input.PointerEnded ? TouchPhase.Ended
+        Input.HasPointerBegun ? TouchPhase.Began
+        : Input.HasPointerEnded ? TouchPhase.Ended
         : Input.PointerDelta.LengthSquared() < Still ? TouchPhase.Stationary
         : TouchPhase.Moved;
 }

@@ -22,10 +22,10 @@ public sealed class FileNotices : Component
     protected override void OnFrame()
     {
         if (settingsMistake.state == Popup.State.Showing) return;
-        if (SaveStore.Lost.Count > _lostFiles)
+        if (SaveStore.LostFiles.Count > _lostFiles)
         {
-            _lostFiles = SaveStore.Lost.Count;
-            lostFiles.Text = string.Join(", ", SaveStore.Lost.Select(Path.GetFileName));
+            _lostFiles = SaveStore.LostFiles.Count;
+            lostFiles.Text = string.Join(", ", SaveStore.LostFiles.Select(Path.GetFileName));
             lostSaves.Show();
         }
         else if (SaveStore.IsFailing && !_isFailureTold && lostSaves.state != Popup.State.Showing)

@@ -29,7 +29,7 @@ public sealed class FloaterCurrency : Component
         if (FeedbackManager.Instance) FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact);
         _value = value;
         startPoint.Position = position;
-        var aside = Rng.Looks.InUnitCircle() * (halfPointDistance * Scatter * Screen.Scale);
+        var aside = GameRandom.Cosmetic.InUnitCircle() * (halfPointDistance * Scatter * Screen.Scale);
         halfPoint.Position = new(position.X + aside.X, position.Y + aside.Y, 0);
         endPoint.Position = GetTarget(currency);
         _splineController.Distance = 0;

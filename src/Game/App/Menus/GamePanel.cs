@@ -43,7 +43,7 @@ public sealed class GamePanel : Panel
         for (int i = 0; i < count; i++)
         {
             var note = moneyImage.Create(moneys.Object);
-            note.Rect.AnchoredPosition = middle + Rng.Looks.InUnitCircle() * Spread;
+            note.Rect.AnchoredPosition = middle + GameRandom.Cosmetic.InUnitCircle() * Spread;
             notes.Add(note);
             yield return pause;
         }

@@ -31,7 +31,7 @@ public sealed class MenuManager : Singleton<MenuManager>, ISettingsPanel
     public UiButton halloweenButton = null!;
 
     /// <summary>Columns and rows of buttons that are lined up anew when one comes or goes.</summary>
-    public List<UiLine> verticalLayoutGroup = [];
+    public List<UiFlow> verticalLayoutGroup = [];
 
     /// <summary>Holds the currency counters.</summary>
     public SceneObject currencyCanvas = null!;
@@ -112,7 +112,7 @@ public sealed class MenuManager : Singleton<MenuManager>, ISettingsPanel
     /// <summary>The key for closing belongs to the window on top; without any it opens the settings.</summary>
     protected override void OnFrame()
     {
-        if (!Input.Pressed(Key.Escape)) return;
+        if (!Input.IsPressed(Key.Escape)) return;
         bool hasWindow = Ui.HasWindow;
         if (!Ui.CloseTop() && !hasWindow && CanOpenSettings) gamePanel.SettingsButtonTapped();
     }

@@ -7,4 +7,4 @@ public sealed record PositionChanger(UiRect obj, Vector3 newPos);
 public sealed record ScaleChanger(UiRect obj, Vector3 newScale);
 
 /// <summary>Another spacing and left margin for a row or column.</summary>
-public sealed record SpaceChanger(UiLine layout, float newSpace, int newLeft);
+public sealed record SpaceChanger(UiFlow layout, float newSpace, int newLeft);

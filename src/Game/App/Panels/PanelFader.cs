@@ -47,7 +47,7 @@ public class PanelFader : Component, IPanelBase
         if (_fadeLock) return;
         _fadeLock = true;
         // Without an owner: this object may be the very one that gets switched off.
-        Later.Real(fadeDuration, () => _fadeLock = false);
+        Later.InRealTime(fadeDuration, () => _fadeLock = false);
         if (state != _isStoreOpened) return;
         if (state) FadeOut();
         else FadeIn();
@@ -91,7 +91,7 @@ public class PanelFader : Component, IPanelBase
         }
         else foreach (var graphic in Listed()) FadeTo(graphic, 0).Real();
         int id = InstanceId;
-        Later.Real(fadeDuration + SwitchOffDelay, () =>
+        Later.InRealTime(fadeDuration + SwitchOffDelay, () =>
         {
             if (InputManager.Instance) InputManager.Instance.SetJoystickActive(true, id);
             if (panel) panel.Active = false;

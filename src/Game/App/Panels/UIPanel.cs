@@ -21,19 +21,19 @@ public class UIPanel : Component
         Fade(1).Ease(Ease.Linear).OnComplete(OnCompletelyOpened);
     }
 
-    public virtual void OnCompletelyOpened() => canvasGroup.Interactable = true;
+    public virtual void OnCompletelyOpened() => canvasGroup.IsInteractable = true;
 
     public virtual void Close()
     {
         if (!isOpened) return;
-        isOpened = canvasGroup.Interactable = false;
+        isOpened = canvasGroup.IsInteractable = false;
         Fade(0).OnComplete(() => closingObj.Active = canvasGroup.TakesPointer = false);
     }
 
     public void CloseImmediately()
     {
         _fade.Kill();
-        isOpened = closingObj.Active = canvasGroup.Interactable = canvasGroup.TakesPointer = false;
+        isOpened = closingObj.Active = canvasGroup.IsInteractable = canvasGroup.TakesPointer = false;
         canvasGroup.Alpha = 0;
     }
 

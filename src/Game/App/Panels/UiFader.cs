@@ -62,7 +62,7 @@ public sealed class UiFader : Component
 
     static void SetUsable(UiGroup group, bool isUsable)
     {
-        group.Interactable = isUsable;
+        group.IsInteractable = isUsable;
         group.TakesPointer = isUsable;
     }
 

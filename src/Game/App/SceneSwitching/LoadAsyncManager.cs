@@ -25,6 +25,6 @@ public static class LoadAsyncManager
     public static void UnloadSceneAsync(string name, Action done)
     {
         if (Scenes.FindScene(name) is { } scene) Scenes.Unload(scene, done);
-        else Main.Post(done);
+        else MainThread.Post(done);
     }
 }

@@ -13,7 +13,7 @@ public sealed class LaundryMusicHandler(SoundSource audioSource, EnvironmentCont
 {
     public override void ResolveDependencies()
     {
-        audioSource.Loop = true;
+        audioSource.IsLoop = true;
         surroundings.onEnvironmentChanged += PlayTheme;
         SceneManager.onSceneChangeStarted += StopListening;
         PlayTheme();
@@ -45,7 +45,7 @@ public sealed class CarpetMusicHandler(SoundSource audioSource) : AmbientMusicHa
     public override void ResolveDependencies()
     {
         audioSource.Clip = SoundManager.Instance.SoundSettings.FindMusic(MusicTypes.Carpet);
-        audioSource.Loop = true;
+        audioSource.IsLoop = true;
     }
 
     public override void Play() => audioSource.Play();
@@ -54,7 +54,7 @@ public sealed class CarpetMusicHandler(SoundSource audioSource) : AmbientMusicHa
 /// <summary>The car wash has music and the noise of its street. Both clips are the scene's own.</summary>
 public sealed class CarwashMusicHandler(SoundSource musicSource, SoundSource ambientSource) : AmbientMusicHandler
 {
-    public override void ResolveDependencies() => musicSource.Loop = ambientSource.Loop = true;
+    public override void ResolveDependencies() => musicSource.IsLoop = ambientSource.IsLoop = true;
 
     public override void Play()
     {
@@ -69,7 +69,7 @@ public sealed class MapSelectionMusicHandler(SoundSource audioSource) : AmbientM
     public override void ResolveDependencies()
     {
         audioSource.Clip = SoundManager.Instance.SoundSettings.FindMusic(MusicTypes.SceneSelection);
-        audioSource.Loop = true;
+        audioSource.IsLoop = true;
     }
 
     public override void Play() => audioSource.Play();

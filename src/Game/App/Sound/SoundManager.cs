@@ -17,7 +17,7 @@ public sealed class SoundManager : Singleton<SoundManager>
     public SoundSource oneShotSource = null!;
 
     /// <summary>What is heard when something is bought, the richest last.</summary>
-    public SoundClip?[] joys = [];
+    public SoundClip?[] purchaseSounds = [];
 
     readonly Dictionary<SoundType, SoundItem> _soundsBySoundType = [];
     readonly Dictionary<string, SoundSource> _loops = [];
@@ -44,7 +44,7 @@ public sealed class SoundManager : Singleton<SoundManager>
         if (IsSoundOn) oneShotSource.PlayOneShot(clip);
     }
 
-    public void PlayBubbleExplodeSound() => PlaySound(BubbleExplodeSoundTypes[Rng.Looks.Int(0, BubbleExplodeSoundTypes.Length)]);
+    public void PlayBubbleExplodeSound() => PlaySound(BubbleExplodeSoundTypes[GameRandom.Cosmetic.Int(0, BubbleExplodeSoundTypes.Length)]);
 
     protected override void OnCreate()
     {
@@ -55,7 +55,7 @@ public sealed class SoundManager : Singleton<SoundManager>
         MusicManager.ResolveDependencies();
         PersistManager.Instance.onSoundStateChanged += OnSoundStateChanged;
         BuildingEvents.onBuildingUnlocked += OnBuildingUnlocked;
-        Purchases.onBought += OnBought;
+        PurchaseEvents.onBought += OnBought;
         SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
     }
 
@@ -63,7 +63,7 @@ public sealed class SoundManager : Singleton<SoundManager>
     {
         base.OnDestroy();
         BuildingEvents.onBuildingUnlocked -= OnBuildingUnlocked;
-        Purchases.onBought -= OnBought;
+        PurchaseEvents.onBought -= OnBought;
         SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
     }
 
@@ -76,7 +76,7 @@ public sealed class SoundManager : Singleton<SoundManager>
     void OnBought(int price, SceneObject? place)
     {
         float grade = MathF.Log(MathF.Max(price, 1) / SmallPrice, Dearer) + 1;
-        if (joys.Length > 0) PlaySound(joys[(int)Math.Clamp(grade, 0, joys.Length - 1)]);
+        if (purchaseSounds.Length > 0) PlaySound(purchaseSounds[(int)Math.Clamp(grade, 0, purchaseSounds.Length - 1)]);
     }
 
     /// <summary>From 0, silent, to 1, full, like the next two.</summary>
@@ -136,7 +136,7 @@ public sealed class SoundManager : Singleton<SoundManager>
             _loops[key] = Object.Add<SoundSource>(source =>
             {
                 source.Clip = clip;
-                source.Loop = true;
+                source.IsLoop = true;
                 source.Group = SoundGroup.Effects;
             });
     }

@@ -35,7 +35,7 @@ public class AnimatedButton : Component, IPointerListener
             Initialize();
             _isEnabled = value;
             Rise();
-            _button.Interactable = value;
+            _button.IsInteractable = value;
             Paint(value ? enabledMaterial : disabledMaterial);
         }
     }
@@ -80,7 +80,7 @@ public class AnimatedButton : Component, IPointerListener
 
     protected override void OnEnable() => Initialize();
 
-    bool CanMove => _isInitialized && _button.Interactable && !freezePosition;
+    bool CanMove => _isInitialized && _button.IsInteractable && !freezePosition;
 
     void Initialize()
     {

@@ -14,7 +14,7 @@ public sealed class ButtonAnimator : Component, IPointerListener
 
     void IPointerListener.OnPointerDown()
     {
-        if (!_button.IsOn || !_button.Interactable) return;
+        if (!_button.IsOn || !_button.IsInteractable) return;
         _isDowned = true;
         Complete();
         Object.ScaleTo(_firstScale * downScaleRatio, DownSeconds).From(_firstScale).Ease(Ease.OutQuart).Real();
@@ -41,7 +41,7 @@ public sealed class ButtonAnimator : Component, IPointerListener
     /// <summary>Switched off while it was pressed: it stays small until the next press.</summary>
     void IPointerListener.OnPointerUp()
     {
-        if (!_isDowned || _button.IsOn && _button.Interactable) return;
+        if (!_isDowned || _button.IsOn && _button.IsInteractable) return;
         Complete();
         Shake();
     }

@@ -90,13 +90,13 @@ public class Popup : Component
     }
 
     /// <summary>Shows it after seconds of real time, even if its object is switched off meanwhile, which would end a routine.</summary>
-    public void Show(float duration) => Later.Real(duration, () =>
+    public void Show(float duration) => Later.InRealTime(duration, () =>
     {
         if (this) Show();
     });
 
     /// <inheritdoc cref="Show(float)"/>
-    public void Hide(float duration) => Later.Real(duration, () =>
+    public void Hide(float duration) => Later.InRealTime(duration, () =>
     {
         if (this) Hide();
     });

@@ -12,7 +12,7 @@ public sealed record CarModel(MeshData Body, MeshData Wheel, float Length, float
 
     /// <summary>Where the wheels stand, front ones first, and how they are turned.</summary>
     public IEnumerable<(Vector3 Place, float Yaw)> Wheels => from end in new[] { 1, -1 }
-        from side in Clay.Sides select (new Vector3(side * (Track + 0.05f), WheelSize, end * Axle), side < 0 ? 180f : 0);
+        from side in SoftShape.Sides select (new Vector3(side * (Track + 0.05f), WheelSize, end * Axle), side < 0 ? 180f : 0);
 
     /// <summary>The whole car in few triangles, for roofs and signs.</summary>
     public MeshData Toy(uint paint)
@@ -33,16 +33,16 @@ public static class CarModels
 
     static readonly Lazy<CarModel>
         LazySmall = new(() => Make(0.2f, 3, 0.76f, 0.86f, 0.4f, TrimSmall,
-            Dough.Box(1.84f, 0.8f, 3, 0.38f).At(0, 0.76f, 0)
-                .With(Dough.Box(1.66f, 1.2f, 2, 0.44f).Tapered(0.12f, 0.42f).At(0, 1.24f, -0.2f), 0.14f),
+            BlendedSolid.Box(1.84f, 0.8f, 3, 0.38f).At(0, 0.76f, 0)
+                .With(BlendedSolid.Box(1.66f, 1.2f, 2, 0.44f).Tapered(0.12f, 0.42f).At(0, 1.24f, -0.2f), 0.14f),
             new(0.1f, 1.3f, 1.1f), new(-0.25f, 2, -0.4f), new(-0.5f, 0.8f, 1.6f), new(1, 0.85f, -0.1f))),
         LazyVan = new(() => Make(0.23f, 3.6f, 0.8f, 1.14f, 0.42f, TrimVan,
-            Dough.Box(1.96f, 0.9f, 3.6f, 0.36f).At(0, 0.82f, 0)
-                .With(Dough.Box(1.9f, 1.5f, 3.2f, 0.38f).Tapered(0.05f, 0.16f).At(0, 1.45f, -0.16f), 0.2f),
+            BlendedSolid.Box(1.96f, 0.9f, 3.6f, 0.36f).At(0, 0.82f, 0)
+                .With(BlendedSolid.Box(1.9f, 1.5f, 3.2f, 0.38f).Tapered(0.05f, 0.16f).At(0, 1.45f, -0.16f), 0.2f),
             new(0.4f, 1.3f, 1.8f), new(-0.4f, 2.3f, -0.5f), new(-0.6f, 0.8f, 1.8f), new(1, 1, 0.1f))),
         LazySports = new(() => Make(0.21f, 3.6f, 0.84f, 1.14f, 0.42f, TrimSports,
-            Dough.Box(1.96f, 0.6f, 3.6f, 0.29f).Tapered(0.1f, 0.05f).At(0, 0.64f, 0)
-                .With(Dough.Box(1.56f, 0.8f, 2, 0.34f).Tapered(0.25f, 0.8f).At(0, 1, -0.3f), 0.2f),
+            BlendedSolid.Box(1.96f, 0.6f, 3.6f, 0.29f).Tapered(0.1f, 0.05f).At(0, 0.64f, 0)
+                .With(BlendedSolid.Box(1.56f, 0.8f, 2, 0.34f).Tapered(0.25f, 0.8f).At(0, 1, -0.3f), 0.2f),
             new(0.36f, 1.1f, 1.2f), new(0, 1.45f, -0.35f), new(-0.6f, 0.65f, 1.8f), new(1, 0.75f, -0.1f)));
 
     public static CarModel Small => LazySmall.Value;
@@ -52,22 +52,22 @@ public static class CarModels
     /// <summary>Models them on worker threads, for the first of each must not hold up the street.</summary>
     public static Task Prepare() => Task.Run(() => Parallel.ForEach([LazySmall, LazyVan, LazySports], static model => _ = model.Value));
 
-    static CarModel Make(float cell, float length, float track, float axle, float wheel, Action<Mould, Dough> trim, Dough hull,
+    static CarModel Make(float cell, float length, float track, float axle, float wheel, Action<BlendedShape, BlendedSolid> trim, BlendedSolid hull,
         params Vector3[] dents)
     {
-        Dough Four(Dough disc) => disc.At(0, wheel, axle).With(disc.At(0, wheel, -axle), 0.01f).At(track, 0, 0).Mirrored();
+        BlendedSolid Four(BlendedSolid disc) => disc.At(0, wheel, axle).With(disc.At(0, wheel, -axle), 0.01f).At(track, 0, 0).Mirrored();
         var solid = hull
-            .With(Four(Dough.Wheel(wheel + 0.23f, 0.44f, 0.16f)), 0.14f)
-            .Without(Four(Dough.Wheel(wheel + 0.03f, 0.6f, 0.04f).At(0.14f, 0, 0)), 0.05f)
-            .Without(Dough.Box(4, 1, 6, 0.1f).At(0, -0.1f, 0), 0.08f);
-        var body = Putting.InTwoForms(detail =>
+            .With(Four(BlendedSolid.Wheel(wheel + 0.23f, 0.44f, 0.16f)), 0.14f)
+            .Without(Four(BlendedSolid.Wheel(wheel + 0.03f, 0.6f, 0.04f).At(0.14f, 0, 0)), 0.05f)
+            .Without(BlendedSolid.Box(4, 1, 6, 0.1f).At(0, -0.1f, 0), 0.08f);
+        var body = ModelPlacing.InTwoForms(detail =>
         {
-            var mould = new Mould(detail).Paint(Dye.Main, shine: 0.5f).Cover(solid, new(-1.3f, 0.1f, -2.2f), new(1.3f, 2.5f, 2.2f), cell);
-            trim(mould, solid);
-            return AddEnds(mould, length).Build();
+            var shape = new BlendedShape(detail).Paint(Dye.Main, shine: 0.5f).Cover(solid, new(-1.3f, 0.1f, -2.2f), new(1.3f, 2.5f, 2.2f), cell);
+            trim(shape, solid);
+            return AddEnds(shape, length).Build();
         }, StaysFine);
         var footprint = new Footprint(new(-0.85f, 0, -length / 2 + 0.1f), new(0.85f, 0.5f, length / 2 - 0.1f), 0.3f);
-        return new(body.WithFootprints(footprint), Putting.InTwoForms(detail => Wheel(wheel, detail), StaysFine), length, track, axle, wheel,
+        return new(body.WithFootprints(footprint), ModelPlacing.InTwoForms(detail => Wheel(wheel, detail), StaysFine), length, track, axle, wheel,
             [.. dents.Select(near => Spot(solid, near))]);
     }
 
@@ -76,7 +76,7 @@ public static class CarModels
         .At(0, 0.02f, 0, 0.8f).Tile(0.66f, 0.19f, 0.03f).At(0, 0.04f, 0, 2.3f).Tile(0.66f, 0.19f, 0.03f)
         .Paint(0xE9BE87).At(0, 0.05f, 0, 2.3f).Tile(0.2f, 0.17f, 0.01f), false);
 
-    static (Vector3, Quaternion) Spot(Dough solid, Vector3 near)
+    static (Vector3, Quaternion) Spot(BlendedSolid solid, Vector3 near)
     {
         var place = solid.Nearest(near);
         var outward = Vector3.Normalize(solid.Slope(place));
@@ -84,11 +84,11 @@ public static class CarModels
     }
 
     /// <summary>Bumpers, and a floor that closes the body for the sun.</summary>
-    static Mould AddEnds(Mould car, float length)
+    static BlendedShape AddEnds(BlendedShape car, float length)
     {
         var parts = new Shape().Paint(Palette.Ink).At(0, 0.42f, 0, 0, 0, MathF.PI).Tile(1.6f, length - 0.4f);
         if (car.IsFine)
-            foreach (int end in Clay.Sides) parts.Paint(0xF1F4FB).At(0, 0.46f, end * (length / 2 - 0.03f)).Box(1.6f, 0.22f, 0.24f, 0.11f, 1);
+            foreach (int end in SoftShape.Sides) parts.Paint(0xF1F4FB).At(0, 0.46f, end * (length / 2 - 0.03f)).Box(1.6f, 0.22f, 0.24f, 0.11f, 1);
         return car.Put(parts.Build());
     }
 
@@ -97,7 +97,7 @@ public static class CarModels
         .Paint(0xEDF1FA).Lathe((0, 0.17f), (size * 0.6f, 0.14f))
         .Paint(0x363B52).Lathe((size * 0.6f, 0.14f), (size * 0.94f, 0.13f), (size, -0.14f)).Build(false);
 
-    static void TrimSmall(Mould car, Dough body)
+    static void TrimSmall(BlendedShape car, BlendedSolid body)
     {
         Screens(car, body, 1.44f, new(1.3f, 0.5f, 0.35f, 0.07f), new(1.2f, 0.42f, 0.35f, 0.06f));
         Sides(car.Paint(Glass, 0.7f), body, 1.42f, 0.24f, new(0.58f, 0.46f, 0.35f, 0.12f, -0.1f));
@@ -106,7 +106,7 @@ public static class CarModels
         Mirrors(car, 0.98f, 1.16f, 0.62f);
     }
 
-    static void TrimVan(Mould car, Dough body)
+    static void TrimVan(BlendedShape car, BlendedSolid body)
     {
         Screens(car, body, 1.68f, new(1.52f, 0.66f, 0.3f, 0.04f), new(1.3f, 0.5f, 0.3f, 0.03f));
         Sides(car.Paint(Glass, 0.7f), body, 1.68f, 0.86f, new(0.7f, 0.6f, 0.3f, 0.06f, -0.06f));
@@ -115,7 +115,7 @@ public static class CarModels
         Mirrors(car, 1.06f, 1.42f, 1.1f);
     }
 
-    static void TrimSports(Mould car, Dough body)
+    static void TrimSports(BlendedShape car, BlendedSolid body)
     {
         Screens(car, body, 1.2f, new(1.2f, 0.26f, 0.4f, 0.14f), new(0.9f, 0.13f, 0.4f, 0.12f));
         Sides(car.Paint(Glass, 0.7f), body, 1.12f, -0.25f, new(1.1f, 0.28f, 0.5f, 0.24f));
@@ -127,32 +127,32 @@ public static class CarModels
         Mirrors(car, 1, 1, 0.5f);
         if (!car.IsFine) return;
         var wing = new Shape().Paint(Dye.Main, shine: 0.5f).At(0, 1.24f, -1.6f).Box(1.9f, 0.12f, 0.42f, 0.06f, 1);
-        foreach (int side in Clay.Sides) wing.At(side * 0.6f, 1, -1.54f).Box(0.12f, 0.44f, 0.26f, 0.02f, 1);
+        foreach (int side in SoftShape.Sides) wing.At(side * 0.6f, 1, -1.54f).Box(0.12f, 0.44f, 0.26f, 0.02f, 1);
         car.Put(wing.Build(false));
     }
 
-    static void Screens(Mould car, Dough body, float height, Sticker front, Sticker back)
+    static void Screens(BlendedShape car, BlendedSolid body, float height, Sticker front, Sticker back)
     {
         car.Paint(Glass, 0.7f).Stick(body, new(0, height, 3), -Vector3.UnitZ, front).Stick(body, new(0, height, -3), Vector3.UnitZ, back);
         car.Paint(Gleam, 0.7f).Stick(body, new(front.Width * -0.28f, height, 3), -Vector3.UnitZ, new(0.16f, front.Height * 0.7f, 0.3f, 0, 0.5f),
             0.05f);
     }
 
-    static void Sides(Mould car, Dough body, float height, float z, Sticker sticker) => car
+    static void Sides(BlendedShape car, BlendedSolid body, float height, float z, Sticker sticker) => car
         .Stick(body, new(2, height, z), -Vector3.UnitX, sticker)
         .Stick(body, new(-2, height, z), Vector3.UnitX, sticker with { Lean = -sticker.Lean });
 
-    static void Mirrors(Mould car, float x, float y, float z)
+    static void Mirrors(BlendedShape car, float x, float y, float z)
     {
         if (!car.IsFine) return;
-        foreach (int side in Clay.Sides) car.Put(new Shape().Paint(Dye.Main, shine: 0.5f)
+        foreach (int side in SoftShape.Sides) car.Put(new Shape().Paint(Dye.Main, shine: 0.5f)
             .At(side * x, y, z).Box(0.3f, 0.2f, 0.16f, 0.08f, 1).Build(false));
     }
 
     /// <summary>Lamps at both ends, a grille and a number plate.</summary>
-    static void Face(Mould car, Dough body, float height, float x, float lamp, float roundness)
+    static void Face(BlendedShape car, BlendedSolid body, float height, float x, float lamp, float roundness)
     {
-        foreach (int side in Clay.Sides)
+        foreach (int side in SoftShape.Sides)
             car.Paint(0xFFF3C2, glow: 0.2f).Stick(body, new(side * x, height, 3), -Vector3.UnitZ, new(lamp, lamp * 0.86f, roundness), 0.06f)
                 .Paint(0xE8324A).Stick(body, new(side * x, height, -3), Vector3.UnitZ, new(lamp * 0.8f, lamp * 0.7f, roundness), 0.05f);
         car.Paint(Palette.Ink).Stick(body, new(0, height - 0.04f, 3), -Vector3.UnitZ, new(0.52f, 0.16f, 0.5f), 0.04f)

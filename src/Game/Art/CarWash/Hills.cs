@@ -17,7 +17,7 @@ public static class Hills
         var open = Enumerable.Range(0, (int)((to - from) / Step)).Select(i => from + i * Step)
             .Where(z => tunnels.All(tunnel => MathF.Abs(z - tunnel) > Beside[^1]));
         float[] columns = [.. open.Concat(tunnels.SelectMany(tunnel => Beside.Select(side => tunnel + side))).OrderDescending()];
-        var hill = new Clay().Paint(0x86D48C, 0, glow: 0.3f).Cover((around, down) =>
+        var hill = new SoftShape().Paint(0x86D48C, 0, glow: 0.3f).Cover((around, down) =>
         {
             float z = columns[(int)MathF.Round(around * (columns.Length - 1))], x = Rows[(int)MathF.Round(down * (Rows.Length - 1))];
             float beside = tunnels.Select(tunnel => MathF.Abs(z - tunnel) / Outside).DefaultIfEmpty(1).Min();
@@ -33,7 +33,7 @@ public static class Hills
 
     static MeshData Mouths(float[] tunnels)
     {
-        var mouths = new Solid();
+        var mouths = new PlateShape();
         foreach (float z in tunnels)
             mouths.Paint(0x2B3157, 0).At(4, 0, z, MathF.PI / 2).Plate(7, 0.02f, 0, Ring(Inside + 0.05f, Outside - 0.15f))
                 .Paint(0x232849, 0).At(7.6f, 0, z, MathF.PI / 2).Plate(0.2f, 0.02f, 0, (-Outside, 0), (Outside, 0), (Outside, 4), (-Outside, 4))

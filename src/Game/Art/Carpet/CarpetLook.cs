@@ -24,12 +24,12 @@ public static class CarpetLook
 
     public static readonly CarpetColours Golden = new(0xFFC42E, 0xF29A1F, 0xFFF0B8, CarpetPatterns.Royal);
 
-    internal static readonly MeshData CleanRoll = Putting.InTwoForms(detail => Roll(detail)
+    internal static readonly MeshData CleanRoll = ModelPlacing.InTwoForms(detail => Roll(detail)
         .Paint(Palette.White).At(0, RollHeight / 2, 0, 0, 0, MathF.PI / 2).Lathe((RollHeight / 2 + 0.015f, 0.06f), (RollHeight / 2 + 0.015f, -0.06f))
         .At(-0.09f, RollHeight + 0.02f, 0, 0, 0, 0.4f).Ball(0.1f, 0.6f, 4, 6)
         .At(0.09f, RollHeight + 0.02f, 0, 0, 0, -0.4f).Ball(0.1f, 0.6f, 4, 6).Build());
 
-    static readonly MeshData DirtyRoll = Putting.InTwoForms(detail =>
+    static readonly MeshData DirtyRoll = ModelPlacing.InTwoForms(detail =>
     {
         var roll = Roll(detail);
         int stains = detail < 1 ? 5 : 8;
@@ -67,7 +67,7 @@ public static class CarpetLook
     {
         const float radius = RollHeight / 2;
         var roll = new Shape(MathF.Max(detail, 0.6f)).Paint(Dye.Main, 1, 0.08f).Roller(0, radius, 0, radius, RollLength, 0.02f);
-        foreach (int side in Clay.Sides)
+        foreach (int side in SoftShape.Sides)
         {
             roll.Paint(Dye.Trim, 1, 0.08f).At(side * 0.71f, radius, 0, 0, 0, MathF.PI / 2).Lathe((radius + 0.01f, 0.12f), (radius + 0.01f, -0.12f));
             foreach (var (ring, dye) in new[] { (0.165f, Dye.Extra), (0.125f, Dye.Trim), (0.085f, Dye.Extra), (0.045f, Dye.Trim) })

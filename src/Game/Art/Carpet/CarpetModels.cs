@@ -9,14 +9,14 @@ public static class CarpetModels
     public static readonly Vector2 Size = new(4, 2.6f);
 
     /// <summary>Finely divided, so that foam can swell it. Its pattern comes from the surface that it wears.</summary>
-    public static readonly MeshData Carpet = Putting.InTwoForms(detail =>
+    public static readonly MeshData Carpet = ModelPlacing.InTwoForms(detail =>
     {
-        var cloth = new Clay(detail).Paint(Dye.Main, shine: 0.05f).Cover((around, down) =>
-            new((around - 0.5f) * Size.X, Thickness * Skins.Rim(around, 0.02f) * Skins.Rim(down, 0.03f), (down - 0.5f) * Size.Y), 20, 30);
+        var cloth = new SoftShape(detail).Paint(Dye.Main, shine: 0.05f).Cover((around, down) =>
+            new((around - 0.5f) * Size.X, Thickness * Hulls.Rim(around, 0.02f) * Hulls.Rim(down, 0.03f), (down - 0.5f) * Size.Y), 20, 30);
         var carpet = new Shape(detail).Put(cloth.Build(false)).Paint(0xFFF4DE, shine: 0.05f);
         int tassels = detail < 1 ? 9 : 21;
         for (int i = 0; i < tassels; i++)
-            foreach (int side in Clay.Sides)
+            foreach (int side in SoftShape.Sides)
                 carpet.At(side * (Size.X + Tassel) / 2, 0.03f, ((i + 0.5f) / tassels - 0.5f) * Size.Y, side * 0.12f * (i % 3 - 1))
                     .Tile(Tassel, Size.Y / tassels * 0.55f, 0.02f);
         return carpet.Build(false);

@@ -16,16 +16,16 @@ public static class GoldenCarpet
         .Paint(0xFFE27A, 0.8f, 0.4f).At(0, 1.88f, 0).Ball(0.32f));
 
     /// <summary>A crown for the wall, 2 wide; its back lies on z = 0.</summary>
-    public static readonly MeshData Crown = Pillow.Model(crown =>
+    public static readonly MeshData Crown = ReliefShape.Model(crown =>
     {
         Vector2[] spikes =
             [new(-0.9f, -0.5f), new(0.9f, -0.5f), new(1.05f, 0.5f), new(0.5f, 0.06f), new(0, 0.7f), new(-0.5f, 0.06f), new(-1.05f, 0.5f)];
         crown.Paint(Palette.Gold, 0.8f, 0.1f).Stuff(0.16f, spikes, -0.2f, 0.08f)
             .Paint(0xFFE27A, 0.8f, 0.3f);
         foreach (var (x, y) in new[] { (-1.05f, 0.56f), (0f, 0.78f), (1.05f, 0.56f) })
-            crown.At(x, y).Stuff(0.16f, Pillow.Disc(0.15f, 0, 1, 12), bevel: 0.07f);
-        crown.Paint(Palette.Rose, 0.8f).At(0, -0.26f, 0.12f).Stuff(0.1f, Pillow.Disc(0.13f, 0, 1, 12), bevel: 0.06f).Paint(0x4FD0E8, 0.8f);
-        foreach (int side in Clay.Sides) crown.At(side * 0.5f, -0.28f, 0.12f).Stuff(0.08f, Pillow.Disc(0.1f, 0, 1, 12), bevel: 0.05f);
+            crown.At(x, y).Stuff(0.16f, ReliefShape.Disc(0.15f, 0, 1, 12), bevel: 0.07f);
+        crown.Paint(Palette.Rose, 0.8f).At(0, -0.26f, 0.12f).Stuff(0.1f, ReliefShape.Disc(0.13f, 0, 1, 12), bevel: 0.06f).Paint(0x4FD0E8, 0.8f);
+        foreach (int side in SoftShape.Sides) crown.At(side * 0.5f, -0.28f, 0.12f).Stuff(0.08f, ReliefShape.Disc(0.1f, 0, 1, 12), bevel: 0.05f);
     }, stands: false);
 
     /// <summary>Lays all pieces around the middle; each is an object of its own, a hundred in size.</summary>
@@ -35,7 +35,7 @@ public static class GoldenCarpet
         for (int row = 0; row < Rows; row++)
             for (int column = 0; column < Columns; column++)
                 pieces.Add(place.Put(Model(Side(column, Columns), Side(row, Rows), (column + row) % 2 == 0),
-                    (column - (Columns - 1) / 2f) * Piece, 0.02f, (row - (Rows - 1) / 2f) * Piece, 0, Hundredths.Size, "Piece"));
+                    (column - (Columns - 1) / 2f) * Piece, 0.02f, (row - (Rows - 1) / 2f) * Piece, 0, HundredScale.Size, "Piece"));
         return pieces;
     }
 
@@ -47,7 +47,7 @@ public static class GoldenCarpet
     static MeshData Model(int x, int z, bool isStar)
     {
         if (Models.TryGetValue((x, z, isStar), out var model)) return model;
-        return Models[(x, z, isStar)] = Hundredths.Model(piece =>
+        return Models[(x, z, isStar)] = HundredScale.Model(piece =>
         {
             const float border = 0.2f;
             var gold = CarpetLook.Golden;

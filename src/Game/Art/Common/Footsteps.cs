@@ -3,7 +3,7 @@ namespace Quenvar.Art;
 /// <summary>Light puffs behind the player while he walks, in each business the trail of his brain. Looks at it every frame.</summary>
 public sealed class Footsteps : Component
 {
-    static readonly ParticleLook Puffs = Sparks.Dust with
+    static readonly ParticleLook Puffs = ParticleLooks.Dust with
     {
         Colour = Rgba.White.Fade(0.55f), Size = 0.12f, EndSize = 0.3f, Speed = 0.25f, Scatter = 0.2f, Radius = 0.12f,
     };

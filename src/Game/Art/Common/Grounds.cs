@@ -56,8 +56,8 @@ public static class Grounds
             .Paint(0x656C8F).Lay(-right, road, right, kerb - 0.3f, -0.12f).Paint(Palette.White);
         for (float dash = 0.9f - right; dash < right; dash += 3.6f) street.Lay(dash - 0.65f, kerb - 2.78f, dash + 0.65f, kerb - 2.62f, -0.11f);
         var made = parent.Put(street.Build(), name: "Street").In(colour ?? Pavement);
-        for (float x = StreetThings.BedLength / 2 - right; x < right; x += StreetThings.BedLength)
-            made.Put(StreetThings.Bed, x, 0, kerb - 0.2f, name: "Bed");
+        for (float x = StreetModels.BedLength / 2 - right; x < right; x += StreetModels.BedLength)
+            made.Put(StreetModels.Bed, x, 0, kerb - 0.2f, name: "Bed");
         return made;
     }
 
@@ -84,14 +84,15 @@ public static class Grounds
     /// <summary>Shows the way without a word; dyed, lying, pointing to +z.</summary>
     public static readonly MeshData Chevron = Floor(sign =>
     {
-        foreach (int side in Clay.Sides) sign.Paint(Dye.Main, shine: 0.05f).At(side * 0.2f, 0.012f, 0, side * 0.7f).Box(0.66f, 0.03f, 0.22f, 0.015f);
+        foreach (int side in SoftShape.Sides) sign.Paint(Dye.Main, shine: 0.05f).At(side * 0.2f, 0.012f, 0, side * 0.7f)
+            .Box(0.66f, 0.03f, 0.22f, 0.015f);
     });
 
     /// <summary>A mat at an entrance, with the way to go on it, in the view's tint.</summary>
     public static readonly MeshData DoorMat = Floor(mat =>
     {
         mat.Paint(Dye.Main, shine: 0.05f).At(0, 0.01f, 0).Box(2.5f, 0.06f, 1.1f, 0.03f);
-        foreach (int side in Clay.Sides) mat.Paint(Palette.White).At(side * 0.2f, 0.05f, 0, side * 0.7f).Box(0.66f, 0.03f, 0.22f, 0.015f);
+        foreach (int side in SoftShape.Sides) mat.Paint(Palette.White).At(side * 0.2f, 0.05f, 0, side * 0.7f).Box(0.66f, 0.03f, 0.22f, 0.015f);
     });
 
     static MeshData Floor(Action<Shape> model)

@@ -21,7 +21,7 @@ public sealed class Hovering : Component
 
     protected override void OnFrame()
     {
-        if (!Sight.Has(Position)) return;
+        if (!Visibility.Includes(Position)) return;
         float time = (float)(Clock.GameTime % 3600), wave = time * 2.3f + _phase;
         Object.LocalPosition = _place + new Vector3(0, MathF.Sin(wave) * Reach, 0);
         Object.LocalEulerAngles = new(MathF.Sin(wave * 0.7f) * Tilt, _yaw, MathF.Sin(wave * 0.9f) * Tilt);

@@ -15,7 +15,7 @@ public static class LockBubble
         {
             made.LocalPosition = new(0, Height, 0);
             var look = Labels.BubbleOver(made, Style.Stone, 130, 150);
-            Looks.Icon(look.Face.Object, Icons.Padlock).Place(Spot.Middle, 0, 0, 84, 84);
+            Elements.Icon(look.Face.Object, Icons.Padlock).Place(Anchor.Middle, 0, 0, 84, 84);
         });
         return place.Add<ClipPlayer>(player =>
         {

@@ -20,7 +20,7 @@ public sealed class RollingWheels : Component
     {
         float way = Vector3.Dot(Position - _last, Object.Forward);
         _last = Position;
-        if (way == 0 || !Sight.Has(Position)) return;
+        if (way == 0 || !Visibility.Includes(Position)) return;
         _turn = (_turn + way / _radius) % MathF.Tau;
         foreach (var axle in _axles) axle.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, _turn);
     }

@@ -18,7 +18,7 @@ public sealed class Swaying : Component
 
     protected override void OnFrame()
     {
-        if (!Sight.Has(Position)) return;
+        if (!Visibility.Includes(Position)) return;
         float time = (float)(Clock.GameTime % 10000) * Pace + _phase;
         Object.LocalRotation = Quaternion.CreateFromYawPitchRoll(_yaw,
             MathF.Sin(time * 0.7f) * Reach * 0.6f * Angles.ToRadians, MathF.Sin(time) * Reach * Angles.ToRadians);

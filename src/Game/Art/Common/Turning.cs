@@ -9,7 +9,7 @@ public sealed class Turning : Component
     const float Seconds = 1.2f;
 
     float _pace, _turn;
-    bool _works;
+    bool _isWorking;
 
     public Vector3 Axis = Vector3.UnitY;
 
@@ -18,19 +18,19 @@ public sealed class Turning : Component
 
     public bool IsWorking
     {
-        get => _works;
+        get => _isWorking;
         set
         {
-            _works = value;
+            _isWorking = value;
             if (value) Enabled = true;
         }
     }
 
     protected override void OnFrame()
     {
-        _pace = Numbers.MoveTowards(_pace, _works ? 1 : 0, Clock.Delta / Seconds);
+        _pace = Numbers.MoveTowards(_pace, _isWorking ? 1 : 0, Clock.Delta / Seconds);
         _turn = Angles.Wrap(_turn + _pace * Speed * Clock.Delta);
         if (_pace == 0) Enabled = false;
-        else if (Sight.Has(Position)) Object.LocalRotation = Quaternion.CreateFromAxisAngle(Axis, _turn * Angles.ToRadians);
+        else if (Visibility.Includes(Position)) Object.LocalRotation = Quaternion.CreateFromAxisAngle(Axis, _turn * Angles.ToRadians);
     }
 }

@@ -15,21 +15,21 @@ public static class ZoneSign
         var panel = Label(place, width, depth);
         bool isWide = width > depth * 2;
         float high = depth / Unit, wide = width / Unit, line = isWide ? high * 0.6f : MathF.Max(high * 0.24f, MathF.Min(high * 0.32f, 42));
-        var picture = Looks.Icon(panel, icon);
-        var price = Looks.Text(panel, "", Style.Outlined(line, Style.Ink, 0.13f, 0.05f).In(ZoneSignParts.PriceColour));
+        var picture = Elements.Icon(panel, icon);
+        var price = Elements.Text(panel, "", Style.Outlined(line, Style.Ink, 0.13f, 0.05f).In(ZoneSignParts.PriceColour));
         if (isWide)
         {
-            picture.Place(Spot.Left, high * 0.42f, 0, high * 0.7f, high * 0.7f);
-            price.Place(Spot.Right, (high * 0.7f - wide) / 2, 0, wide - high * 0.8f, line * 1.3f);
+            picture.Place(Anchor.Left, high * 0.42f, 0, high * 0.7f, high * 0.7f);
+            price.Place(Anchor.Right, (high * 0.7f - wide) / 2, 0, wide - high * 0.8f, line * 1.3f);
             price.LeastSize = line / 2;
         }
         else
         {
-            picture.Place(Spot.Middle, 0, hasPrice ? high * 0.17f : 0, high * 0.52f, high * 0.52f);
-            price.Place(Spot.Middle, 0, high * -0.18f, wide * 0.95f, line * 1.3f);
+            picture.Place(Anchor.Middle, 0, hasPrice ? high * 0.17f : 0, high * 0.52f, high * 0.52f);
+            price.Place(Anchor.Middle, 0, high * -0.18f, wide * 0.95f, line * 1.3f);
         }
         var gauge = Gauges.Bar(panel, Style.Green, "", high * 0.11f);
-        gauge.Ground.Place(Spot.Middle, 0, high * -0.37f, wide * 0.62f, high * 0.11f);
+        gauge.Ground.Place(Anchor.Middle, 0, high * -0.37f, wide * 0.62f, high * 0.11f);
         gauge.Ground.Box = new BoxLook(Style.Ink) { Radius = Style.Pill };
         gauge.Ground.Object.Active = false;
         gauge.Fill.FillAmount = 0;
@@ -47,15 +47,15 @@ public static class ZoneSign
         });
         var panel = Label(place, width, depth);
         float high = depth / Unit, room = width / Unit * 0.94f;
-        var title = Looks.Label(panel, "", Icons.Padlock, new(high * 0.19f, Style.Ink));
-        title.Row.Place(Spot.Middle, 0, high * 0.26f, room, high * 0.3f);
-        Looks.Text(panel, reason, new(high * 0.195f, Style.Ink), wraps: true).Place(Spot.Middle, 0, high * -0.16f, room, high * 0.52f);
+        var title = Elements.Label(panel, "", Icons.Padlock, new(high * 0.19f, Style.Ink));
+        title.Row.Place(Anchor.Middle, 0, high * 0.26f, room, high * 0.3f);
+        Elements.Text(panel, reason, new(high * 0.195f, Style.Ink), wraps: true).Place(Anchor.Middle, 0, high * -0.16f, room, high * 0.52f);
         return title.Text;
     }
 
     /// <summary>Words alone, on the bare floor.</summary>
     public static UiText Write(SceneObject place, float width, float depth, string text, float size) =>
-        Looks.Text(Label(place, width, depth), text, Style.OnWorld.At(size)).Fill();
+        Elements.Text(Label(place, width, depth), text, Style.OnWorld.At(size)).Fill();
 
     static SceneObject Label(SceneObject place, float width, float depth) =>
         place.Marker("Label", new(0, 0.035f, 0), new(-90, 180, 0)).Add<WorldPanel>(panel =>

@@ -10,7 +10,7 @@ public static class IconModels
     const uint Snow = 0xFFFFFF, Night = 0x353A66, Wood = 0xA8632F;
     const float Fine = Icons.Detail, Upright = MathF.PI / 2;
 
-    public static Solid Gem(float x, float y, float z, float size) => new Solid().At(x, y, z, 0, 0, 0, size)
+    public static PlateShape Gem(float x, float y, float z, float size) => new PlateShape().At(x, y, z, 0, 0, 0, size)
         .Gem(8, 0x8DF0FF, 0x4FCBFF, (0, 0.36f), (0.46f, 0.36f), (0.74f, 0.12f))
         .Gem(8, 0x38B4FA, 0x1C8CEB, (0.74f, 0.12f), (0.36f, -0.36f))
         .Gem(8, 0x1577D6, 0x2F9DF2, (0.36f, -0.36f), (0, -0.72f));
@@ -19,11 +19,11 @@ public static class IconModels
         [Gem(-0.5f, 0, -0.1f, 0.75f).Build(), Gem(0.5f, 0.02f, -0.1f, 0.75f).Build(),
             Gem(0, 0.62f, -0.3f, 0.75f).Build(), Gem(0, -0.08f, 0.6f, 0.8f).Build()];
 
-    public static Solid Ticket(uint color, float roll, float z = 0)
+    public static PlateShape Ticket(uint color, float roll, float z = 0)
     {
         (float, float)[] bitten = [(-0.8f, 0.42f), (0.8f, 0.42f), .. Arc(0.8f, 0, 0.14f, 0.25f, 0.75f),
             (0.8f, -0.42f), (-0.8f, -0.42f), .. Arc(-0.8f, 0, 0.14f, -0.25f, 0.25f)];
-        return new Solid().Paint(color).At(0, 0, z, 0, 0, roll).Plate(0.14f, 0.04f, 0.03f, bitten)
+        return new PlateShape().Paint(color).At(0, 0, z, 0, 0, roll).Plate(0.14f, 0.04f, 0.03f, bitten)
             .Paint(0xFFF2C4).At(0, 0, z + 0.07f, 0, 0, roll).Plate(0.06f, 0.02f, 0.03f, Star(5, 0.3f, 0.16f));
     }
 
@@ -33,7 +33,7 @@ public static class IconModels
     /// <summary>Of gold, with eight points.</summary>
     public static MeshData[] Crown()
     {
-        var (band, gems) = (new Solid(), new Shape(Fine));
+        var (band, gems) = (new PlateShape(), new Shape(Fine));
         for (int i = 0; i < 8; i++)
         {
             float turn = (i + 0.5f) * MathF.Tau / 8, x = MathF.Sin(turn), z = MathF.Cos(turn);
@@ -51,14 +51,14 @@ public static class IconModels
 
     public static MeshData[] Gear() =>
     [
-        new Solid().Paint(0x8C9CC6).Plate(0.34f, 0.08f, 0.07f, Polar(32, i => i % 4 < 2 ? 0.78f : 0.56f)).Build(),
+        new PlateShape().Paint(0x8C9CC6).Plate(0.34f, 0.08f, 0.07f, Polar(32, i => i % 4 < 2 ? 0.78f : 0.56f)).Build(),
         new Shape(Fine).Paint(0xE3E9F7).At(0, 0, 0.17f, 0, Upright).Lathe(Tube(0.33f, 0.08f))
             .Paint(Night).At(0, 0, 0.16f, 0, Upright).Cylinder(0.27f, 0.05f).Build(),
     ];
 
     public static MeshData[] Speaker() =>
     [
-        new Solid().Paint(Sky).Plate(0.42f, 0.1f, 0.1f, (-0.75f, 0.24f), (-0.42f, 0.24f),
+        new PlateShape().Paint(Sky).Plate(0.42f, 0.1f, 0.1f, (-0.75f, 0.24f), (-0.42f, 0.24f),
             (0.05f, 0.62f), (0.05f, -0.62f), (-0.42f, -0.24f), (-0.75f, -0.24f)).Build(),
         new Shape(Fine).Paint(PaleGold).Stroke(0.075f, 0, Arc(0.02f, 0, 0.36f, -0.13f, 0.13f))
             .Stroke(0.075f, 0, Arc(0.02f, 0, 0.64f, -0.13f, 0.13f)).Build(),
@@ -86,7 +86,7 @@ public static class IconModels
 
     public static MeshData[] Cart() =>
     [
-        new Solid().Paint(Rose).Plate(0.6f, 0.1f, 0.1f, (-0.5f, 0.36f), (0.72f, 0.36f), (0.52f, -0.26f), (-0.34f, -0.26f)).Build(),
+        new PlateShape().Paint(Rose).Plate(0.6f, 0.1f, 0.1f, (-0.5f, 0.36f), (0.72f, 0.36f), (0.52f, -0.26f), (-0.34f, -0.26f)).Build(),
         new Shape(Fine).Paint(0xFFD5DB)
             .Stroke(0.035f, 0.3f, (-0.12f, 0.2f), (-0.08f, -0.1f))
             .Stroke(0.035f, 0.3f, (0.13f, 0.2f), (0.12f, -0.1f)).Stroke(0.035f, 0.3f, (0.38f, 0.2f), (0.32f, -0.1f))
@@ -95,7 +95,7 @@ public static class IconModels
             .At(0.4f, -0.66f, 0.12f, 0, Upright).Cylinder(0.15f, 0.2f, 0.05f).Build(),
     ];
 
-    public static Solid Shirt() => new Solid().Paint(Sky)
+    public static PlateShape Shirt() => new PlateShape().Paint(Sky)
         .Plate(0.36f, 0.14f, 0.09f, (-0.22f, 0.66f), (-0.48f, 0.62f), (-0.95f, 0.24f), (-0.72f, -0.08f), (-0.48f, 0.08f), (-0.48f, -0.7f),
             (0.48f, -0.7f), (0.48f, 0.08f), (0.72f, -0.08f), (0.95f, 0.24f), (0.48f, 0.62f), (0.22f, 0.66f), (0, 0.46f))
         .Paint(Snow).At(0, 0.02f, 0.19f).Plate(0.06f, 0.02f, 0.02f, Star(5, 0.22f, 0.11f));
@@ -106,7 +106,7 @@ public static class IconModels
             (0.47f, 0.22f), (0.3f, -0.1f), (0.11f, -0.22f), (0.09f, -0.4f), (0.3f, -0.5f))
             .Stroke(0.06f, 0, Arc(-0.46f, 0.36f, 0.23f, 0.2f, 0.8f)).Stroke(0.06f, 0, Arc(0.46f, 0.36f, 0.23f, -0.3f, 0.3f))
             .Paint(0xC88A12).At(0, 0.58f, 0).Cylinder(0.42f, 0.04f).Paint(0x7A4FCF).At(0, -0.62f, 0).Box(0.74f, 0.26f, 0.6f, 0.08f).Build(),
-        new Solid().Paint(0xFFF3B8).At(0, 0.26f, 0.46f, 0, -0.12f).Plate(0.1f, 0.03f, 0.02f, Star(5, 0.21f, 0.1f)).Build(),
+        new PlateShape().Paint(0xFFF3B8).At(0, 0.26f, 0.46f, 0, -0.12f).Plate(0.1f, 0.03f, 0.02f, Star(5, 0.21f, 0.1f)).Build(),
     ];
 
     /// <summary>A board with a list, two of its lines ticked.</summary>
@@ -138,7 +138,7 @@ public static class IconModels
     public static MeshData[] Video() =>
     [
         new Shape(Fine).Paint(Snow).Box(1.3f, 1, 0.3f, 0.14f).Paint(Sky).At(0, 0, 0.08f).Box(1.12f, 0.82f, 0.2f, 0.08f).Build(),
-        new Solid().Paint(Snow).At(0.04f, 0, 0.22f).Plate(0.14f, 0.04f, 0.08f, (-0.22f, 0.3f), (0.32f, 0), (-0.22f, -0.3f)).Build(),
+        new PlateShape().Paint(Snow).At(0.04f, 0, 0.22f).Plate(0.14f, 0.04f, 0.08f, (-0.22f, 0.3f), (0.32f, 0), (-0.22f, -0.3f)).Build(),
     ];
 
     public static Shape Hand()
@@ -150,7 +150,7 @@ public static class IconModels
         return hand.Paint(Sky).At(0.05f, -0.66f, 0).Box(0.72f, 0.24f, 0.42f, 0.1f);
     }
 
-    public static Solid Bolt() => new Solid()
+    public static PlateShape Bolt() => new PlateShape()
         .Paint(Gold).Plate(0.36f, 0.06f, 0.1f, (0.16f, 0.85f), (-0.5f, -0.1f), (-0.08f, -0.1f), (-0.2f, -0.85f), (0.5f, 0.2f), (0.08f, 0.2f));
 
     /// <summary>A cup on its saucer.</summary>
@@ -164,9 +164,9 @@ public static class IconModels
         .Paint(Snow).At(0, 0, 0.13f, 0, Upright).Cylinder(0.52f, 0.08f)
         .Paint(Night).Stroke(0.05f, 0.19f, (0, 0), (0, 0.32f)).Stroke(0.05f, 0.19f, (0, 0), (0.2f, -0.1f));
 
-    public static Solid Shoe()
+    public static PlateShape Shoe()
     {
-        var shoe = new Solid()
+        var shoe = new PlateShape()
             .Paint(Rose).Plate(0.6f, 0.16f, 0.12f, (-0.84f, -0.3f), (-0.84f, 0.5f), (-0.3f, 0.56f), (0.05f, 0.12f), (0.62f, 0), (0.86f, -0.3f))
             .Paint(0xFFD5DB).At(-0.5f, 0.46f, 0).Plate(0.5f, 0.08f, 0.06f, (-0.26f, -0.06f), (-0.26f, 0.12f), (0.22f, 0.16f), (0.26f, -0.06f))
             .Paint(Snow).At(0, -0.4f, 0).Plate(0.68f, 0.1f, 0.1f, (-0.92f, 0.13f), (0.96f, 0.13f), (0.9f, -0.13f), (-0.9f, -0.13f))
@@ -210,7 +210,7 @@ public static class IconModels
             .Paint(soap, 0.6f).Lathe((0.2f, 0.6f), (0.24f, 0.44f), (0.5f, 0.28f), (0.58f, 0.08f), (0.58f, -0.76f), (0.5f, -0.86f), (0, -0.86f))
             .Paint(Gold).At(0, 0.7f, 0).Cylinder(0.3f, 0.3f, 0.08f)
             .Paint(Snow).At(0, -0.3f, 0).Lathe((0.56f, 0.28f), (0.6f, 0.26f), (0.6f, -0.26f), (0.56f, -0.28f)).Build(),
-        new Solid().Paint(Sky).At(0, -0.3f, 0.6f).Plate(0.06f, 0.02f, 0.02f, Polar(18, _ => 0.2f))
+        new PlateShape().Paint(Sky).At(0, -0.3f, 0.6f).Plate(0.06f, 0.02f, 0.02f, Polar(18, _ => 0.2f))
             .Paint(Snow).At(-0.06f, -0.24f, 0.64f).Plate(0.04f, 0.01f, 0.01f, Polar(12, _ => 0.05f)).Build(),
     ];
 
@@ -239,7 +239,7 @@ public static class IconModels
         (float, float)[] band = [(-0.2f, 0.5f), (0.2f, 0.5f), (0.2f, -0.5f), (-0.2f, -0.5f)];
         return
         [
-            new Solid().Paint(Rose).At(-0.26f, 0.62f, -0.1f, 0, 0, 0.42f).Plate(0.12f, 0.04f, 0.03f, band)
+            new PlateShape().Paint(Rose).At(-0.26f, 0.62f, -0.1f, 0, 0, 0.42f).Plate(0.12f, 0.04f, 0.03f, band)
                 .Paint(0xD93A58).At(0.26f, 0.62f, -0.14f, 0, 0, -0.42f).Plate(0.12f, 0.04f, 0.03f, band).Build(),
             new Shape(Fine).Paint(colour).At(0, -0.18f, 0, 0, Upright).Cylinder(0.68f, 0.2f, 0.08f)
                 .At(0, -0.18f, 0.1f, 0, Upright).Lathe(Tube(0.55f, 0.07f))

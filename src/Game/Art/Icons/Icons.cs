@@ -2,8 +2,8 @@ using Quenvar.Art.CarWash;
 using Quenvar.Art.Laundry;
 using BugLook = Quenvar.Art.Carpet.BugLook;
 using CouchLook = Quenvar.Art.Carpet.CouchLook;
-using SelfCleaner = Quenvar.Art.Carpet.SelfCleaner;
-using ShopThings = Quenvar.Art.Carpet.ShopThings;
+using SelfCleanerLook = Quenvar.Art.Carpet.SelfCleanerLook;
+using CarpetShopModels = Quenvar.Art.Carpet.CarpetShopModels;
 
 namespace Quenvar.Art;
 
@@ -36,27 +36,27 @@ public static class Icons
         Shirt = Add("shirt", 0.25f, 0.15f, IconModels.Shirt),
         Trophy = Add("trophy", 0.2f, 0.2f, IconModels.Trophy),
         Checklist = Add("checklist", 0.3f, 0.15f, IconModels.Checklist),
-        Pumpkin = Add("pumpkin", 0.2f, 0.25f, () => ThemeThings.Pumpkin(new Shape(Detail), 0, 0, 0, 1, hasFace: true)),
+        Pumpkin = Add("pumpkin", 0.2f, 0.25f, () => ThemeModels.Pumpkin(new Shape(Detail), 0, 0, 0, 1, hasFace: true)),
         Gift = Add("gift", 0.55f, 0.4f, static () => IconModels.Gift()),
         Padlock = Add("padlock", 0.3f, 0.15f, IconModels.Padlock),
         Video = Add("video", 0.3f, 0.15f, IconModels.Video),
         Hand = Add("hand", 0.15f, 0.1f, IconModels.Hand),
-        Washer = Add("washer", 0.45f, 0.3f, () => Toys.Washer()),
-        ShoeWasher = Add("shoeWasher", 0.45f, 0.4f, () => new Shape().At(Mirrored).Put(Laundry.ShoeWasher.Toy)),
+        Washer = Add("washer", 0.45f, 0.3f, () => Miniatures.Washer()),
+        ShoeWasher = Add("shoeWasher", 0.45f, 0.4f, () => new Shape().At(Mirrored).Put(Laundry.ShoeWasherLook.Toy)),
         ShoeBoxes = Add("shoeBoxes", 0.5f, 0.35f, IconModels.ShoeBoxes),
         Lockers = Add("lockers", 0.4f, 0.2f, () => new Shape().At(Mirrored).Put(Furniture.Lockers)),
         Bolt = Add("bolt", 0.3f, 0.1f, IconModels.Bolt),
-        Star = Add("star", 0.2f, 0.1f, () => new Solid().Paint(IconModels.Gold).Plate(0.42f, 0.1f, 0.2f, Outline.Star(5, 0.9f, 0.5f))),
+        Star = Add("star", 0.2f, 0.1f, () => new PlateShape().Paint(IconModels.Gold).Plate(0.42f, 0.1f, 0.2f, Outline.Star(5, 0.9f, 0.5f))),
         Clock = Add("clock", 0.25f, 0.15f, IconModels.Clock),
-        Cloth = Add("cloth", 0.5f, 0.35f, () => Toys.ClothPile(4)),
+        Cloth = Add("cloth", 0.5f, 0.35f, () => Miniatures.ClothPile(4)),
         Shoe = Add("shoe", -0.35f, 0.25f, IconModels.Shoe),
         Map = Add("map", 0.2f, 0.35f, IconModels.Map),
-        Cashier = Add("cashier", 0.25f, 0.1f, () => Toys.Bust(0xFFB524, 0x5B3420, 0xFFD0A6)),
-        Washerman = Add("washerman", 0.25f, 0.1f, () => Toys.Bust(0x3FA2FF, 0x2D2A40, 0xC98A5E)),
-        Runner = Add("runner", 0.25f, 0.1f, () => Toys.Bust(0xFF5470, 0xE8893C, 0xFFDDB8)),
+        Cashier = Add("cashier", 0.25f, 0.1f, () => Miniatures.Bust(0xFFB524, 0x5B3420, 0xFFD0A6)),
+        Washerman = Add("washerman", 0.25f, 0.1f, () => Miniatures.Bust(0x3FA2FF, 0x2D2A40, 0xC98A5E)),
+        Runner = Add("runner", 0.25f, 0.1f, () => Miniatures.Bust(0xFF5470, 0xE8893C, 0xFFDDB8)),
         Helpers = Add("helpers", 0.25f, 0.1f, () => new Shape()
-            .At(-0.52f, 0, 0, 0.25f).Put(Toys.Person(0xFF8F5C, 0x5C4D9A, 0x5B3420, 0xC98A5E).Build())
-            .At(0.52f, 0, 0, -0.25f).Put(Toys.Person(0x2FB7C6, 0x30425A, 0xE8893C, 0xFFDDB8).Build())),
+            .At(-0.52f, 0, 0, 0.25f).Put(Miniatures.Person(0xFF8F5C, 0x5C4D9A, 0x5B3420, 0xC98A5E).Build())
+            .At(0.52f, 0, 0, -0.25f).Put(Miniatures.Person(0x2FB7C6, 0x30425A, 0xE8893C, 0xFFDDB8).Build())),
         MoneyPile = Pile("moneyPile"),
         CarpetMoneyPile = Pile("carpetMoneyPile", CarpetStrap),
         CarwashMoneyPile = Pile("carwashMoneyPile", CarwashStrap),
@@ -73,37 +73,37 @@ public static class Icons
             IconModels.Ticket(IconModels.Gold, 0.25f, -0.1f).Build(), IconModels.Ticket(IconModels.Grape, 0).Build()]),
         Nothing = Add("nothing", 0, 0, IconModels.Nothing),
         Crown = Add("crown", 0.2f, 0.25f, IconModels.Crown),
-        Mystery = Add("mystery", 0.42f, 0.3f, () => new Shape().At(Mirrored).Put(MysteryBoxModel.Closed)),
-        Loader = Portraits.Bust("loader", Cast.Worker(1)),
-        Folder = Portraits.Bust("folder", Cast.Worker(3)),
-        ShoeCarrier = Portraits.Bust("shoeCarrier", Cast.Worker(2)),
-        SuperWorker = Portraits.Bust("superWorker", Guests.SuperWorker),
-        Maverick = Portraits.Bust("maverick", Guests.Maverick),
-        Starlet = Portraits.Bust("starlet", Guests.Starlet),
-        Headliner = Portraits.Bust("headliner", Guests.Headliner),
+        Mystery = Add("mystery", 0.42f, 0.3f, () => new Shape().At(Mirrored).Put(MysteryBoxLook.Closed)),
+        Loader = Portraits.Bust("loader", Townspeople.Worker(1)),
+        Folder = Portraits.Bust("folder", Townspeople.Worker(3)),
+        ShoeCarrier = Portraits.Bust("shoeCarrier", Townspeople.Worker(2)),
+        SuperWorker = Portraits.Bust("superWorker", GuestOutfits.SuperWorker),
+        Maverick = Portraits.Bust("maverick", GuestOutfits.Maverick),
+        Starlet = Portraits.Bust("starlet", GuestOutfits.Starlet),
+        Headliner = Portraits.Bust("headliner", GuestOutfits.Headliner),
         Hoverboard = Add("hoverboard", 0.9f, 0.5f, () => [Rides.Hoverboard.Model]),
         Broom = Add("broom", 0.9f, 0.35f, () => [Rides.Broom.Model]),
         FlyingCarpet = Add("flyingCarpet", 0.7f, 0.6f, () => [Rides.Carpet.Model]),
         Carpet = Add("carpet", 0.5f, 0.4f, IconModels.Carpet),
-        CarpetBasket = Add("carpetBasket", 0.2f, 0.35f, () => [ShopThings.RollBasket]),
-        CarpetMachine = Add("carpetMachine", 0.4f, 0.2f, () => new Shape().At(Mirrored).Put(SelfCleaner.Toy)),
+        CarpetBasket = Add("carpetBasket", 0.2f, 0.35f, () => [CarpetShopModels.RollBasket]),
+        CarpetMachine = Add("carpetMachine", 0.4f, 0.2f, () => new Shape().At(Mirrored).Put(SelfCleanerLook.Toy)),
         Bug = Add("bug", 0.6f, 0.7f, () => [BugLook.Models[0]]),
         Couch = Add("couch", 0.4f, 0.35f, () => new Shape().At(Mirrored).Put(CouchLook.Toy)),
-        CarpetShelf = Add("carpetShelf", 0.35f, 0.3f, () => new Shape().At(Mirrored).Put(ShopThings.RollShelf)),
+        CarpetShelf = Add("carpetShelf", 0.35f, 0.3f, () => new Shape().At(Mirrored).Put(CarpetShopModels.RollShelf)),
         Car = Add("car", 0.6f, 0.45f, () => [CarModels.Small.Toy(0x3FA2FF)]),
-        Tyre = Add("tyre", 0.3f, 0.9f, () => [YardThings.Tyre]),
+        Tyre = Add("tyre", 0.3f, 0.9f, () => [CarWashModels.Tyre]),
         Paint = Add("paint", 0.3f, 0.35f, () => IconModels.PaintCan()),
         Hammer = Add("hammer", 0.3f, 0.15f, () => IconModels.Hammer()),
-        Roll = Add("roll", 0.3f, 0.5f, () => [YardThings.Roll]),
-        Potion = Add("potion", 0.3f, 0.2f, () => new Shape().At(Mirrored).Put(YardGifts.Potion)),
+        Roll = Add("roll", 0.3f, 0.5f, () => [CarWashModels.Roll]),
+        Potion = Add("potion", 0.3f, 0.2f, () => new Shape().At(Mirrored).Put(CarWashGifts.Potion)),
         MoneyBag = Add("moneyBag", 0.35f, 0.25f, () => new Shape().At(Mirrored).Put(OfferModels.MoneyBag)),
-        Drone = Add("drone", 0.4f, 0.35f, () => new Shape().At(0, 0, 0, MathF.PI).Put(YardGifts.Drone)),
+        Drone = Add("drone", 0.4f, 0.35f, () => new Shape().At(0, 0, 0, MathF.PI).Put(CarWashGifts.Drone)),
         Coin = Add("coin", 0.4f, 0.1f, () => [CoinMachines.Coin]),
         Soap = Add("soap", 0.2f, 0.2f, () => IconModels.Bottle(0x9A63F5)),
         Tea = Add("tea", 0.35f, 0.3f, IconModels.Tea),
         EmptyBottle = Add("emptyBottle", 0.2f, 0.2f, () => IconModels.Bottle(0xE4EAF8)),
         Podium = Add("podium", 0.3f, 0.3f, IconModels.Podium),
-        Arrow = Add("arrow", 0, 0, () => Pointers.Relief().Bend(Matrix4x4.CreateRotationZ(MathF.PI)));
+        Arrow = Add("arrow", 0, 0, () => ArrowModels.Relief().Bend(Matrix4x4.CreateRotationZ(MathF.PI)));
 
     /// <summary>For the first five places.</summary>
     public static readonly Picture[] Medals = [.. new uint[] { 0xFFC02E, 0xC9D3E6, 0xE39A5C, 0x6FC3F5, 0xB99AF2 }
@@ -111,13 +111,13 @@ public static class Icons
 
     /// <summary>Who greets the player while the game loads; large and seen from above.</summary>
     public static readonly Picture
-        BlueWasher = Add("blueWasher", 0.3f, 0.45f, () => Toys.Washer()),
-        PinkWasher = Add("pinkWasher", -0.3f, 0.45f, () => Toys.Washer(0xFF7A9A)),
-        Carrier = Add("carrier", 0, 0.42f, () => [Toys.Person(0xFF5470, 0x3A4A7A, 0x5B3420, carries: true).Build(), new Shape(Detail)
+        BlueWasher = Add("blueWasher", 0.3f, 0.45f, () => Miniatures.Washer()),
+        PinkWasher = Add("pinkWasher", -0.3f, 0.45f, () => Miniatures.Washer(0xFF7A9A)),
+        Carrier = Add("carrier", 0, 0.42f, () => [Miniatures.Person(0xFF5470, 0x3A4A7A, 0x5B3420, carries: true).Build(), new Shape(Detail)
             .Paint(0xFF8FA3).At(0, 0.9f, 0.5f, 0.05f).Box(0.62f, 0.17f, 0.48f, 0.08f)
             .Paint(0x7CC6F2).At(0, 1.07f, 0.5f, -0.04f).Box(0.62f, 0.17f, 0.48f, 0.08f).Build()]),
-        LeftHelper = Add("leftHelper", 0.35f, 0.42f, () => Toys.Person(0xFFB524, 0x5C4D9A, 0xE8893C, 0xFFDDB8)),
-        RightHelper = Add("rightHelper", -0.35f, 0.42f, () => Toys.Person(0x2FB7A6, 0x30425A, 0x2D2A40, 0xC98A5E));
+        LeftHelper = Add("leftHelper", 0.35f, 0.42f, () => Miniatures.Person(0xFFB524, 0x5C4D9A, 0xE8893C, 0xFFDDB8)),
+        RightHelper = Add("rightHelper", -0.35f, 0.42f, () => Miniatures.Person(0x2FB7A6, 0x30425A, 0x2D2A40, 0xC98A5E));
 
     static Picture Pile(string name, uint strap = LaundryStrap) => Add(name, 0.5f, 0.6f, () => new Shape(Detail)
         .Notes(3, strap: strap).Notes(4, 0.66f, strap: strap).Notes(2, 0.1f, 0, 0.4f, strap)

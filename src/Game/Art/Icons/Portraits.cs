@@ -32,12 +32,12 @@ public static class Portraits
     public static Picture Bust(string name, Outfit outfit) => Add(name, 0.04f, () =>
     {
         // All below is pressed flat; what hangs there would widen the picture.
-        var model = Model(outfit.Without(Slot.Bag), Pose.Standing);
+        var model = Model(outfit.Without(BodySlot.Bag), Pose.Standing);
         return model.Changed(corner => corner.Position.Y >= Breast ? corner : corner with { Position = new(corner.Position.X * 0.8f, Breast, 0) });
     });
 
     /// <summary>A garment as it is worn, without anybody in it.</summary>
-    public static Picture Of(string name, Garment garment) => Add(name, 0.3f, () => Model(new(0xFFFFFF, Build.Adult, garment), Pose.Standing));
+    public static Picture Of(string name, Garment garment) => Add(name, 0.3f, () => Model(new(0xFFFFFF, BodyBuild.Adult, garment), Pose.Standing));
 
     /// <summary>A pet that sits and looks at us.</summary>
     public static Picture Of(string name, PetLook pet) => Add(name, 0.2f, () =>
@@ -60,14 +60,14 @@ public static class Portraits
         var bones = new Matrix4x4[Skeleton.Bones];
         Skeleton.Bend(pose, outfit.Build, Mirrored, bones);
         var model = new Shape();
-        for (var slot = Slot.Body; slot <= Slot.Bag; slot++)
+        for (var slot = BodySlot.Body; slot <= BodySlot.Bag; slot++)
         {
             if (outfit[slot] is not { } garment) continue;
             Rgba[] dyes = [Rgba.White, garment.Main, garment.Trim, garment.Extra, outfit.Skin];
             foreach (var part in outfit.PartsOf(slot))
             {
                 // Bare arms belong to somebody.
-                if (outfit[Slot.Body] is null && part.Piece.Mesh.Corners.All(corner => corner.Finish.Dye == Dye.Skin)) continue;
+                if (outfit[BodySlot.Body] is null && part.Piece.Mesh.Corners.All(corner => corner.Finish.Dye == Dye.Skin)) continue;
                 var mesh = Dyed(part.Piece.Mesh, dyes);
                 foreach (var bone in part.Bones) model.At(bones[(int)bone]).Put(mesh);
             }

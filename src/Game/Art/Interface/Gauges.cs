@@ -9,42 +9,42 @@ public static class Gauges
 
     internal static readonly BoxLook Ground = new((Rgba)0xD9CFE0) { Radius = Style.Pill, Shine = -5 };
 
-    /// <summary>What the player owns of one currency; the green key leads to more.</summary>
+    /// <summary>What the player owns of one currency; the green button leads to more.</summary>
     public static CounterParts Counter(SceneObject parent, Picture icon, string amount, BoxLook? plate = null)
     {
         const float height = 80;
-        var pill = Looks.Box(parent, plate ?? Dark, "Counter");
+        var pill = Elements.Box(parent, plate ?? Dark, "Counter");
         pill.Rect.Size = new(250, height);
-        var picture = Looks.Icon(pill.Object, icon, height * 1.2f).Place(Spot.Left, 26, 0, height * 1.2f, height * 1.2f);
-        return new(pill, picture, Looks.Text(pill.Object, amount, Style.Plain).Fill(height * 0.9f, 0, 20));
+        var picture = Elements.Icon(pill.Object, icon, height * 1.2f).Place(Anchor.Left, 26, 0, height * 1.2f, height * 1.2f);
+        return new(pill, picture, Elements.Text(pill.Object, amount, Style.Plain).Fill(height * 0.9f, 0, 20));
     }
 
     /// <summary>Progress as a filled bar with a text on it; change <see cref="UiImage.FillAmount"/> of its fill.</summary>
     public static GaugeParts Bar(SceneObject parent, Tone tone, string text = "", float height = 52, bool isStriped = false)
     {
-        var ground = Looks.Box(parent, Ground, "Gauge");
+        var ground = Elements.Box(parent, Ground, "Gauge");
         ground.Rect.Size = new(480, height);
-        var fill = Looks.Box(ground.Object, Fill(tone) with { Stripes = isStriped ? 64 : 0 }, "Fill").Fill(5, 5, 5, 5);
+        var fill = Elements.Box(ground.Object, Fill(tone) with { Stripes = isStriped ? 64 : 0 }, "Fill").Fill(5, 5, 5, 5);
         fill.FillKind = FillKind.Horizontal;
-        return new(ground, fill, Looks.Text(ground.Object, text, Style.Outlined(height * 0.61f, Style.Ink, 0.117f, 0.047f)).Fill());
+        return new(ground, fill, Elements.Text(ground.Object, text, Style.Outlined(height * 0.61f, Style.Ink, 0.117f, 0.047f)).Fill());
     }
 
     /// <summary>The bar of loading screens: framed in white, with running stripes and a number that follows its fill.</summary>
     public static GaugeParts Loading(SceneObject parent, Tone tone)
     {
         const float frame = 12;
-        var rim = Looks.Box(parent, new BoxLook(Rgba.White) { Radius = Style.Pill }.Raised(8, 16), "LoadingGauge");
+        var rim = Elements.Box(parent, new BoxLook(Rgba.White) { Radius = Style.Pill }.Raised(8, 16), "LoadingGauge");
         var gauge = Bar(rim.Object, tone, "0%", 76, isStriped: true);
         gauge.Ground.Fill(frame, frame, frame, frame);
         gauge.Fill.FillAmount = 0;
-        rim.Object.Add<GaugeLife>(life => life.Gauge = gauge);
+        rim.Object.Add<GaugeAnimator>(life => life.Gauge = gauge);
         return gauge with { Ground = rim };
     }
 
     /// <summary>One piece for every step that can be bought.</summary>
     public static StepsParts Steps(SceneObject parent, int count)
     {
-        var row = Looks.Part<UiRow>(parent, "Steps", row =>
+        var row = Elements.Part<UiRow>(parent, "Steps", row =>
         {
             row.Spacing = 8;
             row.Widths = ChildSize.Fill;
@@ -52,7 +52,7 @@ public static class Gauges
         });
         row.Rect.Size = new(480, 36);
         var pieces = new UiImage[count];
-        for (int i = 0; i < count; i++) pieces[i] = Looks.Box(row.Object, default, "Step");
+        for (int i = 0; i < count; i++) pieces[i] = Elements.Box(row.Object, default, "Step");
         var steps = new StepsParts(row, pieces);
         steps.Show(0, Style.Green);
         return steps;
@@ -64,9 +64,9 @@ public static class Gauges
     /// <param name="room">For the text.</param>
     public static StepsParts CountedSteps(SceneObject parent, int count, float room = 76)
     {
-        var whole = Looks.Holder(parent, "CountedSteps");
+        var whole = Elements.Holder(parent, "CountedSteps");
         whole.Fill();
-        var steps = Steps(whole.Object, count) with { Text = Looks.Text(whole.Object, "", Style.Body.In(Style.SoftInk).At(29), Align.Left) };
+        var steps = Steps(whole.Object, count) with { Text = Elements.Text(whole.Object, "", Style.Body.In(Style.SoftInk).At(29), Align.Left) };
         // One or two pieces are as wide as those of three.
         float share = MathF.Min(1, count / 3f);
         steps.Row.Fill();
@@ -83,7 +83,8 @@ public static class Gauges
     /// <summary>A ring that turns while something is being waited for.</summary>
     public static UiSpinner Spinner(SceneObject parent, float size = 110, Rgba? colour = null)
     {
-        var ring = Looks.Box(parent, new BoxLook(Rgba.Clear, Rgba.Clear, colour ?? Rgba.White) { Radius = Style.Pill, Border = size * 0.14f }, "Spinner");
+        var ring = Elements.Box(parent, new BoxLook(Rgba.Clear, Rgba.Clear, colour ?? Rgba.White) { Radius = Style.Pill, Border = size * 0.14f },
+            "Spinner");
         ring.FillKind = FillKind.Radial;
         ring.FillAmount = 0.72f;
         ring.Rect.Size = new(size);
@@ -96,8 +97,8 @@ public static class Gauges
     /// <param name="format">With the place of the time.</param>
     public static UiText CardWait(SceneObject parent, float size, string format = "{0}")
     {
-        var text = Looks.Text(parent, "", Style.OnButton.At(size).Edged(Style.Stone.Lip)).Named("CardWait");
-        text.Object.Add<CardWait>(it =>
+        var text = Elements.Text(parent, "", Style.OnButton.At(size).Edged(Style.Stone.Lip)).Named("CardWait");
+        text.Object.Add<RewardedCardWait>(it =>
         {
             it.text = text;
             it.format = format;
@@ -105,12 +106,12 @@ public static class Gauges
         return text;
     }
 
-    /// <summary>The same for a small key, where no word fits: the picture says what the time is about.</summary>
+    /// <summary>The same for a small button, where no word fits: the picture says what the time is about.</summary>
     public static UiRect SmallCardWait(SceneObject parent)
     {
-        var whole = Looks.Holder(parent, "SmallCardWait");
-        Looks.Icon(whole.Object, Icons.Video).Place(Spot.Middle, 0, 22, 50, 50);
-        CardWait(whole.Object, 34).Place(Spot.Middle, 0, -27, 110, 44);
+        var whole = Elements.Holder(parent, "SmallCardWait");
+        Elements.Icon(whole.Object, Icons.Video).Place(Anchor.Middle, 0, 22, 50, 50);
+        CardWait(whole.Object, 34).Place(Anchor.Middle, 0, -27, 110, 44);
         return whole;
     }
 
@@ -119,11 +120,11 @@ public static class Gauges
     /// <param name="format">With the place of the time, if there is room for words.</param>
     public static void CardCover(UiButton press, string? format = null)
     {
-        var cover = Looks.Box(press.Object, Keys.Look(Style.Stone), "Cover").Fill();
+        var cover = Elements.Box(press.Object, Buttons.Look(Style.Stone), "Cover").Fill();
         cover.TakesPointer = true;
         if (format is null) SmallCardWait(cover.Object).Fill(0, Style.Lip);
         else CardWait(cover.Object, 46, format).Fill(8, Style.Lip, 8);
-        press.Object.Add<CardCover>(it =>
+        press.Object.Add<RewardedCardCover>(it =>
         {
             it.cover = cover.Object;
             it.button = press;

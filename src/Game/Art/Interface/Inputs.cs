@@ -17,10 +17,10 @@ public static class Inputs
             });
             ground.Rect.Size = new(192, 88);
             made.Add<UiToggle>();
-            Looks.Text(made, "ON", Style.Plain.At(27)).Place(Spot.Middle, -wordPlace, 0, 90, 60);
-            Looks.Text(made, "OFF", Style.Plain.At(27)).Place(Spot.Middle, wordPlace, 0, 90, 60);
-            var knob = Looks.Box(made, (Style.White.Box with { Radius = Style.Pill, Lip = 6 }).Raised(4, 6), "Knob");
-            knob.Place(Spot.Middle, -way, 0, side, side);
+            Elements.Text(made, "ON", Style.Plain.At(27)).Place(Anchor.Middle, -wordPlace, 0, 90, 60);
+            Elements.Text(made, "OFF", Style.Plain.At(27)).Place(Anchor.Middle, wordPlace, 0, 90, 60);
+            var knob = Elements.Box(made, (Style.White.Box with { Radius = Style.Pill, Lip = 6 }).Raised(4, 6), "Knob");
+            knob.Place(Anchor.Middle, -way, 0, side, side);
             return made.Add<SwitchToggle>(it =>
             {
                 it.uiHandleRectTransform = knob.Rect;
@@ -43,38 +43,38 @@ public static class Inputs
             return made.Add<UiSlider>();
         });
         slider.Rect.Size = new(480, 44);
-        slider.Bar = Looks.Box(slider.Object, Gauges.Fill(tone), "Fill").Fill(5, 5, 5, 5);
-        var handle = Looks.Box(slider.Object, (Style.White.Box with { Radius = Style.Pill, Lip = 8 }).Raised(5, 8), "Handle");
-        slider.Handle = handle.Place(Spot.Left, 0, 0, 80, 84).Rect;
+        slider.Bar = Elements.Box(slider.Object, Gauges.Fill(tone), "Fill").Fill(5, 5, 5, 5);
+        var handle = Elements.Box(slider.Object, (Style.White.Box with { Radius = Style.Pill, Lip = 8 }).Raised(5, 8), "Handle");
+        slider.Handle = handle.Place(Anchor.Left, 0, 0, 80, 84).Rect;
         return slider;
     }
 
     /// <summary>A line to write in, with a hint while it is empty. At its end there is room for a short word of its owner.</summary>
     public static FieldParts Field(SceneObject parent, string hint, int limit)
     {
-        var ground = Looks.Box(parent, default, "Field");
+        var ground = Elements.Box(parent, default, "Field");
         ground.TakesPointer = true;
         ground.Rect.Size = new(560, 112);
         var type = Style.Heading.At(42);
-        var written = Looks.Text(ground.Object, "", type, Align.Left).Fill(34, 0, 130);
-        var caret = Looks.Box(written.Object, new BoxLook(Style.Blue.Bottom) { Radius = 3 }, "Caret").Place(Spot.Left, 0, 0, 6, 56);
+        var written = Elements.Text(ground.Object, "", type, Align.Left).Fill(34, 0, 130);
+        var caret = Elements.Box(written.Object, new BoxLook(Style.Blue.Bottom) { Radius = 3 }, "Caret").Place(Anchor.Left, 0, 0, 6, 56);
         caret.Object.Add<Blinker>();
         var field = ground.Object.Add<UiTextField>(it =>
         {
             it.Limit = limit;
             it.Shown = written;
-            it.Hint = Looks.Text(ground.Object, hint, type.In(Style.SoftInk.Fade(0.7f)), Align.Left).Fill(34, 0, 130).Object;
+            it.Hint = Elements.Text(ground.Object, hint, type.In(Style.SoftInk.Fade(0.7f)), Align.Left).Fill(34, 0, 130).Object;
             it.Caret = caret.Rect;
         });
         Paint(false);
         field.onSelect.Add(_ => Paint(true));
         field.onDeselect.Add(_ => Paint(false));
-        return new(field, ground, Looks.Text(ground.Object, "", Style.Small, Align.Right).Place(Spot.Right, -78, 0, 100, 40));
+        return new(field, ground, Elements.Text(ground.Object, "", Style.Small, Align.Right).Place(Anchor.Right, -78, 0, 100, 40));
 
         void Paint(bool isSelected)
         {
             var (fill, edge, border) = isSelected ? (Style.Card, Style.Blue.Bottom, 7) : (Style.Well, Style.Line, 4);
-            ground.Box = new BoxLook(fill, fill, edge) { Radius = Style.KeyRadius, Border = border, Shine = -5 };
+            ground.Box = new BoxLook(fill, fill, edge) { Radius = Style.ButtonRadius, Border = border, Shine = -5 };
         }
     }
 }

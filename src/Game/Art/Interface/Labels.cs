@@ -8,29 +8,29 @@ public static class Labels
     /// <summary>The name of a section, at the left of a line whose right end may hold the time left.</summary>
     public static HeadingParts Heading(SceneObject parent, string text, string timeLeft = "")
     {
-        var line = Looks.Holder(parent, "Heading");
+        var line = Elements.Holder(parent, "Heading");
         line.Height = 72;
-        var name = Looks.Text(line.Object, text, Style.Heading.At(44), Align.Left).Fill(8, 0, 240);
+        var name = Elements.Text(line.Object, text, Style.Heading.At(44), Align.Left).Fill(8, 0, 240);
         var time = Timer(line.Object, timeLeft);
-        time.Ground.Place(Spot.Right, -98, 0, 196, 56).Object.Active = timeLeft != "";
+        time.Ground.Place(Anchor.Right, -98, 0, 196, 56).Object.Active = timeLeft != "";
         return new(line, name, time);
     }
 
     /// <summary>How long something still lasts. On pictures it is dark.</summary>
     public static BadgeParts Timer(SceneObject parent, string timeLeft, bool isOnPicture = false)
     {
-        var pill = Looks.Box(parent, isOnPicture ? Dark : Light, "Timer");
+        var pill = Elements.Box(parent, isOnPicture ? Dark : Light, "Timer");
         pill.Rect.Size = new(196, 56);
         var type = isOnPicture ? Style.Plain : Style.Body.In(Style.SoftInk);
-        return new(pill, Looks.Text(pill.Object, $"{Symbols.Clock} {timeLeft}", type.At(31)).Fill(14, 0, 14));
+        return new(pill, Elements.Text(pill.Object, $"{Symbols.Clock} {timeLeft}", type.At(31)).Fill(14, 0, 14));
     }
 
     /// <summary>A line for small print and for what opens later.</summary>
     public static LabelParts Note(SceneObject parent, string text, Picture? picture = null)
     {
-        var ground = Looks.Well(parent).Named("Note");
+        var ground = Elements.Well(parent).Named("Note");
         ground.Rect.Height = 96;
-        var label = Looks.Label(ground.Object, text, picture, Style.Body.In(Style.SoftInk).At(29));
+        var label = Elements.Label(ground.Object, text, picture, Style.Body.In(Style.SoftInk).At(29));
         label.Row.Fill(20, 0, 20);
         return label;
     }
@@ -39,33 +39,33 @@ public static class Labels
     public static BadgeParts Badge(SceneObject parent, string text)
     {
         var dot = Dot(parent, Style.Red, 50).Named("Badge");
-        return new(dot, Looks.Text(dot.Object, text, Style.Plain.At(26)).Fill(4, 0, 4));
+        return new(dot, Elements.Text(dot.Object, text, Style.Plain.At(26)).Fill(4, 0, 4));
     }
 
     /// <summary>A green dot with a tick: worn, taken, done.</summary>
     public static BadgeParts Tick(SceneObject parent)
     {
         var dot = Dot(parent, Style.Green, 58).Named("Tick");
-        return new(dot, Looks.Text(dot.Object, $"{Symbols.Check}", Style.Plain.At(30)).Fill());
+        return new(dot, Elements.Text(dot.Object, $"{Symbols.Check}", Style.Plain.At(30)).Fill());
     }
 
     /// <summary>A small tilted flag for the corner of an offer.</summary>
     public static BadgeParts Flag(SceneObject parent, string text, Tone tone, float size = 27)
     {
-        var flag = Looks.Box(parent, (tone.Box with { Radius = 16, Lip = 6, Shine = 3 }).Raised(5, 6), "Flag");
-        flag.Rect.Size = new(Lettering.Width(text, size) + 44, size * 2.05f);
+        var flag = Elements.Box(parent, (tone.Box with { Radius = 16, Lip = 6, Shine = 3 }).Raised(5, 6), "Flag");
+        flag.Rect.Size = new(TextLayouts.Width(text, size) + 44, size * 2.05f);
         flag.Rect.Turn = 3.5f;
-        return new(flag, Looks.Text(flag.Object, text, Style.Outlined(size, tone.Lip, 0.105f, 0.035f)).Fill(8, 6, 8));
+        return new(flag, Elements.Text(flag.Object, text, Style.Outlined(size, tone.Lip, 0.105f, 0.035f)).Fill(8, 6, 8));
     }
 
     /// <summary>A speech bubble whose tip points down to whoever speaks; the tip lies at the lower edge of its rectangle.</summary>
     public static BubbleParts Bubble(SceneObject parent, Tone tone)
     {
         const float tip = 30;
-        var bubble = Looks.Holder(parent, "Bubble");
-        Looks.Box(bubble.Object, new BoxLook(tone.Bottom) { Radius = 8 }.Raised(8, 10), "Tip").Place(Spot.Bottom, 0, tip, 44, 44).Rect.Turn = 45;
+        var bubble = Elements.Holder(parent, "Bubble");
+        Elements.Box(bubble.Object, new BoxLook(tone.Bottom) { Radius = 8 }.Raised(8, 10), "Tip").Place(Anchor.Bottom, 0, tip, 44, 44).Rect.Turn = 45;
         var look = new BoxLook(Rgba.White, Style.White.Bottom, tone.Bottom) { Radius = 52, Border = 9 }.Raised(10, 14);
-        return new(bubble, Looks.Box(bubble.Object, look, "Face").Fill(bottom: tip));
+        return new(bubble, Elements.Box(bubble.Object, look, "Face").Fill(bottom: tip));
     }
 
     /// <summary>A bubble over somebody or something in the world, as large as its board.</summary>
@@ -91,7 +91,7 @@ public static class Labels
 
     static UiImage Dot(SceneObject parent, Tone tone, float size)
     {
-        var dot = Looks.Box(parent, new BoxLook(tone.Top, tone.Bottom, Rgba.White) { Radius = Style.Pill, Border = 5 }.Raised(4, 5));
+        var dot = Elements.Box(parent, new BoxLook(tone.Top, tone.Bottom, Rgba.White) { Radius = Style.Pill, Border = 5 }.Raised(4, 5));
         dot.Rect.Size = new(size);
         return dot;
     }

@@ -11,11 +11,11 @@ public static class Panels
     /// <summary>The sheet every window stands on, with its ribbon and way out.</summary>
     public static PanelParts Sheet(SceneObject parent, string title, Tone tone, float width, float height)
     {
-        var frame = Looks.Holder(parent, "Frame");
+        var frame = Elements.Holder(parent, "Frame");
         frame.Fill();
-        var sheet = Looks.Box(frame.Object, Paper.Raised(20, 40, 0.43f), "Panel");
+        var sheet = Elements.Box(frame.Object, Paper.Raised(20, 40, 0.43f), "Panel");
         sheet.TakesPointer = true;
-        sheet.Place(Spot.Middle, 0, 0, width, height);
+        sheet.Place(Anchor.Middle, 0, 0, width, height);
         var scale = frame.Object.Add<SheetScale>(it =>
         {
             it.frame = frame;
@@ -23,12 +23,12 @@ public static class Panels
         });
         var group = sheet.Object.Add<UiGroup>();
         sheet.Object.Add<TopSheet>(it => it.Group = group);
-        var body = Looks.Holder(sheet.Object, "Body");
+        var body = Elements.Holder(sheet.Object, "Body");
         body.Fill(Style.PanelPadding, 40, Style.PanelPadding, 100);
         var ribbon = Ribbon(sheet.Object, title, tone, width - 390);
-        ribbon.Ground.Rect.Anchor = Spot.Top;
+        ribbon.Ground.Rect.Anchor = Anchor.Top;
         ribbon.Ground.Rect.AnchoredPosition = new(0, -8);
-        return new(sheet, body, ribbon.Text, Keys.Close(sheet.Object).Place(Spot.TopRight, -52, -16, 104, 108), scale);
+        return new(sheet, body, ribbon.Text, Buttons.Close(sheet.Object).Place(Anchor.TopRight, -52, -16, 104, 108), scale);
     }
 
     /// <summary>A band with its ends folded back.</summary>
@@ -36,30 +36,30 @@ public static class Panels
     {
         const float height = 124, tail = 92, sink = 26;
         // The ends lie behind the band, so an empty element carries all three.
-        var ribbon = Looks.Box(parent, default, "Ribbon").Place(Spot.Middle, 0, 0, width, height);
+        var ribbon = Elements.Box(parent, default, "Ribbon").Place(Anchor.Middle, 0, 0, width, height);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
-            var spot = side < 0 ? Spot.Left : Spot.Right;
-            Looks.Box(ribbon.Object, new BoxLook(tone.Bottom, tone.Lip, tone.Lip) { Radius = 10, Notch = side * 30 }.Raised(6, 8, 0.2f), "End")
+            var spot = side < 0 ? Anchor.Left : Anchor.Right;
+            Elements.Box(ribbon.Object, new BoxLook(tone.Bottom, tone.Lip, tone.Lip) { Radius = 10, Notch = side * 30 }.Raised(6, 8, 0.2f), "End")
                 .Place(spot, side * (tail / 2 - 34), -sink, tail + 28, height - 22);
-            Looks.Box(ribbon.Object, new BoxLook(Rgba.Blend(tone.Lip, Style.Ink, 0.45f)) { Radius = 10 }, "Fold")
+            Elements.Box(ribbon.Object, new BoxLook(Rgba.Blend(tone.Lip, Style.Ink, 0.45f)) { Radius = 10 }, "Fold")
                 .Place(spot, side * -17, -height / 2, 34, 26);
         }
-        var band = Looks.Box(ribbon.Object, (tone.Box with { Radius = 24, Lip = 10, Shine = 6 }).Raised(6, 10, 0.2f), "Band").Fill();
-        return new(ribbon, Looks.Text(band.Object, text, Style.Title.Edged(Rgba.Blend(tone.Lip, Style.Ink, 0.35f))).Fill(40, 10, 40));
+        var band = Elements.Box(ribbon.Object, (tone.Box with { Radius = 24, Lip = 10, Shine = 6 }).Raised(6, 10, 0.2f), "Band").Fill();
+        return new(ribbon, Elements.Text(band.Object, text, Style.Title.Edged(Rgba.Blend(tone.Lip, Style.Ink, 0.35f))).Fill(40, 10, 40));
     }
 
     /// <summary>Sets a window apart from what lies behind it and catches presses beside it.</summary>
     public static UiImage Shade(SceneObject parent)
     {
-        var shade = Looks.Box(parent, new BoxLook(((Rgba)0x3A3F7E).Fade(0.4f)), "Shade").Fill(-10, -10, -10, -10);
+        var shade = Elements.Box(parent, new BoxLook(((Rgba)0x3A3F7E).Fade(0.4f)), "Shade").Fill(-10, -10, -10, -10);
         shade.TakesPointer = true;
         return shade;
     }
 
     /// <summary>Rays that turn slowly behind a prize.</summary>
     public static UiRays Rays(SceneObject parent, float opacity = 0.43f) =>
-        Looks.Part<UiRays>(parent, "Rays", rays => rays.Color = Rgba.White.Fade(opacity));
+        Elements.Part<UiRays>(parent, "Rays", rays => rays.Color = Rgba.White.Fade(opacity));
 
     /// <summary>A column of contents that scrolls; put entries below <see cref="ListParts.Column"/>.</summary>
     public static ListParts List(SceneObject parent, float gap = Style.Gap)
@@ -70,18 +70,18 @@ public static class Panels
             made.Add<UiMask>(mask => mask.Fade = 14);
             return made.Add<UiScroll>();
         });
-        var column = Looks.Part<UiColumn>(scroll.Fill().Object, "Column", column =>
+        var column = Elements.Part<UiColumn>(scroll.Fill().Object, "Column", column =>
         {
             column.Spacing = gap;
             column.Padding = new Edges(0, 0, 14, 14);
             column.Widths = ChildSize.Fill;
             var rect = column.Rect;
-            rect.AnchorMin = Spot.TopLeft;
-            rect.AnchorMax = Spot.TopRight;
-            rect.Pivot = Spot.Top;
+            rect.AnchorMin = Anchor.TopLeft;
+            rect.AnchorMax = Anchor.TopRight;
+            rect.Pivot = Anchor.Top;
             rect.OffsetMin = Vector2.Zero;
             rect.OffsetMax = Vector2.Zero;
-            rect.FitHeight = true;
+            rect.FitsHeight = true;
         });
         scroll.Content = column.Rect;
         return new(scroll, column);
@@ -91,25 +91,25 @@ public static class Panels
     public static UiScrollBar ScrollBar(SceneObject body, UiScroll list)
     {
         const float width = 16, margin = 30;
-        var ground = Looks.Box(body, new BoxLook(Style.Well) { Radius = Style.Pill }, "ScrollBar");
+        var ground = Elements.Box(body, new BoxLook(Style.Well) { Radius = Style.Pill }, "ScrollBar");
         ground.TakesPointer = true;
-        ground.Rect.AnchorMin = Spot.BottomRight;
-        ground.Rect.AnchorMax = Spot.TopRight;
+        ground.Rect.AnchorMin = Anchor.BottomRight;
+        ground.Rect.AnchorMax = Anchor.TopRight;
         ground.Rect.OffsetMin = new((Style.PanelPadding - width) / 2, margin);
         ground.Rect.OffsetMax = new((Style.PanelPadding + width) / 2, -margin);
-        var handle = Looks.Box(ground.Object, new BoxLook(Style.SoftInk.Fade(0.6f)) { Radius = Style.Pill }, "Handle").Fill();
+        var handle = Elements.Box(ground.Object, new BoxLook(Style.SoftInk.Fade(0.6f)) { Radius = Style.Pill }, "Handle").Fill();
         return list.Bar = ground.Object.Add<UiScrollBar>(it => it.Handle = handle.Rect);
     }
 
     /// <summary>A picture before a sky with slowly turning rays.</summary>
     public static ShowcaseParts Showcase(SceneObject parent, Picture? picture, float size)
     {
-        var ground = Looks.Box(parent, Sky, "Showcase");
-        var inside = Looks.Holder(ground.Object, "Light");
+        var ground = Elements.Box(parent, Sky, "Showcase");
+        var inside = Elements.Holder(ground.Object, "Light");
         inside.Fill(6, 6, 6, 6);
         inside.Object.Add<UiMask>();
-        Rays(inside.Object, 0.34f).Place(Spot.Middle, 0, 0, 1300, 1300);
-        return new(ground, Looks.Icon(ground.Object, picture, size).Place(Spot.Middle, 0, 0, size, size));
+        Rays(inside.Object, 0.34f).Place(Anchor.Middle, 0, 0, 1300, 1300);
+        return new(ground, Elements.Icon(ground.Object, picture, size).Place(Anchor.Middle, 0, 0, size, size));
     }
 }
 

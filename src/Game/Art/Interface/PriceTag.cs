@@ -1,6 +1,6 @@
 namespace Quenvar.Art;
 
-/// <summary>What something costs, and the colour of the key that says so.</summary>
+/// <summary>What something costs, and the colour of the button that says so.</summary>
 public readonly record struct PriceTag(Tone Tone, Picture? Icon, string Text)
 {
     /// <summary>One free card.</summary>

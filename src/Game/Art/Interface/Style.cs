@@ -32,9 +32,9 @@ public static class Style
     /// <summary>From a panel's edge to its contents, and between cards.</summary>
     public const float PanelPadding = 44, Gap = 20;
 
-    public const float PanelRadius = 56, CardRadius = 36, KeyRadius = 34, WellRadius = 28, Pill = 999;
+    public const float PanelRadius = 56, CardRadius = 36, ButtonRadius = 34, WellRadius = 28, Pill = 999;
 
-    /// <summary>How far keys stand out, and cards.</summary>
+    /// <summary>How far buttons stand out, and cards.</summary>
     public const float Lip = 12, CardLip = 6;
 
     /// <summary>The smallest type that is still easy to read.</summary>

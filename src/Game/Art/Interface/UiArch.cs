@@ -15,7 +15,7 @@ public sealed class UiArch : UiGraphic
 
     public override Rgba Color { get => _style.Look.Top; set => Change(ref _style, _style.In(value)); }
 
-    protected override void Paint(MarkList marks, Rect area, Press press)
+    protected override void Paint(MarkList marks, Rect area, PressState press)
     {
         if (_laidWidth != area.Width) Lay(area.Width);
         // All outlines first, or each would cover the letter before it.
@@ -39,13 +39,13 @@ public sealed class UiArch : UiGraphic
     {
         _letters.Clear();
         _laidWidth = width;
-        float size = MathF.Min(_style.Size, _style.Size * width / MathF.Max(1, Lettering.Width(Text, _style.Size)));
-        float pen = -Lettering.Width(Text, size) / 2;
+        float size = MathF.Min(_style.Size, _style.Size * width / MathF.Max(1, TextLayouts.Width(Text, _style.Size)));
+        float pen = -TextLayouts.Width(Text, size) / 2;
         foreach (char letter in Text)
         {
             string text = letter.ToString();
-            float wide = Lettering.Width(text, size);
-            _letters.Add((Lettering.Lay(text, new TextForm(size)), (pen + wide / 2) / Radius));
+            float wide = TextLayouts.Width(text, size);
+            _letters.Add((TextLayouts.Of(text, new TextForm(size)), (pen + wide / 2) / Radius));
             pen += wide;
         }
     }

@@ -16,7 +16,7 @@ public sealed class UiBubbles : UiGraphic
 
     protected override void OnFrame() => Redraw();
 
-    protected override void Paint(MarkList marks, Rect area, Press press)
+    protected override void Paint(MarkList marks, Rect area, PressState press)
     {
         float seconds = (float)(Clock.RealTime % 3600), range = area.Height + 200;
         for (int i = 0; i < Count; i++)

@@ -17,6 +17,6 @@ public sealed class UiRays : UiGraphic
         Redraw();
     }
 
-    protected override void Paint(MarkList marks, Rect area, Press press) =>
+    protected override void Paint(MarkList marks, Rect area, PressState press) =>
         marks.Rays(area.Centre, MathF.Max(area.Width, area.Height) / 2, _color, _turn);
 }

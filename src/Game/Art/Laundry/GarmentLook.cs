@@ -52,8 +52,8 @@ public sealed class GarmentLook : ClothModel
             cloth.clothItem = kind;
             cloth.hanged = Scenes.CreateInactive("Hanged", garment, made =>
             {
-                Passing.Effect(made, Sparks.Gleam, 7, 0);
-                hung = Drape.Build(made, model.Hung);
+                OneShotEffect.AddTo(made, ParticleLooks.Gleam, 7, 0);
+                hung = DrapedCloth.Build(made, model.Hung);
             });
             cloth.ironed = Scenes.CreateInactive("Ironed", garment, made =>
             {
@@ -65,7 +65,7 @@ public sealed class GarmentLook : ClothModel
                 // Each lies a little differently, so that a heap looks tossed.
                 made.LocalEulerAngles = new(0, s_tossed++ * 47 % 70 - 35, 0);
                 dirty = made.Show(model.Dirty);
-                Passing.Effect(made, Sparks.Dust, 5, 0.1f);
+                OneShotEffect.AddTo(made, ParticleLooks.Dust, 5, 0.1f);
             });
             cloth._cloth = [hung, ironed, dirty];
             cloth._isVip = isVip;

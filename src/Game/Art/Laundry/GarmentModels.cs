@@ -1,4 +1,4 @@
-using static Quenvar.Engine.Pillow;
+using static Quenvar.Engine.ReliefShape;
 using ClothItem = PlovikStudio.ArcadeIdleSystem.Items.ClothItem;
 
 namespace Quenvar.Art.Laundry;
@@ -38,7 +38,7 @@ public static class GarmentModels
         .At(0.12f, 0.4f, 0, 0, 0, MathF.PI / 2 - 0.3f).Capsule(0.022f, 0.24f, 2, 6), false);
 
     public static GarmentModel Of(ClothItem kind, bool isVip = false) => Made[(int)kind * 2 + (isVip ? 1 : 0)] ??= new(
-        Putting.InTwoForms(detail => Tossed(kind, isVip, detail)), Putting.InTwoForms(detail => Hung(kind, isVip, detail)),
+        ModelPlacing.InTwoForms(detail => Tossed(kind, isVip, detail)), ModelPlacing.InTwoForms(detail => Hung(kind, isVip, detail)),
         Shape.Model(parcel => Folded(parcel, kind, isVip)));
 
     /// <summary>The folded parcel as it must be cut to lie flat on an object turned by these angles.</summary>
@@ -64,9 +64,9 @@ public static class GarmentModels
         p.X * 0.84f + 0.06f * MathF.Sin(p.Y * 5), p.Y * 0.84f + 0.06f * MathF.Sin(p.X * 5 + 1),
         p.Z + MathF.Min(p.Z / Puffy, 1) * 0.035f * (1 + MathF.Sin(p.X * 12 + p.Y * 5)));
 
-    static Pillow Cut(ClothItem kind, bool isVip, float detail, float thickness, int weave, float shade = 1)
+    static ReliefShape Cut(ClothItem kind, bool isVip, float detail, float thickness, int weave, float shade = 1)
     {
-        var cloth = new Pillow(detail).Paint(Dye.Main, shade, isVip ? 0.6f : 0.16f);
+        var cloth = new ReliefShape(detail).Paint(Dye.Main, shade, isVip ? 0.6f : 0.16f);
         var (cut, middle) = kind switch { ClothItem.Pants => (TrousersCut, 0.26f), ClothItem.Dress => (DressCut, 0.08f), _ => (TopCut, 0.3f) };
         cloth.Stuff(thickness, cut, middle, thickness * 0.8f, weave);
         float top = thickness * 1.05f;
@@ -87,7 +87,7 @@ public static class GarmentModels
     {
         parcel.Paint(Dye.Main, 0.88f, isVip ? 0.6f : 0.16f).At(0, 0.026f, 0).Box(0.5f, 0.05f, 0.4f, 0.025f, 1)
             .Paint(Dye.Main, 1, isVip ? 0.6f : 0.16f).At(0, 0.072f, 0).Box(0.49f, 0.052f, 0.39f, 0.026f, 2);
-        var sign = new Pillow(0.5f).Paint(Dye.Trim);
+        var sign = new ReliefShape(0.5f).Paint(Dye.Trim);
         if (isVip) Crown(sign, 0, 0.03f);
         else if (kind == ClothItem.Pants) sign.At(0, 0, 0.03f).Stuff(0.02f, Slab(0.08f, 0.62f), bevel: 0.02f);
         else Emblem(sign, kind, kind == ClothItem.Polo ? 0.2f : 0, 0.03f);
@@ -96,7 +96,7 @@ public static class GarmentModels
     }
 
     /// <summary>What tells the kinds apart from afar: a bow, a collar, a star.</summary>
-    static Pillow Emblem(Pillow cloth, ClothItem kind, float y, float z) => kind switch
+    static ReliefShape Emblem(ReliefShape cloth, ClothItem kind, float y, float z) => kind switch
     {
         ClothItem.Dress => cloth.At(0, y, z).Stuff(0.02f, Slab(0.36f, 0.08f), bevel: 0.02f)
             .At(-0.09f, y, z + 0.02f, 0.3f).Stuff(0.04f, Disc(0.08f, 0, 1, 8)).At(0.09f, y, z + 0.02f, -0.3f).Stuff(0.04f, Disc(0.08f, 0, 1, 8)),
@@ -106,7 +106,7 @@ public static class GarmentModels
         _ => cloth.At(0, y, z).Stuff(0.03f, Star(5, 0.17f, 0.085f), bevel: 0.03f),
     };
 
-    static Pillow Crown(Pillow cloth, float y, float z) => cloth.Paint(Palette.Gold, 0.6f).At(0, y, z)
+    static ReliefShape Crown(ReliefShape cloth, float y, float z) => cloth.Paint(Palette.Gold, 0.6f).At(0, y, z)
         .Stuff(0.04f, [new(-0.15f, -0.1f), new(0.15f, -0.1f), new(0.2f, 0.12f), new(0.08f, 0.02f),
             new(0, 0.17f), new(-0.08f, 0.02f), new(-0.2f, 0.12f)], -0.04f, 0.02f);
 

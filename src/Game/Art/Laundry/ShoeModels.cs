@@ -1,4 +1,4 @@
-using static Quenvar.Engine.Skins;
+using static Quenvar.Engine.Hulls;
 
 namespace Quenvar.Art.Laundry;
 
@@ -24,7 +24,7 @@ public static class ShoeModels
     static readonly (Material Main, Material Trim)[] Materials = Array.ConvertAll(Colours, pair =>
         (new Material("Shoe") { Colour = pair.Main }, new Material("Trim") { Colour = pair.Trim }));
 
-    static readonly Skin
+    static readonly Hull
         Sole = Lofted(2.6f, new(0.06f, 0, 0), new(0.056f, 0.102f, 0.19f), new(0.02f, 0.112f, 0.2f), new(0, 0.104f, 0.192f), new(0, 0, 0)),
         Sneaker = Lofted(2.3f, new(0.2f, 0, 0, -0.07f), new(0.195f, 0.066f, 0.085f, -0.08f), new(0.135f, 0.084f, 0.13f, -0.04f),
             new(0.06f, 0.1f, 0.182f, 0), new(0.03f, 0, 0)),
@@ -39,10 +39,10 @@ public static class ShoeModels
     static readonly MeshData?[] Pairs = new MeshData?[8];
     static readonly Garment?[] Garments = new Garment?[8];
 
-    public static MeshData Pair(ShoeCut cut, bool isClean) => Pairs[Index(cut, isClean)] ??= Clay.Model(clay =>
+    public static MeshData Pair(ShoeCut cut, bool isClean) => Pairs[Index(cut, isClean)] ??= SoftShape.Model(shape =>
     {
-        foreach (int side in Clay.Sides)
-            Model(clay, cut, isClean, Matrix4x4.CreateRotationY(side * (isClean ? 0.05f : 0.16f))
+        foreach (int side in SoftShape.Sides)
+            Model(shape, cut, isClean, Matrix4x4.CreateRotationY(side * (isClean ? 0.05f : 0.16f))
                 * Matrix4x4.CreateTranslation(side * Apart, 0, isClean ? 0 : side * 0.02f));
     });
 
@@ -57,62 +57,62 @@ public static class ShoeModels
     }
 
     /// <summary>The shoes on somebody's feet.</summary>
-    public static Garment Worn(ShoeCut cut, bool isClean) => Garments[Index(cut, isClean)] ??= new(Slot.Shoes,
-        [new(new Piece(clay => Model(clay, cut, isClean, Matrix4x4.CreateTranslation(0, -Skeleton.AnkleHeight, 0.055f))), Bone.LeftFoot,
+    public static Garment Worn(ShoeCut cut, bool isClean) => Garments[Index(cut, isClean)] ??= new(BodySlot.Shoes,
+        [new(new BoneModel(shape => Model(shape, cut, isClean, Matrix4x4.CreateTranslation(0, -Skeleton.AnkleHeight, 0.055f))), Bone.LeftFoot,
             Bone.RightFoot)],
         Colours[(int)cut].Main, Colours[(int)cut].Trim);
 
     static int Index(ShoeCut cut, bool isClean) => (int)cut * 2 + (isClean ? 1 : 0);
 
-    static void Model(Clay clay, ShoeCut cut, bool isClean, Matrix4x4 place)
+    static void Model(SoftShape shape, ShoeCut cut, bool isClean, Matrix4x4 place)
     {
         var top = cut switch { ShoeCut.Sneaker => Sneaker, ShoeCut.Clog => ClogCap, ShoeCut.Boot => Boot, _ => Slipper };
         float shade = isClean ? 1 : 0.88f, shine = isClean ? 0.5f : 0.05f;
-        if (!isClean) clay.Paint(Mud, 0.05f);
-        else if (cut == ShoeCut.Clog) clay.Paint(Dye.Main, 0.82f);
-        else clay.Paint(Dye.Trim);
-        clay.At(place).Cover(Sole, 3, 12).Paint(Dye.Main, shade, shine);
+        if (!isClean) shape.Paint(Mud, 0.05f);
+        else if (cut == ShoeCut.Clog) shape.Paint(Dye.Main, 0.82f);
+        else shape.Paint(Dye.Trim);
+        shape.At(place).Cover(Sole, 3, 12).Paint(Dye.Main, shade, shine);
         switch (cut)
         {
             case ShoeCut.Sneaker:
-                clay.Cover(Sneaker, 5, 12);
+                shape.Cover(Sneaker, 5, 12);
                 Opening(0.195f, -0.085f, 0.11f, 0.14f);
-                if (clay.IsFine) for (int i = 0; i < 2; i++) Dot(0, 0.42f + i * 0.13f, 0.1f, 0.028f, Dye.Trim);
+                if (shape.IsFine) for (int i = 0; i < 2; i++) Dot(0, 0.42f + i * 0.13f, 0.1f, 0.028f, Dye.Trim);
                 break;
             case ShoeCut.Clog:
-                clay.Cover(Clog, 3, 12).Cover(ClogCap, 5, 10);
+                shape.Cover(Clog, 3, 12).Cover(ClogCap, 5, 10);
                 Opening(0.125f, -0.09f, 0.14f, 0.17f);
-                if (clay.IsFine) foreach (int side in Clay.Sides) Dot(side * 0.12f, 0.3f, 0.034f, 0.034f, Dye.None);
+                if (shape.IsFine) foreach (int side in SoftShape.Sides) Dot(side * 0.12f, 0.3f, 0.034f, 0.034f, Dye.None);
                 break;
             case ShoeCut.Boot:
-                clay.Cover(Boot, 6, 10);
+                shape.Cover(Boot, 6, 10);
                 Opening(0.272f, -0.075f, 0.14f, 0.15f);
-                if (clay.IsFine) clay.At(place).Paint(Dye.Trim, shade, shine)
+                if (shape.IsFine) shape.At(place).Paint(Dye.Trim, shade, shine)
                     .Cover((around, down) => Boot(around, 0.2f + down * 0.12f) * new Vector3(1.1f, 1, 1), 1, 10);
                 break;
             default:
-                clay.Cover(Slipper, 5, 10);
+                shape.Cover(Slipper, 5, 10);
                 Opening(0.1f, -0.09f, 0.14f, 0.15f);
-                foreach (int side in Clay.Sides)
+                foreach (int side in SoftShape.Sides)
                 {
-                    clay.At(Matrix4x4.CreateRotationX(-0.5f) * Matrix4x4.CreateRotationZ(-side * 0.3f)
+                    shape.At(Matrix4x4.CreateRotationX(-0.5f) * Matrix4x4.CreateRotationZ(-side * 0.3f)
                         * Matrix4x4.CreateTranslation(side * 0.045f, 0.19f, 0.03f) * place)
                         .Paint(Dye.Trim, shade).Cover(Ball(0.055f, 0.14f, 0.035f), 3, 6);
-                    if (clay.IsFine) Dot(side * 0.07f, 0.45f, 0.026f, 0.03f, Dye.None);
+                    if (shape.IsFine) Dot(side * 0.07f, 0.45f, 0.026f, 0.03f, Dye.None);
                 }
                 break;
         }
         if (isClean) return;
         foreach (var (around, down, size) in new[] { (-0.09f, 0.5f, 0.09f), (0.1f, 0.62f, 0.07f) })
-            clay.At(PlaceOn(top, around, down) * place).Paint(MudLight, 0.05f).Cover(Ball(size, size, 0.03f), 2, 6);
+            shape.At(PlaceOn(top, around, down) * place).Paint(MudLight, 0.05f).Cover(Ball(size, size, 0.03f), 2, 6);
 
         void Opening(float y, float z, float width, float depth) =>
-            clay.At(Matrix4x4.CreateTranslation(0, y, z) * place).Paint(Dye.Main, 0.45f, 0).Cover(Ball(width, 0.024f, depth), 2, 8);
+            shape.At(Matrix4x4.CreateTranslation(0, y, z) * place).Paint(Dye.Main, 0.45f, 0).Cover(Ball(width, 0.024f, depth), 2, 8);
 
         void Dot(float around, float down, float width, float height, Dye dye)
         {
-            clay.At(PlaceOn(top, around, down) * place);
-            (dye == Dye.None ? clay.Paint(Palette.Ink) : clay.Paint(dye)).Cover(Ball(width, height, 0.03f), 2, 6);
+            shape.At(PlaceOn(top, around, down) * place);
+            (dye == Dye.None ? shape.Paint(Palette.Ink) : shape.Paint(dye)).Cover(Ball(width, height, 0.03f), 2, 6);
         }
     }
 }

@@ -11,7 +11,7 @@ public static class ShoeRack
 
     const float Across = 0.58f, BoardDepth = 0.5f, Lowest = 0.2f, Rise = 0.44f, Top = Lowest + Boards * Rise;
 
-    static readonly MeshData Cheek = new Solid().Paint(Palette.Dirty).At(0, 0, 0, -MathF.PI / 2)
+    static readonly MeshData Cheek = new PlateShape().Paint(Palette.Dirty).At(0, 0, 0, -MathF.PI / 2)
         .Plate(0.1f, 0.03f, 0, (Depth / 2, 0), (Depth / 2, Lowest + 0.2f), (-Depth / 2 + 0.3f, Top + 0.1f), (-Depth / 2, Top + 0.1f),
             (-Depth / 2, 0)).Build();
 
@@ -26,7 +26,7 @@ public static class ShoeRack
             for (int i = 1; i < Columns; i++) rack.Paint(Palette.DirtySoft).At((i - Columns / 2f) * Across, y + 0.13f, z - 0.05f)
                 .Box(0.05f, 0.28f, BoardDepth - 0.1f, 0.025f, 1);
         }
-        foreach (int side in Clay.Sides) rack.At(side * (Width / 2 - 0.02f), 0, 0).Put(Cheek);
+        foreach (int side in SoftShape.Sides) rack.At(side * (Width / 2 - 0.02f), 0, 0).Put(Cheek);
         rack.At(0, Top + 0.26f, -Depth / 2 + 0.06f, 0, -0.3f).Put(ShoeSign.Plate);
     });
 

@@ -16,16 +16,16 @@ public sealed class WasherLook : Component
     ParticleBurst _bubbles = null!;
     float _speed, _turn;
     double _since;
-    bool _works;
+    bool _isWorking;
 
     /// <summary>Turns drum and water, shakes the machine and lets bubbles rise.</summary>
     public bool IsWorking
     {
-        get => _works;
+        get => _isWorking;
         set
         {
-            if (_works == value) return;
-            _works = value;
+            if (_isWorking == value) return;
+            _isWorking = value;
             if (!value)
             {
                 _bubbles.Stop();
@@ -72,7 +72,7 @@ public sealed class WasherLook : Component
         washer._water = porthole.Put(WasherModels.Water, name: "Water");
         washer._door = porthole.Put(WasherModels.Door, 0.6f, name: "Door");
         washer._ring = washer._door.Find<MeshView>()!;
-        washer._bubbles = washer._frame.Marker("Bubbles", new(0, 1.6f, -0.3f)).AddStream(Sparks.Bubbles, 2.5f);
+        washer._bubbles = washer._frame.Marker("Bubbles", new(0, 1.6f, -0.3f)).AddStream(ParticleLooks.Bubbles, 2.5f);
         var console = washer._frame.Marker("Stars", new(0.1f, 1.5f, -0.14f), new(-WasherModels.FaceLean / Angles.ToRadians, 0, 0));
         for (int i = 0; i < 3; i++) washer._stars[i] = console.Put(WasherModels.Star, 0.19f - i * 0.19f, 0, 0.01f, name: "Star");
         for (int i = 0; i < 2; i++) washer._extras[i] = washer._frame.Put(WasherModels.Extras[i], name: "Extra");
@@ -82,12 +82,12 @@ public sealed class WasherLook : Component
     protected override void OnFrame()
     {
         float time = (float)(Clock.GameTime - _since);
-        float goal = !_works ? 0 : (int)(time / Turnabout) % 2 == 0 ? FullSpeed : -FullSpeed;
+        float goal = !_isWorking ? 0 : (int)(time / Turnabout) % 2 == 0 ? FullSpeed : -FullSpeed;
         _speed = Numbers.MoveTowards(_speed, goal, SpinUp * 2 * Clock.Delta);
         _turn = Angles.Wrap(_turn + _speed * Clock.Delta);
-        bool rests = !_works && _speed == 0;
+        bool rests = !_isWorking && _speed == 0;
         if (rests) Enabled = false;
-        if (!rests && !Sight.Has(Position)) return;
+        if (!rests && !Visibility.Includes(Position)) return;
 
         float strength = MathF.Abs(_speed) / FullSpeed;
         _clothes.LocalEulerAngles = new(0, 0, _turn);

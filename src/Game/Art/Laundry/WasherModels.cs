@@ -1,4 +1,4 @@
-using static Quenvar.Engine.Pillow;
+using static Quenvar.Engine.ReliefShape;
 
 namespace Quenvar.Art.Laundry;
 
@@ -22,9 +22,9 @@ static class WasherModels
     });
 
     /// <summary>The four wet things behind the glass, to be turned about z.</summary>
-    public static readonly MeshData Clothes = Putting.InTwoForms(detail =>
+    public static readonly MeshData Clothes = ModelPlacing.InTwoForms(detail =>
     {
-        var clothes = new Pillow(detail);
+        var clothes = new ReliefShape(detail);
         foreach (var (x, y, size, colour) in new[]
         {
             (-0.2f, 0.14f, 0.2f, 0xFF5C95u), (0.21f, 0.1f, 0.17f, Palette.Sale),
@@ -35,9 +35,9 @@ static class WasherModels
     });
 
     /// <summary>Water up to the middle with foam on it, to be rocked about z.</summary>
-    public static readonly MeshData Water = Putting.InTwoForms(detail =>
+    public static readonly MeshData Water = ModelPlacing.InTwoForms(detail =>
     {
-        var water = new Pillow(detail).Paint(Palette.Water, 0.4f, 0.1f, 0.35f)
+        var water = new ReliefShape(detail).Paint(Palette.Water, 0.4f, 0.1f, 0.35f)
             .At(0, 0, 0.06f).Stuff(0.05f, Mirror((0, -0.46f), (0.28f, -0.385f), (0.44f, -0.15f), (0.455f, 0.02f), (0.2f, 0.05f), (0, -0.01f)), -0.2f)
             .Paint(Palette.White, glow: 0.15f);
         foreach (var (x, y, size) in new[]
@@ -75,6 +75,6 @@ static class WasherModels
     ];
 
     /// <summary>Gold stars on the console count the levels.</summary>
-    public static readonly MeshData Star = Pillow.Model(star =>
-        star.Paint(Palette.Gold, 0.5f).Stuff(0.03f, Pillow.Star(5, 0.085f, 0.042f), bevel: 0.02f), stands: false);
+    public static readonly MeshData Star = ReliefShape.Model(star =>
+        star.Paint(Palette.Gold, 0.5f).Stuff(0.03f, ReliefShape.Star(5, 0.085f, 0.042f), bevel: 0.02f), stands: false);
 }

@@ -14,7 +14,7 @@ public static class RedCarpet
 
     static readonly MeshData Posts = Shape.Model(posts =>
     {
-        foreach (int side in Clay.Sides)
+        foreach (int side in SoftShape.Sides)
             for (int i = 0; i < 3; i++)
             {
                 float x = side * (Width / 2 + 0.2f), z = (i - 1) * (Length / 2 - 0.15f);
@@ -24,12 +24,13 @@ public static class RedCarpet
         posts.At(0, 0, 0).Put(Ropes);
     });
 
-    static MeshData Star => Pillow.Model(star => star.Paint(0xFFD95C, 0.4f).Stuff(0.02f, Pillow.Star(5, 0.42f, 0.2f), bevel: 0.03f), stands: false);
+    static MeshData Star =>
+        ReliefShape.Model(star => star.Paint(0xFFD95C, 0.4f).Stuff(0.02f, ReliefShape.Star(5, 0.42f, 0.2f), bevel: 0.03f), stands: false);
 
-    static MeshData Ropes => Clay.Model(ropes =>
+    static MeshData Ropes => SoftShape.Model(ropes =>
     {
         ropes.Paint(0xB62846);
-        foreach (int side in Clay.Sides)
+        foreach (int side in SoftShape.Sides)
             for (int i = 0; i < 2; i++)
             {
                 float x = side * (Width / 2 + 0.2f), from = (i - 1) * (Length / 2 - 0.15f), to = i * (Length / 2 - 0.15f);

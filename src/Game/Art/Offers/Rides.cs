@@ -1,4 +1,4 @@
-using static Quenvar.Engine.Skins;
+using static Quenvar.Engine.Hulls;
 
 namespace Quenvar.Art;
 
@@ -10,14 +10,14 @@ public sealed record Ride(MeshData Model, float Lift, Vector3 Load);
 public static class Rides
 {
     public static readonly Ride
-        Hoverboard = new(Clay.Model(DrawBoard, stands: false), 0.26f, new(0, 0.03f, -0.46f)),
-        Broom = new(Clay.Model(DrawBroom, stands: false), 0.32f, new(0, 0.25f, -0.66f)),
-        Carpet = new(Clay.Model(static clay => DrawCarpet(clay, Holds.CarpetHeight, 1.7f), stands: false), 0.03f,
-            new(0, Holds.CarpetHeight + 0.02f, -0.55f));
+        Hoverboard = new(SoftShape.Model(DrawBoard, stands: false), 0.26f, new(0, 0.03f, -0.46f)),
+        Broom = new(SoftShape.Model(DrawBroom, stands: false), 0.32f, new(0, 0.25f, -0.66f)),
+        Carpet = new(SoftShape.Model(static shape => DrawCarpet(shape, HoldingPoses.CarpetHeight, 1.7f), stands: false), 0.03f,
+            new(0, HoldingPoses.CarpetHeight + 0.02f, -0.55f));
 
     /// <summary>The same carpet, a little shorter, for somebody who never leaves it.</summary>
-    public static readonly Garment Rug = Garment.Of(Slot.Bag, Bone.Hips, static clay =>
-        DrawCarpet(clay, Holds.CarpetHeight - Skeleton.HipHeight, 1.3f));
+    public static readonly Garment Rug = Garment.Of(BodySlot.Bag, Bone.Hips, static shape =>
+        DrawCarpet(shape, HoldingPoses.CarpetHeight - Skeleton.HipHeight, 1.3f));
 
     public static Ride Of(RideableRewardedType type) => type switch
     {
@@ -28,35 +28,35 @@ public static class Rides
     public static SceneObject Put(SceneObject parent, Ride ride)
     {
         var put = parent.Put(ride.Model, name: "Ride");
-        if (ride != Carpet) put.Marker("Trail", new(0, ride == Broom ? 0.2f : -0.1f, -0.5f)).AddStream(Sparks.Gleam, 5, flows: true);
+        if (ride != Carpet) put.Marker("Trail", new(0, ride == Broom ? 0.2f : -0.1f, -0.5f)).AddStream(ParticleLooks.Gleam, 5, flows: true);
         return put;
     }
 
     /// <summary>Both ends are turned up, and two discs of light carry it.</summary>
-    static void DrawBoard(Clay clay)
+    static void DrawBoard(SoftShape shape)
     {
-        Skin deck = Ball(0.44f, 0.07f, 1.16f, 3), grip = Ball(0.34f, 0.03f, 0.86f, 3.4f);
-        clay.Paint(Palette.Violet, 0.6f).At(0, -0.04f, 0).Cover((around, down) => Curl(deck(around, down)), 6, 28)
+        Hull deck = Ball(0.44f, 0.07f, 1.16f, 3), grip = Ball(0.34f, 0.03f, 0.86f, 3.4f);
+        shape.Paint(Palette.Violet, 0.6f).At(0, -0.04f, 0).Cover((around, down) => Curl(deck(around, down)), 6, 28)
             .Paint(Palette.Sale).At(0, -0.012f, 0).Cover((around, down) => Curl(grip(around, down)), 4, 24);
-        foreach (int end in Clay.Sides)
-            clay.Paint(Palette.White).At(0, -0.09f, end * 0.33f).Blob(0.32f, 0.08f, 0.32f, 2.6f)
+        foreach (int end in SoftShape.Sides)
+            shape.Paint(Palette.White).At(0, -0.09f, end * 0.33f).Blob(0.32f, 0.08f, 0.32f, 2.6f)
                 .Paint(0x7CF0FF, glow: 0.8f).At(0, -0.125f, end * 0.33f).Blob(0.26f, 0.07f, 0.26f, 2.4f);
 
         static Vector3 Curl(Vector3 point) => point + Vector3.UnitY * (MathF.Pow(MathF.Abs(point.Z) / 0.58f, 4) * 0.11f);
     }
 
-    static void DrawBroom(Clay clay)
+    static void DrawBroom(SoftShape shape)
     {
         const float pitch = 0.42f;
         var place = Matrix4x4.CreateRotationX(-pitch) * Matrix4x4.CreateTranslation(0, 0.37f, 0);
-        Skin straw = Lofted(2.3f, new(0.16f, 0, 0), new(0.14f, 0.06f, 0.05f), new(0, 0.085f, 0.07f), new(-0.2f, 0.16f, 0.11f),
+        Hull straw = Lofted(2.3f, new(0.16f, 0, 0), new(0.14f, 0.06f, 0.05f), new(0, 0.085f, 0.07f), new(-0.2f, 0.16f, 0.11f),
             new(-0.44f, 0.19f, 0.12f), new(-0.5f, 0, 0));
-        clay.At(place).Paint(Palette.WoodDark).Tube(0.032f, false, new(0, 0, -0.42f), new(0, 0, 0), new(0, 0.02f, 0.4f), new(0, 0.08f, 0.66f))
+        shape.At(place).Paint(Palette.WoodDark).Tube(0.032f, false, new(0, 0, -0.42f), new(0, 0, 0), new(0, 0.02f, 0.4f), new(0, 0.08f, 0.66f))
             .At(Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(0, 0, -0.5f) * place)
             .Paint(0xF6C45A).Cover((around, down) => straw(around, down) * Tufts(around), 8, 36)
             .Paint(Palette.Rose).Tube(0.026f, true, new(0.1f, 0, 0), new(0, 0, 0.085f), new(-0.1f, 0, 0), new(0, 0, -0.085f));
-        foreach (int side in Clay.Sides)
-            clay.At(Matrix4x4.CreateRotationZ(side * 0.5f) * Matrix4x4.CreateTranslation(side * 0.075f, 0.1f, -0.5f) * place)
+        foreach (int side in SoftShape.Sides)
+            shape.At(Matrix4x4.CreateRotationZ(side * 0.5f) * Matrix4x4.CreateTranslation(side * 0.075f, 0.1f, -0.5f) * place)
                 .Blob(0.15f, 0.09f, 0.07f, 2.4f);
 
         static Vector3 Tufts(float around)
@@ -68,25 +68,25 @@ public static class Rides
 
     /// <summary>Waves run through it from front to back.</summary>
     /// <param name="height">Of the rider's seat.</param>
-    public static void DrawCarpet(Clay clay, float height, float length)
+    public static void DrawCarpet(SoftShape shape, float height, float length)
     {
         const float width = 1.16f;
-        Skin diamond = Ball(0.44f, 0.05f, 0.26f, 1.2f);
+        Hull diamond = Ball(0.44f, 0.05f, 0.26f, 1.2f);
         Layer(1, 0, Palette.Teal);
         Layer(0.88f, 0.02f, Palette.Cream);
         Layer(0.8f, 0.03f, Palette.Dirty);
-        foreach (int end in Clay.Sides)
-            clay.Paint(0xFFC93A).Cover((around, down) => Wave(diamond(around, down) + new Vector3(0, 0.06f, end * 0.265f * length)), 4, 12);
+        foreach (int end in SoftShape.Sides)
+            shape.Paint(0xFFC93A).Cover((around, down) => Wave(diamond(around, down) + new Vector3(0, 0.06f, end * 0.265f * length)), 4, 12);
         for (int i = 0; i < 7; i++)
-            foreach (int end in Clay.Sides)
+            foreach (int end in SoftShape.Sides)
             {
                 var at = Wave(new((i - 3) * width / 7.4f, 0, end * length / 2));
-                clay.Paint(0xFFE08A).At(at.X, height + at.Y - 0.07f, at.Z + end * 0.03f, 0, end * -1.1f).Cover(Ball(0.085f, 0.2f, 0.075f), 3, 6);
+                shape.Paint(0xFFE08A).At(at.X, height + at.Y - 0.07f, at.Z + end * 0.03f, 0, end * -1.1f).Cover(Ball(0.085f, 0.2f, 0.075f), 3, 6);
             }
 
         void Layer(float size, float lift, uint colour)
         {
-            clay.At(0, height - 0.05f, 0).Paint(colour, 0.1f).Cover((around, down) =>
+            shape.At(0, height - 0.05f, 0).Paint(colour, 0.1f).Cover((around, down) =>
             {
                 // Even rows from end to end, so that the waves are smooth.
                 float along = (down * 2 - 1) * length * size / 2, across = (width - (1 - size) * length) / 2, turn = around * MathF.Tau;

@@ -1,5 +1,5 @@
 using static System.MathF;
-using static Quenvar.Engine.Skins;
+using static Quenvar.Engine.Hulls;
 
 namespace Quenvar.Art;
 
@@ -9,102 +9,104 @@ public static class Accessories
     const uint Gold = 0xFFC12E;
 
     static Func<float, float> Level(float front, float back) => around => float.Lerp(front, back, 0.5f - 0.5f * Cos(around * Tau));
-    static Garment Hat(Action<Clay> model) => Garment.Of(Slot.Hat, Bone.Head, model);
-    static Garment OnChest(Slot slot, Action<Clay> model) => Garment.Of(slot, Bone.Chest, model);
-    static Garment Tool(Action<Clay> model) => Garment.Of(Slot.Tool, Bone.RightHand, model);
+    static Garment Hat(Action<SoftShape> model) => Garment.Of(BodySlot.Hat, Bone.Head, model);
+    static Garment OnChest(BodySlot slot, Action<SoftShape> model) => Garment.Of(slot, Bone.Chest, model);
+    static Garment Tool(Action<SoftShape> model) => Garment.Of(BodySlot.Tool, Bone.RightHand, model);
 
     /// <summary>The peak is short and points up, or it would hide the eyes from the camera above.</summary>
-    public static readonly Garment Cap = Hat(clay =>
+    public static readonly Garment Cap = Hat(shape =>
     {
-        clay.Paint(Dye.Main).Cap(Faces.Head, 0.066f, Level(0.3f, 0.5f), (around, down) => 1 + 0.16f * Abs(Sin(around * Tau * 3)) + 0.2f * down, 36);
-        clay.Paint(Dye.Trim).At(0, 0.54f, 0.265f, 0, -0.5f).Cover((around, down) =>
+        shape.Paint(Dye.Main).Cap(Faces.Head, 0.066f, Level(0.3f, 0.5f), (around, down) => 1 + 0.16f * Abs(Sin(around * Tau * 3)) + 0.2f * down, 36);
+        shape.Paint(Dye.Trim).At(0, 0.54f, 0.265f, 0, -0.5f).Cover((around, down) =>
         {
             var point = Ball(0.46f, 0.05f, 0.27f, 2.6f)(around, down);
             return point - Vector3.UnitY * point.X * point.X * 0.9f;
         }, 10, 20);
-        if (clay.IsFine) clay.At(0, 0.66f, 0).Blob(0.07f, 0.04f, 0.07f).Paint(0xFFFFFF).On(Faces.Head, 0, 0.195f, 0, 0.074f).Blob(0.15f, 0.13f, 0.03f)
+        if (shape.IsFine) shape.At(0, 0.66f, 0).Blob(0.07f, 0.04f, 0.07f).Paint(0xFFFFFF).On(Faces.Head, 0, 0.195f, 0, 0.074f)
+            .Blob(0.15f, 0.13f, 0.03f)
             .Paint(0x6FD3F2, 0.45f).On(Faces.Head, 0, 0.195f, 0, 0.086f).Blob(0.095f, 0.085f, 0.03f);
     });
 
-    public static readonly Garment Beanie = Hat(clay => clay
+    public static readonly Garment Beanie = Hat(shape => shape
         .Paint(Dye.Main).Cap(Faces.Head, 0.08f, Level(0.34f, 0.5f), (around, down) => 1.05f + 0.08f * Sin(around * Tau * 14))
         .Paint(Dye.Trim).Patch((around, down) => Faces.Head(around, Level(0.28f, 0.44f)(around) + down * 0.1f), 0.1f, 0, 1, 0, 1)
         .At(0, 0.72f, 0).Blob(0.17f, 0.16f, 0.17f));
 
-    public static readonly Garment Headscarf = Hat(clay =>
+    public static readonly Garment Headscarf = Hat(shape =>
     {
-        clay.Paint(Dye.Main).Cap(Faces.Head, 0.075f, Level(0.27f, 0.56f), (_, down) => 1 + 0.3f * down);
-        foreach (int side in Clay.Sides) clay.Paint(Dye.Trim).At(side * 0.11f, 0.665f, 0.13f, 0, -0.5f, side * 0.45f).Blob(0.2f, 0.13f, 0.08f, 2.4f);
-        clay.At(0, 0.635f, 0.15f).Blob(0.09f, 0.09f, 0.09f);
+        shape.Paint(Dye.Main).Cap(Faces.Head, 0.075f, Level(0.27f, 0.56f), (_, down) => 1 + 0.3f * down);
+        foreach (int side in SoftShape.Sides) shape.Paint(Dye.Trim).At(side * 0.11f, 0.665f, 0.13f, 0, -0.5f, side * 0.45f)
+            .Blob(0.2f, 0.13f, 0.08f, 2.4f);
+        shape.At(0, 0.635f, 0.15f).Blob(0.09f, 0.09f, 0.09f);
     });
 
-    public static readonly Garment StrawHat = Hat(clay => clay
+    public static readonly Garment StrawHat = Hat(shape => shape
         .Paint(Dye.Main).At(0, 0.5f, -0.05f, 0, -0.32f).Loft(2, new(0.27f, 0, 0), new(0.25f, 0.2f, 0.2f), new(0.1f, 0.3f, 0.3f),
             new(0.01f, 0.34f, 0.34f), new(0.005f, 0.46f, 0.46f), new(-0.02f, 0.48f, 0.48f), new(-0.03f, 0.4f, 0.4f), new(-0.03f, 0, 0))
         .Paint(Dye.Trim).At(0, 0.55f, -0.065f, 0, -0.32f).Blob(0.68f, 0.09f, 0.68f, 2.6f));
 
-    public static readonly Garment Visor = Hat(clay => clay
+    public static readonly Garment Visor = Hat(shape => shape
         .Paint(Dye.Main).Patch((around, down) => Faces.Head(around, Level(0.27f, 0.42f)(around) + down * 0.09f), 0.075f, 0, 1, 0, 1)
         .Paint(Dye.Trim, 1, 0.45f).At(0, 0.525f, 0.28f, 0, -0.34f).Blob(0.46f, 0.045f, 0.32f, 2.5f));
 
-    public static readonly Garment Crown = Hat(clay =>
+    public static readonly Garment Crown = Hat(shape =>
     {
-        clay.Paint(0xC9253B).At(0, 0.53f, -0.03f, 0, -0.08f).Blob(0.52f, 0.34f, 0.52f);
-        clay.Paint(Gold, 0.7f).Cover((around, down) =>
+        shape.Paint(0xC9253B).At(0, 0.53f, -0.03f, 0, -0.08f).Blob(0.52f, 0.34f, 0.52f);
+        shape.Paint(Gold, 0.7f).Cover((around, down) =>
         {
             float spike = 0.15f + 0.06f * Cos(around * Tau * 7), up = 1 - Abs(down * 2 - 1), radius = 0.285f + up * 0.03f
                 + (down < 0.5f ? -0.014f : 0.014f);
             return new Vector3(Sin(around * Tau) * radius, up * spike, Cos(around * Tau) * radius);
         }, 6, 56);
-        clay.Tube(0.032f, true, Ring(8, 0.295f, 0.01f));
+        shape.Tube(0.032f, true, Ring(8, 0.295f, 0.01f));
         for (int i = 0; i < 7; i++)
         {
             float x = Sin(i * Tau / 7), z = Cos(i * Tau / 7);
-            clay.Paint(Gold, 0.7f).At(x * 0.315f, 0.755f + z * 0.025f, z * 0.315f - 0.05f).Blob(0.065f, 0.065f, 0.065f);
-            if (clay.IsFine) clay.Paint(i % 2 == 0 ? 0x2F7DE1u : 0xE0314Bu, 1)
+            shape.Paint(Gold, 0.7f).At(x * 0.315f, 0.755f + z * 0.025f, z * 0.315f - 0.05f).Blob(0.065f, 0.065f, 0.065f);
+            if (shape.IsFine) shape.Paint(i % 2 == 0 ? 0x2F7DE1u : 0xE0314Bu, 1)
                 .At(x * 0.315f, 0.61f + z * 0.02f, z * 0.315f - 0.035f).Blob(0.06f, 0.07f, 0.06f);
         }
     });
 
-    public static readonly Garment Headphones = Hat(clay =>
+    public static readonly Garment Headphones = Hat(shape =>
     {
-        clay.At(0, 0, 0).Paint(Dye.Main).Tube(0.034f, false, Faces.Head(0.25f, 0.5f) * 1.04f, new(0.33f, 0.5f, 0), new(0.2f, 0.645f, 0),
+        shape.At(0, 0, 0).Paint(Dye.Main).Tube(0.034f, false, Faces.Head(0.25f, 0.5f) * 1.04f, new(0.33f, 0.5f, 0), new(0.2f, 0.645f, 0),
             new(0, 0.69f, 0), new(-0.2f, 0.645f, 0), new(-0.33f, 0.5f, 0), Faces.Head(-0.25f, 0.5f) * 1.04f);
-        foreach (int side in Clay.Sides) clay.Paint(Dye.Trim).At(side * 0.36f, 0.3f, 0).Blob(0.11f, 0.2f, 0.2f, 2.6f).Paint(Dye.Main)
+        foreach (int side in SoftShape.Sides) shape.Paint(Dye.Trim).At(side * 0.36f, 0.3f, 0).Blob(0.11f, 0.2f, 0.2f, 2.6f).Paint(Dye.Main)
             .At(side * 0.4f, 0.3f, 0).Blob(0.07f, 0.15f, 0.15f, 2.6f);
     });
 
-    public static readonly Garment HardHat = Hat(clay => clay
+    public static readonly Garment HardHat = Hat(shape => shape
         .Paint(Dye.Main, 1, 0.45f).Cap(Faces.Head, 0.095f, Level(0.36f, 0.46f)).At(0, 0.44f, 0.02f, 0, -0.14f).Blob(0.8f, 0.06f, 0.84f, 2.3f)
         .Paint(Dye.Trim, 1, 0.45f).At(0, 0, 0).Tube(0.05f, false, new(0, 0.52f, 0.3f), new(0, 0.65f, 0.18f), new(0, 0.695f, 0), new(0, 0.65f, -0.19f),
             new(0, 0.5f, -0.32f)));
 
-    public static readonly Garment FlowerCrown = Hat(clay =>
+    public static readonly Garment FlowerCrown = Hat(shape =>
     {
         uint[] petals = [0xFF7FA8, 0xFFFFFF, 0xFFC53D, 0xB98AE0];
         for (int i = 0; i < 11; i++)
         {
-            clay.On(Faces.Head, i / 11f, float.Lerp(0.26f, 0.4f, 0.5f - 0.5f * Cos(i * Tau / 11)), 0, 0.07f)
+            shape.On(Faces.Head, i / 11f, float.Lerp(0.26f, 0.4f, 0.5f - 0.5f * Cos(i * Tau / 11)), 0, 0.07f)
                 .Paint(petals[i % 4]).Cover(Flower(0.1f), 6, 20);
-            if (clay.IsFine) clay.Paint(i % 4 == 2 ? 0xFF7250u : 0xFFC53Du).Blob(0.06f, 0.06f, 0.09f);
+            if (shape.IsFine) shape.Paint(i % 4 == 2 ? 0xFF7250u : 0xFFC53Du).Blob(0.06f, 0.06f, 0.09f);
         }
     });
 
     public static readonly Garment RoundGlasses = Glasses(0.085f, 2, false), SquareGlasses = Glasses(0.085f, 4, false),
         Sunglasses = Glasses(0.095f, 2.3f, true);
 
-    static Garment Glasses(float size, float square, bool dark) => Garment.Of(Slot.Glasses, Bone.Head, clay =>
+    static Garment Glasses(float size, float square, bool dark) => Garment.Of(BodySlot.Glasses, Bone.Head, shape =>
     {
-        foreach (int side in Clay.Sides)
+        foreach (int side in SoftShape.Sides)
         {
-            clay.Paint(Dye.Main, 1, 0.45f).At(side * 0.122f, 0.305f, 0.32f, side * 0.22f, -0.06f);
-            if (dark) clay.Cover(Ball(size * 2.1f, size * 1.9f, 0.035f, square), 8, 20).Paint(0x2A2342, 1)
+            shape.Paint(Dye.Main, 1, 0.45f).At(side * 0.122f, 0.305f, 0.32f, side * 0.22f, -0.06f);
+            if (dark) shape.Cover(Ball(size * 2.1f, size * 1.9f, 0.035f, square), 8, 20).Paint(0x2A2342, 1)
                 .At(side * 0.124f, 0.305f, 0.329f, side * 0.22f, -0.06f).Cover(Ball(size * 1.75f, size * 1.55f, 0.035f, square), 8, 20);
-            else clay.Tube(0.0125f, true, Rim(size, square));
-            clay.Paint(Dye.Main, 1, 0.45f).At(0, 0, 0).Tube(0.012f, false, new(side * 0.205f, 0.325f, 0.295f), new(side * 0.3f, 0.325f, 0.17f),
+            else shape.Tube(0.0125f, true, Rim(size, square));
+            shape.Paint(Dye.Main, 1, 0.45f).At(0, 0, 0).Tube(0.012f, false, new(side * 0.205f, 0.325f, 0.295f), new(side * 0.3f, 0.325f, 0.17f),
                 new(side * 0.335f, 0.31f, 0));
         }
-        clay.At(0, 0.32f, 0.33f).Blob(0.07f, 0.024f, 0.024f);
+        shape.At(0, 0.32f, 0.33f).Blob(0.07f, 0.024f, 0.024f);
     });
 
     static Vector3[] Rim(float size, float square) =>
@@ -113,71 +115,71 @@ public static class Accessories
     static Vector3[] Ring(int count, float radius, float y) =>
         [.. Enumerable.Range(0, count).Select(i => new Vector3(Sin(i * Tau / count) * radius, y, Cos(i * Tau / count) * radius))];
 
-    public static readonly Garment BowTie = OnChest(Slot.Necklace, clay =>
+    public static readonly Garment BowTie = OnChest(BodySlot.Necklace, shape =>
     {
-        foreach (int side in Clay.Sides) clay.Paint(Dye.Main)
+        foreach (int side in SoftShape.Sides) shape.Paint(Dye.Main)
             .At(side * 0.065f, 0.385f, 0.165f, side * 0.3f, 0, side * 0.25f).Blob(0.11f, 0.09f, 0.055f, 2.6f);
-        clay.Paint(Dye.Main, 0.85f).At(0, 0.385f, 0.175f).Blob(0.05f, 0.055f, 0.05f);
+        shape.Paint(Dye.Main, 0.85f).At(0, 0.385f, 0.175f).Blob(0.05f, 0.055f, 0.05f);
     });
-    public static readonly Garment Tie = OnChest(Slot.Necklace, clay => clay.Paint(Dye.Main)
-        .On(Wardrobe.Trunk, 0, 0.29f, 0, 0.025f).Blob(0.085f, 0.07f, 0.05f, 3)
-        .On(Wardrobe.Trunk, 0, 0.5f, 0, 0.014f).Loft(3, new(0.15f, 0, 0), new(0.14f, 0.024f, 0.02f), new(-0.02f, 0.05f, 0.036f),
+    public static readonly Garment Tie = OnChest(BodySlot.Necklace, shape => shape.Paint(Dye.Main)
+        .On(Clothes.Trunk, 0, 0.29f, 0, 0.025f).Blob(0.085f, 0.07f, 0.05f, 3)
+        .On(Clothes.Trunk, 0, 0.5f, 0, 0.014f).Loft(3, new(0.15f, 0, 0), new(0.14f, 0.024f, 0.02f), new(-0.02f, 0.05f, 0.036f),
             new(-0.11f, 0.046f, 0.034f), new(-0.17f, 0, 0)));
-    public static readonly Garment Pearls = OnChest(Slot.Necklace, clay =>
+    public static readonly Garment Pearls = OnChest(BodySlot.Necklace, shape =>
     {
-        for (int i = -5; i <= 5; i++) clay.Paint(Dye.Main, 1, 0.7f)
-            .On(Wardrobe.Trunk, i * 0.06f, 0.36f - Abs(i) * 0.026f, 0, 0.02f).Blob(0.06f, 0.06f, 0.06f);
+        for (int i = -5; i <= 5; i++) shape.Paint(Dye.Main, 1, 0.7f)
+            .On(Clothes.Trunk, i * 0.06f, 0.36f - Abs(i) * 0.026f, 0, 0.02f).Blob(0.06f, 0.06f, 0.06f);
     });
-    public static readonly Garment Medal = OnChest(Slot.Necklace, clay => clay
-        .Paint(Gold, 0.7f).Tube(0.014f, false, [.. Enumerable.Range(-4, 9).Select(i => Wardrobe.Trunk(i * 0.06f, 0.46f - Abs(i) * 0.05f)
+    public static readonly Garment Medal = OnChest(BodySlot.Necklace, shape => shape
+        .Paint(Gold, 0.7f).Tube(0.014f, false, [.. Enumerable.Range(-4, 9).Select(i => Clothes.Trunk(i * 0.06f, 0.46f - Abs(i) * 0.05f)
             * new Vector3(1.08f, 1, 1.1f))])
-        .On(Wardrobe.Trunk, 0, 0.48f, 0, 0.03f).Cover(Star(0.09f), 6, 30));
-    public static readonly Garment Lei = OnChest(Slot.Necklace, clay =>
+        .On(Clothes.Trunk, 0, 0.48f, 0, 0.03f).Cover(Star(0.09f), 6, 30));
+    public static readonly Garment Lei = OnChest(BodySlot.Necklace, shape =>
     {
         uint[] petals = [0xFF5A7A, 0xFFC53D, 0xFFFFFF];
-        for (int i = 0; i < 12; i++) clay.Paint(petals[i % 3])
+        for (int i = 0; i < 12; i++) shape.Paint(petals[i % 3])
             .At(Sin(i * Tau / 12) * 0.19f, 0.4f - Cos(i * Tau / 12) * 0.06f, 0.02f + Cos(i * Tau / 12) * 0.17f, i).Blob(0.12f, 0.1f, 0.12f);
     });
-    public static readonly Garment Boa = OnChest(Slot.Back, clay =>
+    public static readonly Garment Boa = OnChest(BodySlot.Back, shape =>
     {
         for (int i = 0; i < 15; i++)
         {
             float angle = (i - 7) / 7f * 2.55f;
-            clay.Paint(Dye.Main, i % 2 == 0 ? 1 : 0.96f).At(Sin(angle) * 0.26f, 0.4f - Max(0, -Cos(angle)) * -0.02f - Max(0, Cos(angle)) * 0.1f,
+            shape.Paint(Dye.Main, i % 2 == 0 ? 1 : 0.96f).At(Sin(angle) * 0.26f, 0.4f - Max(0, -Cos(angle)) * -0.02f - Max(0, Cos(angle)) * 0.1f,
                 -Cos(angle) * -0.19f, i).Blob(0.17f, 0.15f, 0.17f);
         }
     });
-    public static readonly Garment Ermine = new(Slot.Back,
+    public static readonly Garment Ermine = new(BodySlot.Back,
     [
-        new(new Piece(clay =>
+        new(new BoneModel(shape =>
         {
-            clay.Paint(0xFFFDF7).At(0, 0.39f, -0.03f).Tube(0.075f, false, new(0.13f, -0.08f, 0.19f), new(0.22f, 0, 0.06f), new(0.2f, 0.03f, -0.1f),
+            shape.Paint(0xFFFDF7).At(0, 0.39f, -0.03f).Tube(0.075f, false, new(0.13f, -0.08f, 0.19f), new(0.22f, 0, 0.06f), new(0.2f, 0.03f, -0.1f),
                 new(0, 0.04f, -0.16f), new(-0.2f, 0.03f, -0.1f), new(-0.22f, 0, 0.06f), new(-0.13f, -0.08f, 0.19f));
-            for (int i = 0; i < 7 && clay.IsFine; i++) clay.Paint(0x3A3340)
+            for (int i = 0; i < 7 && shape.IsFine; i++) shape.Paint(0x3A3340)
                 .At(Cos(i * PI / 6) * 0.25f, 0.46f, -Sin(i * PI / 6) * 0.21f).Blob(0.035f, 0.05f, 0.035f);
         }), Bone.Chest),
-        new(new Piece(clay => clay
+        new(new BoneModel(shape => shape
             .Paint(Dye.Main).Loft(3, new(0.04f, 0, 0), new(0.02f, 0.19f, 0.04f), new(-0.3f, 0.26f, 0.05f, -0.02f), new(-0.68f, 0.36f, 0.06f, -0.05f),
                 new(-0.72f, 0, 0, -0.05f))
             .Paint(0xFFFDF7).At(0, -0.69f, -0.05f).Blob(0.78f, 0.11f, 0.17f, 2.6f)), Bone.Cape),
     ]);
 
     /// <summary>Tools lie along the thumb, which points up when the forearm is held forward.</summary>
-    public static readonly Garment Wrench = Tool(clay => clay.Paint(0xC4D0E0, 0.7f).At(0, -0.05f, 0.12f, 0, PI / 2).Limb(0.04f, 0.36f, 0.04f)
+    public static readonly Garment Wrench = Tool(shape => shape.Paint(0xC4D0E0, 0.7f).At(0, -0.05f, 0.12f, 0, PI / 2).Limb(0.04f, 0.36f, 0.04f)
         .At(0, -0.05f, -0.34f, 0, -PI / 2).Tube(0.045f, false, new(-0.075f, 0.1f, 0), new(-0.09f, 0.01f, 0), new(0, -0.07f, 0), new(0.09f, 0.01f, 0),
             new(0.075f, 0.1f, 0)));
-    public static readonly Garment Sceptre = Tool(clay => clay.Paint(Gold, 0.7f).At(0, -0.05f, 0.16f, 0, PI / 2).Limb(0.028f, 0.46f, 0.028f)
+    public static readonly Garment Sceptre = Tool(shape => shape.Paint(Gold, 0.7f).At(0, -0.05f, 0.16f, 0, PI / 2).Limb(0.028f, 0.46f, 0.028f)
         .At(0, -0.05f, -0.34f).Blob(0.13f, 0.13f, 0.13f).Paint(0x2F7DE1, 1).At(0, -0.05f, -0.43f).Blob(0.09f, 0.09f, 0.1f));
-    public static readonly Garment Handbag = Garment.Of(Slot.Bag, Bone.RightHand, clay => clay.Paint(Dye.Main, 1, 0.45f)
+    public static readonly Garment Handbag = Garment.Of(BodySlot.Bag, Bone.RightHand, shape => shape.Paint(Dye.Main, 1, 0.45f)
         .At(0, -0.24f, 0).Blob(0.12f, 0.19f, 0.26f, 3.2f)
         .Paint(Dye.Trim, 1, 0.45f).Tube(0.014f, false, new(0, 0.07f, -0.09f), new(0, 0.17f, -0.06f), new(0, 0.17f, 0.06f), new(0, 0.07f, 0.09f))
         .At(0, -0.22f, 0).Blob(0.14f, 0.05f, 0.06f));
 
-    static Skin Flower(float size) => Petals(size, 0.85f, 0.2f);
-    static Skin Star(float size) => Petals(size, 0.78f, 0.32f);
+    static Hull Flower(float size) => Petals(size, 0.85f, 0.2f);
+    static Hull Star(float size) => Petals(size, 0.78f, 0.32f);
 
     /// <summary>A flat disc that faces the front, with five rays.</summary>
-    static Skin Petals(float size, float middle, float depth) => (around, down) =>
+    static Hull Petals(float size, float middle, float depth) => (around, down) =>
     {
         var point = Ball(size * 2, size * 0.6f, size * 2)(around, down);
         float reach = middle + depth * Cos(Atan2(point.X, -point.Z) * 5);

@@ -10,67 +10,70 @@ public static class Costumes
 {
     const uint Dark = 0x2B2438;
 
-    static readonly Garment CatBeanie = Hat(clay =>
+    static readonly Garment CatBeanie = Hat(shape =>
     {
-        clay.Paint(Dye.Main).Cap(Faces.Head, 0.08f, Level(0.34f, 0.5f), (around, down) => 1.05f + 0.05f * Sin(around * Tau * 14))
+        shape.Paint(Dye.Main).Cap(Faces.Head, 0.08f, Level(0.34f, 0.5f), (around, down) => 1.05f + 0.05f * Sin(around * Tau * 14))
             .Paint(Dye.Trim).Patch((around, down) => Faces.Head(around, Level(0.28f, 0.44f)(around) + down * 0.1f), 0.1f, 0, 1, 0, 1);
-        Ears(clay);
+        Ears(shape);
     });
 
-    static readonly Garment CatPhones = Accessories.Headphones with { Parts = [.. Accessories.Headphones.Parts, new(new Piece(Ears), Bone.Head)] };
+    static readonly Garment CatPhones = Accessories.Headphones with { Parts = [.. Accessories.Headphones.Parts,
+        new(new BoneModel(Ears), Bone.Head)] };
 
-    static readonly Garment Sailor = Hat(clay => clay
+    static readonly Garment Sailor = Hat(shape => shape
         .Paint(Dye.Main).Cap(Faces.Head, 0.08f, Level(0.24f, 0.36f))
         .At(0, 0.5f, -0.04f, 0, -0.16f).Loft(2, new(0.03f, 0.2f, 0.2f), new(0.12f, 0.32f, 0.32f), new(0.13f, 0.35f, 0.35f), new(0.1f, 0.36f, 0.36f),
             new(-0.03f, 0.32f, 0.32f), new(-0.05f, 0.28f, 0.28f))
         .Paint(Dye.Trim).At(0, 0.47f, -0.045f, 0, -0.16f).Blob(0.665f, 0.05f, 0.665f, 2.6f));
 
-    static readonly Garment Pumpkin = Hat(clay => clay
+    static readonly Garment Pumpkin = Hat(shape => shape
         .Paint(Dye.Main).Cap(Faces.Head, 0.11f, Level(0.33f, 0.5f),
             (around, down) => 0.75f + 0.5f * Sqrt(Abs(Sin(around * PI * 9))) * Min(1, down * 2.5f), 45)
         .Paint(Dye.Trim).At(0, 0.7f, -0.02f, 0, 0, 0.25f).Loft(2, new(0.12f, 0, 0), new(0.1f, 0.03f, 0.03f), new(0, 0.045f, 0.045f),
             new(-0.07f, 0.1f, 0.1f), new(-0.08f, 0, 0)));
 
-    static readonly Garment Pirate = Hat(clay =>
+    static readonly Garment Pirate = Hat(shape =>
     {
-        var brim = Skins.Ball(0.9f, 0.05f, 0.8f, 2.2f);
-        clay.Paint(Dye.Main).At(0, 0.5f, -0.03f, 0, -0.2f).Loft(2.3f, new(0.26f, 0, 0), new(0.25f, 0.16f, 0.16f), new(0.12f, 0.28f, 0.28f),
+        var brim = Hulls.Ball(0.9f, 0.05f, 0.8f, 2.2f);
+        shape.Paint(Dye.Main).At(0, 0.5f, -0.03f, 0, -0.2f).Loft(2.3f, new(0.26f, 0, 0), new(0.25f, 0.16f, 0.16f), new(0.12f, 0.28f, 0.28f),
             new(0, 0.32f, 0.32f), new(-0.02f, 0, 0))
             .Cover((around, down) => brim(around, down) is var point ? point + Vector3.UnitY * (point.Z * point.Z * 1.9f - 0.03f) : default, 8, 32)
             .Paint(Dye.Trim).At(0, 0.74f, 0.36f, 0, -0.75f).Blob(0.19f, 0.17f, 0.07f).At(0, 0.655f, 0.375f, 0, -0.75f).Blob(0.11f, 0.09f, 0.06f);
-        if (clay.IsFine) foreach (int side in Clay.Sides) clay.Paint(Dark).At(side * 0.042f, 0.755f, 0.385f, 0, -0.75f).Blob(0.05f, 0.055f, 0.03f);
+        if (shape.IsFine) foreach (int side in SoftShape.Sides) shape.Paint(Dark).At(side * 0.042f, 0.755f, 0.385f, 0, -0.75f)
+            .Blob(0.05f, 0.055f, 0.03f);
     });
 
     /// <summary>Covers the eyes only: the mouth laughs below.</summary>
-    static readonly Garment FoxMask = Hat(clay =>
+    static readonly Garment FoxMask = Hat(shape =>
     {
-        Ears(clay);
-        clay.At(0, 0, 0).Paint(Dye.Main).Patch(Faces.Head, 0.05f, -0.2f, 0.2f, 0.33f, 0.55f);
-        foreach (int side in Clay.Sides)
+        Ears(shape);
+        shape.At(0, 0, 0).Paint(Dye.Main).Patch(Faces.Head, 0.05f, -0.2f, 0.2f, 0.33f, 0.55f);
+        foreach (int side in SoftShape.Sides)
         {
-            clay.Paint(Dye.Trim).On(Faces.Head, side * 0.15f, 0.52f, side * 0.5f, 0.04f).Blob(0.2f, 0.1f, 0.05f)
+            shape.Paint(Dye.Trim).On(Faces.Head, side * 0.15f, 0.52f, side * 0.5f, 0.04f).Blob(0.2f, 0.1f, 0.05f)
                 .Paint(Dark, 0.6f).On(Faces.Head, side * 0.066f, 0.455f, side * 0.35f, 0.05f).Blob(0.13f, 0.1f, 0.04f);
-            if (clay.IsFine) clay.Paint(0xFFFFFF).On(Faces.Head, side * 0.066f + 0.01f, 0.44f, 0, 0.072f).Blob(0.03f, 0.03f, 0.02f);
+            if (shape.IsFine) shape.Paint(0xFFFFFF).On(Faces.Head, side * 0.066f + 0.01f, 0.44f, 0, 0.072f).Blob(0.03f, 0.03f, 0.02f);
         }
-        clay.Paint(Dye.Main).On(Faces.Head, 0, 0.525f, 0, 0.05f).Blob(0.13f, 0.09f, 0.14f)
+        shape.Paint(Dye.Main).On(Faces.Head, 0, 0.525f, 0, 0.05f).Blob(0.13f, 0.09f, 0.14f)
             .Paint(Dark, 0.6f).On(Faces.Head, 0, 0.52f, 0, 0.12f).Blob(0.07f, 0.055f, 0.05f);
     }) with { HidesGlasses = true };
 
-    static readonly Garment FrogCap = Hat(clay =>
+    static readonly Garment FrogCap = Hat(shape =>
     {
-        clay.Paint(Dye.Main).Cap(Faces.Head, 0.08f, Level(0.27f, 0.5f))
+        shape.Paint(Dye.Main).Cap(Faces.Head, 0.08f, Level(0.27f, 0.5f))
             .Paint(Dye.Trim).Patch((around, down) => Faces.Head(around, Level(0.23f, 0.45f)(around) + down * 0.07f), 0.09f, 0, 1, 0, 1);
-        foreach (int side in Clay.Sides) clay.Paint(Dye.Main).At(side * 0.17f, 0.62f, 0.14f).Blob(0.2f, 0.21f, 0.18f)
+        foreach (int side in SoftShape.Sides) shape.Paint(Dye.Main).At(side * 0.17f, 0.62f, 0.14f).Blob(0.2f, 0.21f, 0.18f)
             .Paint(0xFFFFFF, 0.45f).At(side * 0.17f, 0.645f, 0.2f, 0, -0.3f).Blob(0.14f, 0.14f, 0.09f)
             .Paint(Dark, 0.45f).At(side * 0.165f, 0.655f, 0.24f, 0, -0.3f).Blob(0.07f, 0.085f, 0.04f);
     });
 
     /// <summary>Stand off the back, so that they show from above and from the front. One serves both sides, as it is flat.</summary>
-    public static readonly Garment Wings = new(Slot.Back, [new(new Piece(clay => clay.Paint(Dye.Main, 1, 0.8f)
+    public static readonly Garment Wings = new(BodySlot.Back, [new(new BoneModel(shape => shape.Paint(Dye.Main, 1, 0.8f)
         .At(0.29f, 0.2f, 0, 0, 0, -0.75f).Blob(0.34f, 0.78f, 0.04f, 2.1f).At(0.25f, -0.22f, 0, 0, 0, -2.1f).Blob(0.26f, 0.5f, 0.04f, 2.1f)
         .Paint(Dye.Trim, 1, 0.8f).At(0.33f, 0.24f, 0, 0, 0, -0.75f).Blob(0.17f, 0.42f, 0.06f, 2.1f)), Bone.LeftWing, Bone.RightWing)]);
 
-    static readonly Garment Bare = new(Slot.Shoes, [new(new Piece(clay => clay.Paint(Dye.Skin).Loft(2.3f, new(0.04f, 0, 0), new(0.03f, 0.06f, 0.06f),
+    static readonly Garment Bare = new(BodySlot.Shoes,
+        [new(new BoneModel(shape => shape.Paint(Dye.Skin).Loft(2.3f, new(0.04f, 0, 0), new(0.03f, 0.06f, 0.06f),
         new(-0.03f, 0.075f, 0.11f, 0.035f), new(-0.085f, 0.085f, 0.14f, 0.05f), new(-0.1f, 0, 0, 0.05f))), Bone.LeftFoot, Bone.RightFoot)]);
 
     public static readonly Costume[] All =
@@ -86,21 +89,21 @@ public static class Costumes
         new("Glasses1", Accessories.RoundGlasses.In(Dark)), new("Glasses2", Accessories.SquareGlasses.In(0xE0493F)),
         new("Sunglasses1", Accessories.Sunglasses.In(0xFFC53D)), new("Sunglasses2", Accessories.Sunglasses.In(0xFF5A9C)),
 
-        new("Tshirt1", Wardrobe.Uniform.In(0xFF7250, 0xFFFFFF, 0x12A59B)), new("Tshirt2", Wardrobe.Hoodie.In(0xFFC53D, 0xFFFFFF)),
-        new("Tshirt3", Wardrobe.Jacket.In(0x3F62B8, 0x3F62B8, 0xFFFFFF)), new("Tshirt4", Wardrobe.Striped.In(0xFFFFFF, 0x4E8FE8)),
-        new("Singlet", Wardrobe.Singlet.In(0xFF5A7A, 0xFFFFFF)),
-        new("TshirtHalloween1", Wardrobe.Robe.In(0x5A4FCF, 0x8CCB6A, 0xFF8A3C), IsSpooky: true),
-        new("TshirtHalloween2", Wardrobe.LongStriped.In(0x3B3550, 0xFFFFFF), IsSpooky: true),
+        new("Tshirt1", Clothes.Uniform.In(0xFF7250, 0xFFFFFF, 0x12A59B)), new("Tshirt2", Clothes.Hoodie.In(0xFFC53D, 0xFFFFFF)),
+        new("Tshirt3", Clothes.Jacket.In(0x3F62B8, 0x3F62B8, 0xFFFFFF)), new("Tshirt4", Clothes.Striped.In(0xFFFFFF, 0x4E8FE8)),
+        new("Singlet", Clothes.Singlet.In(0xFF5A7A, 0xFFFFFF)),
+        new("TshirtHalloween1", Clothes.Robe.In(0x5A4FCF, 0x8CCB6A, 0xFF8A3C), IsSpooky: true),
+        new("TshirtHalloween2", Clothes.LongStriped.In(0x3B3550, 0xFFFFFF), IsSpooky: true),
 
-        new("Pants1", Wardrobe.Trousers.In(0x3B5B92)), new("Pants2", Wardrobe.Shorts.In(0x12A59B, 0xFFFFFF)),
-        new("Skirt1", Wardrobe.Skirt.In(0xFF7FA8)), new("Skirt2", Wardrobe.LongSkirt.In(0x6C7FC4, 0xFFF3E0, 0xFFC53D)),
-        new("PantsHalloween1", Wardrobe.RobeSkirt.In(0x5A4FCF, 0x3B3550, 0x8CCB6A), IsSpooky: true),
-        new("PantsHalloween2", Wardrobe.Trousers.In(0x3B3550), IsSpooky: true),
+        new("Pants1", Clothes.Trousers.In(0x3B5B92)), new("Pants2", Clothes.Shorts.In(0x12A59B, 0xFFFFFF)),
+        new("Skirt1", Clothes.Skirt.In(0xFF7FA8)), new("Skirt2", Clothes.LongSkirt.In(0x6C7FC4, 0xFFF3E0, 0xFFC53D)),
+        new("PantsHalloween1", Clothes.RobeSkirt.In(0x5A4FCF, 0x3B3550, 0x8CCB6A), IsSpooky: true),
+        new("PantsHalloween2", Clothes.Trousers.In(0x3B3550), IsSpooky: true),
 
-        new("Shoes1", Wardrobe.Sneakers.In(0xFFFFFF, 0xFFC53D)), new("Shoes2", Wardrobe.Sneakers.In(0xFF5A7A)),
-        new("Shoes3", Wardrobe.Boots.In(0x3F9E5A, 0x2D7A44)), new("Shoes4", Wardrobe.Shoes.In(0xFFC12E)),
-        new("ShoesHalloween1", Wardrobe.Shoes.In(0x8CCB6A), IsSpooky: true),
-        new("ShoesHalloween2", Wardrobe.Boots.In(0x4A4060, 0xFF8A3C), IsSpooky: true),
+        new("Shoes1", Clothes.Sneakers.In(0xFFFFFF, 0xFFC53D)), new("Shoes2", Clothes.Sneakers.In(0xFF5A7A)),
+        new("Shoes3", Clothes.Boots.In(0x3F9E5A, 0x2D7A44)), new("Shoes4", Clothes.Shoes.In(0xFFC12E)),
+        new("ShoesHalloween1", Clothes.Shoes.In(0x8CCB6A), IsSpooky: true),
+        new("ShoesHalloween2", Clothes.Boots.In(0x4A4060, 0xFF8A3C), IsSpooky: true),
     ];
 
     public static Garment Of(string id) => Array.Find(All, costume => costume.Id == id)?.Garment
@@ -109,18 +112,18 @@ public static class Costumes
     /// <summary>A body in underclothes with what is worn on top.</summary>
     public static Outfit Wear(Outfit body, params IEnumerable<string> ids)
     {
-        var outfit = body.Without(Slot.Hat).With(Wardrobe.Singlet.In(0xFFFFFF, 0xFFFFFF)).With(Wardrobe.Shorts.In(0xFFFFFF, 0xFFFFFF)).With(Bare);
+        var outfit = body.Without(BodySlot.Hat).With(Clothes.Singlet.In(0xFFFFFF, 0xFFFFFF)).With(Clothes.Shorts.In(0xFFFFFF, 0xFFFFFF)).With(Bare);
         foreach (string id in ids) outfit = outfit.With(Of(id));
         return outfit;
     }
 
     static Func<float, float> Level(float front, float back) => around => float.Lerp(front, back, 0.5f - 0.5f * Cos(around * Tau));
 
-    static Garment Hat(Action<Clay> model) => Garment.Of(Slot.Hat, Bone.Head, model);
+    static Garment Hat(Action<SoftShape> model) => Garment.Of(BodySlot.Hat, Bone.Head, model);
 
-    static void Ears(Clay clay)
+    static void Ears(SoftShape shape)
     {
-        foreach (int side in Clay.Sides) clay
+        foreach (int side in SoftShape.Sides) shape
             .Paint(Dye.Main).At(side * 0.2f, 0.66f, -0.02f, 0, -0.1f, side * -0.35f).Loft(2.2f, new(0.13f, 0, 0), new(0.1f, 0.03f, 0.03f),
                 new(0, 0.085f, 0.05f), new(-0.1f, 0.11f, 0.06f), new(-0.12f, 0, 0))
             .Paint(Dye.Trim).At(side * 0.2f, 0.645f, 0.03f, 0, -0.1f, side * -0.35f).Blob(0.1f, 0.15f, 0.04f);

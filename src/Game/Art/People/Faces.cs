@@ -1,5 +1,5 @@
 using static System.MathF;
-using static Quenvar.Engine.Skins;
+using static Quenvar.Engine.Hulls;
 
 namespace Quenvar.Art;
 
@@ -9,10 +9,10 @@ public static class Faces
     /// <summary>The shine of hair and cheeks, which would look like plastic with more.</summary>
     const float Matt = 0.1f;
 
-    static readonly Skin Skull = Ball(0.64f, 0.6f, 0.6f, 2.3f);
+    static readonly Hull Skull = Ball(0.64f, 0.6f, 0.6f, 2.3f);
 
     /// <summary>The skull, a little wider at the cheeks.</summary>
-    public static readonly Skin Head = (around, down) =>
+    public static readonly Hull Head = (around, down) =>
     {
         var point = Skull(around, down);
         return new Vector3(point.X * (1 - point.Y * 0.16f), point.Y + 0.28f, point.Z);
@@ -26,105 +26,107 @@ public static class Faces
         Bob = Hair(0.06f, 0.35f, 0.72f, 0.78f, 0.4f),
         Long = Hair(0.06f, 0.33f, 0.74f, 0.98f, 1), Waves = Hair(0.085f, 0.32f, 0.78f, 1, 1, 0.8f);
 
-    public static readonly Garment Bun = Garment.Of(Slot.HairTop, Bone.Head, clay => clay.Paint(Dye.Main)
+    public static readonly Garment Bun = Garment.Of(BodySlot.HairTop, Bone.Head, shape => shape.Paint(Dye.Main)
         .At(0, 0.64f, -0.12f).Blob(0.26f, 0.22f, 0.26f).Paint(Dye.Trim).At(0, 0.585f, -0.1f, 0, -0.15f).Blob(0.22f, 0.06f, 0.22f));
-    public static readonly Garment Quiff = Garment.Of(Slot.HairTop, Bone.Head, clay =>
+    public static readonly Garment Quiff = Garment.Of(BodySlot.HairTop, Bone.Head, shape =>
     {
-        clay.Paint(Dye.Main, 1, Matt);
-        for (int i = 0; i < 3; i++) clay.At(0.13f - i * 0.12f, 0.545f + i * 0.012f, 0.2f - i * 0.02f, 0.5f, 0.2f, -0.5f).Blob(0.24f, 0.15f, 0.22f);
+        shape.Paint(Dye.Main, 1, Matt);
+        for (int i = 0; i < 3; i++) shape.At(0.13f - i * 0.12f, 0.545f + i * 0.012f, 0.2f - i * 0.02f, 0.5f, 0.2f, -0.5f).Blob(0.24f, 0.15f, 0.22f);
     });
-    public static readonly Garment Afro = Garment.Of(Slot.HairTop, Bone.Head, clay =>
+    public static readonly Garment Afro = Garment.Of(BodySlot.HairTop, Bone.Head, shape =>
     {
         var ball = Ball(0.92f, 0.8f, 0.76f);
         float Curls(float around, float down) => 1 + 0.035f * Sin(around * Tau * 9) * Sin(down * 9 * PI) * Sin(down * PI);
-        clay.Paint(Dye.Main, 1, Matt).At(0, 0.49f, -0.11f, 0, -0.2f).Cover((around, down) => ball(around, down) * Curls(around, down), 20, 36);
+        shape.Paint(Dye.Main, 1, Matt).At(0, 0.49f, -0.11f, 0, -0.2f).Cover((around, down) => ball(around, down) * Curls(around, down), 20, 36);
     });
-    public static readonly Garment Locks = Garment.Of(Slot.HairTop, Bone.Head, clay =>
+    public static readonly Garment Locks = Garment.Of(BodySlot.HairTop, Bone.Head, shape =>
     {
-        foreach (int side in Clay.Sides)
-            clay.Paint(Dye.Main).Tube(0.088f, false, new(side * 0.31f, 0.26f, 0), new(side * 0.345f, 0.1f, 0.07f), new(side * 0.29f, -0.03f, 0.12f),
+        foreach (int side in SoftShape.Sides)
+            shape.Paint(Dye.Main).Tube(0.088f, false, new(side * 0.31f, 0.26f, 0), new(side * 0.345f, 0.1f, 0.07f), new(side * 0.29f, -0.03f, 0.12f),
                 new(side * 0.33f, -0.16f, 0.13f), new(side * 0.28f, -0.26f, 0.16f));
     });
-    public static readonly Garment Pigtails = Garment.Of(Slot.HairTop, Bone.Head, clay =>
+    public static readonly Garment Pigtails = Garment.Of(BodySlot.HairTop, Bone.Head, shape =>
     {
-        foreach (int side in Clay.Sides)
-            clay.Paint(Dye.Main).At(side * 0.36f, 0.36f, -0.06f, 0, 0, side * 0.45f).Loft(2, new(0.09f, 0, 0), new(0.05f, 0.07f, 0.07f),
+        foreach (int side in SoftShape.Sides)
+            shape.Paint(Dye.Main).At(side * 0.36f, 0.36f, -0.06f, 0, 0, side * 0.45f).Loft(2, new(0.09f, 0, 0), new(0.05f, 0.07f, 0.07f),
                 new(-0.06f, 0.1f, 0.1f), new(-0.17f, 0.07f, 0.07f), new(-0.27f, 0, 0))
                 .Paint(Dye.Trim).At(side * 0.335f, 0.42f, -0.06f).Blob(0.1f, 0.1f, 0.1f);
     });
 
-    public static readonly Garment Moustache = Garment.Of(Slot.Beard, Bone.Head, Whiskers);
-    public static readonly Garment FullBeard = Garment.Of(Slot.Beard, Bone.Head, clay =>
+    public static readonly Garment Moustache = Garment.Of(BodySlot.Beard, Bone.Head, Whiskers);
+    public static readonly Garment FullBeard = Garment.Of(BodySlot.Beard, Bone.Head, shape =>
     {
-        clay.Paint(Dye.Main).Patch(Head, 0.07f, -0.235f, 0.235f, 0.635f, 0.9f);
-        Whiskers(clay);
+        shape.Paint(Dye.Main).Patch(Head, 0.07f, -0.235f, 0.235f, 0.635f, 0.9f);
+        Whiskers(shape);
     });
-    public static readonly Garment LongBeard = Garment.Of(Slot.Beard, Bone.Head, clay =>
+    public static readonly Garment LongBeard = Garment.Of(BodySlot.Beard, Bone.Head, shape =>
     {
-        clay.Paint(Dye.Main).Patch(Head, 0.07f, -0.235f, 0.235f, 0.635f, 0.9f);
-        clay.At(0, 0.03f, 0.22f, 0, 0.15f).Loft(2.2f, new(0.1f, 0, 0), new(0.06f, 0.17f, 0.09f), new(-0.08f, 0.13f, 0.08f), new(-0.26f, 0, 0));
-        Whiskers(clay);
+        shape.Paint(Dye.Main).Patch(Head, 0.07f, -0.235f, 0.235f, 0.635f, 0.9f);
+        shape.At(0, 0.03f, 0.22f, 0, 0.15f).Loft(2.2f, new(0.1f, 0, 0), new(0.06f, 0.17f, 0.09f), new(-0.08f, 0.13f, 0.08f), new(-0.26f, 0, 0));
+        Whiskers(shape);
     });
 
-    static Garment Face(Action<Clay> mouth) => new(Slot.Body,
+    static Garment Face(Action<SoftShape> mouth) => new(BodySlot.Body,
     [
-        new(new Piece(clay =>
+        new(new BoneModel(shape =>
         {
-            clay.Paint(Dye.Skin, 1, Matt).Cover(Head, 12, 20);
-            if (!clay.IsFine) return;
-            foreach (int side in Clay.Sides)
+            shape.Paint(Dye.Skin, 1, Matt).Cover(Head, 12, 20);
+            if (!shape.IsFine) return;
+            foreach (int side in SoftShape.Sides)
             {
-                clay.Paint(Dye.Skin, 0.95f).On(Head, side * 0.25f, 0.52f).Blob(0.1f, 0.14f, 0.1f);
-                clay.Paint(0xFF8F80).On(Head, side * 0.108f, 0.59f).Blob(0.095f, 0.055f, 0.01f);
+                shape.Paint(Dye.Skin, 0.95f).On(Head, side * 0.25f, 0.52f).Blob(0.1f, 0.14f, 0.1f);
+                shape.Paint(0xFF8F80).On(Head, side * 0.108f, 0.59f).Blob(0.095f, 0.055f, 0.01f);
             }
-            clay.Paint(Dye.Skin, 0.92f).On(Head, 0, 0.535f).Blob(0.066f, 0.056f, 0.08f);
+            shape.Paint(Dye.Skin, 0.92f).On(Head, 0, 0.535f).Blob(0.066f, 0.056f, 0.08f);
         }), Bone.Head),
-        new(Eyes, Bone.Eyes), new(Brow, Bone.LeftBrow, Bone.RightBrow), new(new Piece(mouth), Bone.Mouth), new(Hand, Bone.LeftHand, Bone.RightHand),
+        new(Eyes, Bone.Eyes), new(Brow, Bone.LeftBrow, Bone.RightBrow), new(new BoneModel(mouth), Bone.Mouth),
+        new(Hand, Bone.LeftHand, Bone.RightHand),
     ]);
 
-    static readonly Piece Eyes = new(clay =>
+    static readonly BoneModel Eyes = new(shape =>
     {
-        Skin low = (around, down) => Head(around, down) - Vector3.UnitY * Skeleton.EyeHeight;
-        foreach (int side in Clay.Sides)
+        Hull low = (around, down) => Head(around, down) - Vector3.UnitY * Skeleton.EyeHeight;
+        foreach (int side in SoftShape.Sides)
         {
-            clay.Paint(0x2B2438, 0.45f).On(low, side * 0.064f, 0.48f).Bump(0.09f, 0.132f, 0.04f);
-            if (clay.IsFine) clay.Paint(0xFFFFFF).On(low, side * 0.064f - 0.006f, 0.452f, 0, 0.017f).Blob(0.03f, 0.036f, 0.014f);
+            shape.Paint(0x2B2438, 0.45f).On(low, side * 0.064f, 0.48f).Bump(0.09f, 0.132f, 0.04f);
+            if (shape.IsFine) shape.Paint(0xFFFFFF).On(low, side * 0.064f - 0.006f, 0.452f, 0, 0.017f).Blob(0.03f, 0.036f, 0.014f);
         }
     });
 
-    static readonly Piece Brow = new(clay => clay.Paint(Dye.Main, 0.8f).Bump(0.11f, 0.034f, 0.035f));
+    static readonly BoneModel Brow = new(shape => shape.Paint(Dye.Main, 0.8f).Bump(0.11f, 0.034f, 0.035f));
 
-    static readonly Piece Hand = new(clay =>
+    static readonly BoneModel Hand = new(shape =>
     {
-        clay.Paint(Dye.Skin).At(0, -0.045f, 0).Blob(0.12f, 0.15f, 0.14f, 2.3f);
-        if (clay.IsFine) clay.At(0, -0.02f, -0.06f, 0, 0.5f).Blob(0.06f, 0.11f, 0.065f);
+        shape.Paint(Dye.Skin).At(0, -0.045f, 0).Blob(0.12f, 0.15f, 0.14f, 2.3f);
+        if (shape.IsFine) shape.At(0, -0.02f, -0.06f, 0, 0.5f).Blob(0.06f, 0.11f, 0.065f);
     });
 
     public static readonly Garment Smiling = Face(Smile), Grinning = Face(Grin), RedLips = Face(Lips);
 
-    static void Smile(Clay clay)
+    static void Smile(SoftShape shape)
     {
         Matrix4x4.Invert(MouthPlace, out var fromHead);
-        clay.Paint(0x93404A).At(fromHead)
+        shape.Paint(0x93404A).At(fromHead)
             .Tube(0.011f, false, Head(-0.036f, 0.605f), Head(-0.02f, 0.63f), Head(0, 0.638f), Head(0.02f, 0.63f), Head(0.036f, 0.605f));
     }
 
-    static void Grin(Clay clay) => clay.Paint(0x7D2B38).Cover(HalfMoon(0.15f, 0.08f, 0.02f), 8, 12)
+    static void Grin(SoftShape shape) => shape.Paint(0x7D2B38).Cover(HalfMoon(0.15f, 0.08f, 0.02f), 8, 12)
         .Paint(0xFFFFFF).At(0, 0, 0.005f).Cover(HalfMoon(0.125f, 0.036f, 0.02f), 6, 10);
 
-    static void Lips(Clay clay) => clay.Paint(0xD7263D, 0.45f).Cover(HalfMoon(0.11f, 0.038f, 0.04f), 6, 10)
+    static void Lips(SoftShape shape) => shape.Paint(0xD7263D, 0.45f).Cover(HalfMoon(0.11f, 0.038f, 0.04f), 6, 10)
         .At(0, 0, 0, 0, 0, PI).Cover(HalfMoon(0.09f, 0.022f, 0.04f), 6, 10);
 
     /// <summary>Flat above and round below, with the corners drawn up.</summary>
-    static Skin HalfMoon(float width, float height, float thick) => (around, down) =>
+    static Hull HalfMoon(float width, float height, float thick) => (around, down) =>
     {
         var point = Ball(width, height * 2, thick)(around, down);
         return point with { Y = Min(point.Y, point.Y * 0.1f) + point.X * point.X * 2 };
     };
 
-    static void Whiskers(Clay clay)
+    static void Whiskers(SoftShape shape)
     {
-        foreach (int side in Clay.Sides) clay.Paint(Dye.Main, 0.92f).On(Head, side * 0.032f, 0.6f, side * -0.35f, 0.01f).Blob(0.15f, 0.065f, 0.07f);
+        foreach (int side in SoftShape.Sides) shape.Paint(Dye.Main, 0.92f).On(Head, side * 0.032f, 0.6f, side * -0.35f, 0.01f)
+            .Blob(0.15f, 0.065f, 0.07f);
     }
 
     /// <summary>Hair ends at the given heights at the forehead, the ears and the nape; what falls hangs down instead of following the neck.</summary>
@@ -136,7 +138,7 @@ public static class Faces
             float edge = back < 1 ? float.Lerp(front, ears, Numbers.Smooth((back - 0.35f) / 0.4f)) : float.Lerp(ears, nape, back - 1);
             return edge + 0.015f * Sin(around * Tau * 5 + 1) * (2 - back) / 2;
         }
-        Skin hanging = (around, down) =>
+        Hull hanging = (around, down) =>
         {
             var point = Head(around, down);
             if (down < 0.5f) return point;
@@ -150,8 +152,8 @@ public static class Faces
             float free = Numbers.Smooth((down * Edge(around) - float.Lerp(0.32f, 0.5f, 0.5f - 0.5f * Cos(around * Tau))) / 0.08f);
             return float.Lerp(0.025f / thick, Strands(around, down), free);
         }
-        Part[] Part(Func<float, float, float> swell) =>
-            [new(new Piece(clay => clay.Paint(Dye.Main, 1, Matt).Cap(hanging, thick, Edge, swell, 30)), Bone.Head)];
-        return new(Slot.Hair, Part(Strands)) { PartsUnderHat = Part(Pressed) };
+        GarmentPart[] Part(Func<float, float, float> swell) =>
+            [new(new BoneModel(shape => shape.Paint(Dye.Main, 1, Matt).Cap(hanging, thick, Edge, swell, 30)), Bone.Head)];
+        return new(BodySlot.Hair, Part(Strands)) { PartsUnderHat = Part(Pressed) };
     }
 }

@@ -15,7 +15,7 @@ public sealed class Figure : Component, IJoints
 
     const float HoldTime = 0.14f, StackLean = 0.2f, WingBeat = 7, WingSwing = 0.3f;
 
-    static readonly Piece Shade = new(clay => clay.At(0, 0.5f, 0).Blob(0.05f, 0.05f, 0.05f));
+    static readonly BoneModel Shade = new(shape => shape.At(0, 0.5f, 0).Blob(0.05f, 0.05f, 0.05f));
     static readonly MeshData ShadeMesh = Shade.Mesh.WithFootprints(new Footprint(new(-0.2f, 0, -0.12f), new(0.2f, 0.34f, 0.18f), 1));
 
     readonly Matrix4x4[] _bones = new Matrix4x4[Skeleton.Bones];
@@ -63,8 +63,8 @@ public sealed class Figure : Component, IJoints
     /// <summary>Adds a figure to a character, drawn beside others in the same spot. A character can have several; switch off all but one.</summary>
     public static Figure Below(SceneObject owner, Outfit outfit, string name = "Figure")
     {
-        var aside = owner.FindInChildren<DrawnAside>(true);
-        if (aside == null) Scenes.Create("Aside", owner, o => aside = o.Add<DrawnAside>());
+        var aside = owner.FindInChildren<AgentModelOffset>(true);
+        if (aside == null) Scenes.Create("Aside", owner, o => aside = o.Add<AgentModelOffset>());
         return On(Scenes.CreateInactive(name, aside!.Object), outfit);
     }
 
@@ -112,7 +112,7 @@ public sealed class Figure : Component, IJoints
         _behind += Clock.Delta;
         _share += (1 - _share) * weight;
         _isBent = false;
-        if (Hands.ChildCount > 0 && Sight.Has(Position)) PlaceHands();
+        if (Hands.ChildCount > 0 && Visibility.Includes(Position)) PlaceHands();
     }
 
     void CatchUp()
@@ -120,8 +120,8 @@ public sealed class Figure : Component, IJoints
         if (_share == 0) return;
         Motion.Step(Position, Object.Forward, _outfit.Build.Scale, _behind);
         _beat = (_beat + MathF.Max(1, Player.GetFloat(WingSpeed)) * WingBeat * _behind) % MathF.Tau;
-        var goal = _change(Moves.Travel(Motion), _seconds);
-        if (_outfit[Slot.Tool] is not null) goal = Holds.Tool(goal);
+        var goal = _change(MovingPoses.Travel(Motion), _seconds);
+        if (_outfit[BodySlot.Tool] is not null) goal = HoldingPoses.Tool(goal);
         for (int i = 0; i < _holds.Length; i++)
         {
             var hold = FigureClips.Layers[i];
@@ -178,7 +178,7 @@ public sealed class Figure : Component, IJoints
     {
         int used = 0;
         Show(ref used, ShadeMesh, Bone.Ground, null);
-        for (var slot = Slot.Body; slot <= Slot.Bag; slot++)
+        for (var slot = BodySlot.Body; slot <= BodySlot.Bag; slot++)
         {
             foreach (var part in _outfit.PartsOf(slot))
                 foreach (var bone in part.Bones) Show(ref used, part.Piece.Mesh, bone, _outfit[slot]);

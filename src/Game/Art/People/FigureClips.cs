@@ -26,37 +26,38 @@ public static class FigureClips
     const float Endless = 3600, Nap = 4, GreetPeriod = 3.4f, GreetSeconds = 1.8f;
 
     /// <summary>Kept, as naming them anew in each frame would cost memory.</summary>
-    static readonly Change[] Naps = [Acts.Doze, Acts.Sway];
+    static readonly Change[] Naps = [ActingPoses.Doze, ActingPoses.Sway];
 
     public static readonly Clip[] All =
     [
         Of(Idle, Endless, Travel), Of("Walk", Endless, Travel), Of("Run", Endless, Travel),
-        Of(Work, Endless, Acts.Work), Of(Doze, Endless, Acts.Doze), Of("Dancing", Endless, Acts.Dance), Of("Sleep", Endless, Acts.Sleep),
+        Of(Work, Endless, ActingPoses.Work), Of(Doze, Endless, ActingPoses.Doze), Of("Dancing", Endless, ActingPoses.Dance),
+        Of("Sleep", Endless, ActingPoses.Sleep),
         new(Stuck, Nap, loop: true, static (player, seconds) =>
             ((Figure)player.Figure!).Pose(Naps[player.GetInt("StuckRand") == 0 ? 0 : 1], seconds, player.Weight),
             new ClipEvent(Nap, NapOver)),
-        new(Dress, DressSeconds, loop: false, static (player, seconds) => ((Figure)player.Figure!).Pose(Acts.Dress, seconds, player.Weight),
+        new(Dress, DressSeconds, loop: false, static (player, seconds) => ((Figure)player.Figure!).Pose(ActingPoses.Dress, seconds, player.Weight),
             new ClipEvent(DressSeconds / 2, CapeOn)) { Fade = 0.15f },
-        Of(Wave, 1.7f, Acts.Wave), Of(Happy, 1.4f, Acts.Cheer), Of(Angry, 1.6f, Acts.Rage),
+        Of(Wave, 1.7f, ActingPoses.Wave), Of(Happy, 1.4f, ActingPoses.Cheer), Of(Angry, 1.6f, ActingPoses.Rage),
     ];
 
     /// <summary>Later ones go over earlier ones.</summary>
     public static readonly Hold[] Layers =
     [
-        new("IsSitting", Holds.Seat), new("WithHoverboard", Holds.Board), new("WithBroom", Holds.Broom),
-        new("WithCarpet", Holds.Carpet), new("UsingFoamer", Push), new("UsingWaterCleaner", Push), new("UsingBugMachine", Push),
-        new("UsingCouchCleaner", Push), new("isUsingCarwash", Holds.Lance), new("isWavingHand", Greet),
-        new("IsCarrying", static (in pose, _) => Holds.Load(pose)),
+        new("IsSitting", HoldingPoses.Seat), new("WithHoverboard", HoldingPoses.Board), new("WithBroom", HoldingPoses.Broom),
+        new("WithCarpet", HoldingPoses.Carpet), new("UsingFoamer", Push), new("UsingWaterCleaner", Push), new("UsingBugMachine", Push),
+        new("UsingCouchCleaner", Push), new("isUsingCarwash", HoldingPoses.Lance), new("isWavingHand", Greet),
+        new("IsCarrying", static (in pose, _) => HoldingPoses.Load(pose)),
     ];
 
     /// <summary>Waves again and again, with pauses.</summary>
     static Pose Greet(in Pose pose, float seconds)
     {
         float at = seconds % GreetPeriod;
-        return Pose.Mix(pose, Acts.Wave(pose, at), Numbers.Smooth(MathF.Min(1, MathF.Min(at, GreetSeconds - at) * 5)));
+        return Pose.Mix(pose, ActingPoses.Wave(pose, at), Numbers.Smooth(MathF.Min(1, MathF.Min(at, GreetSeconds - at) * 5)));
     }
 
-    static Pose Push(in Pose pose, float seconds) => Holds.Machine(pose);
+    static Pose Push(in Pose pose, float seconds) => HoldingPoses.Machine(pose);
 
     /// <summary>Standing, walking and running are one: the figure's speed tells them apart.</summary>
     static Pose Travel(in Pose pose, float seconds) => pose;

@@ -15,7 +15,7 @@ public sealed class Motion
     bool _isNew = true;
 
     /// <summary>Seconds lived; begins anywhere, so that a crowd does not breathe as one.</summary>
-    public float Clock { get; private set; } = Rng.Looks.Float(0, 60);
+    public float Clock { get; private set; } = GameRandom.Cosmetic.Float(0, 60);
 
     /// <summary>Seconds on one spot.</summary>
     public float StillFor { get; private set; }

@@ -3,11 +3,11 @@ namespace Quenvar.Art;
 /// <summary>How somebody looks: a body and what is worn on it, one garment a slot. Outfits never change, so figures can share them.</summary>
 public sealed class Outfit
 {
-    static readonly int Slots = Enum.GetValues<Slot>().Length;
+    static readonly int Slots = Enum.GetValues<BodySlot>().Length;
 
     readonly Garment?[] _garments = new Garment?[Slots];
 
-    public Outfit(uint skin, Build build, params ReadOnlySpan<Garment> garments)
+    public Outfit(uint skin, BodyBuild build, params ReadOnlySpan<Garment> garments)
     {
         Skin = skin;
         Build = build;
@@ -15,19 +15,19 @@ public sealed class Outfit
     }
 
     public uint Skin { get; }
-    public Build Build { get; }
+    public BodyBuild Build { get; }
 
-    public Garment? this[Slot slot] => _garments[(int)slot];
+    public Garment? this[BodySlot slot] => _garments[(int)slot];
 
     /// <summary>What shows of a garment: a hat presses the hair down and leaves no room for a bun, a mask none for glasses.</summary>
-    public Part[] PartsOf(Slot slot) => this[slot] is not { } garment ? [] : this[Slot.Hat] is null ? garment.Parts
-        : slot == Slot.HairTop || slot == Slot.Glasses && this[Slot.Hat]!.HidesGlasses ? [] : garment.PartsUnderHat ?? garment.Parts;
+    public GarmentPart[] PartsOf(BodySlot slot) => this[slot] is not { } garment ? [] : this[BodySlot.Hat] is null ? garment.Parts
+        : slot == BodySlot.HairTop || slot == BodySlot.Glasses && this[BodySlot.Hat]!.HidesGlasses ? [] : garment.PartsUnderHat ?? garment.Parts;
 
     public Outfit With(Garment garment) => Changed(garment.Slot, garment);
 
-    public Outfit Without(Slot slot) => Changed(slot, null);
+    public Outfit Without(BodySlot slot) => Changed(slot, null);
 
-    Outfit Changed(Slot slot, Garment? garment)
+    Outfit Changed(BodySlot slot, Garment? garment)
     {
         var outfit = new Outfit(Skin, Build);
         _garments.CopyTo(outfit._garments, 0);

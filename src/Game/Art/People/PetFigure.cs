@@ -16,7 +16,7 @@ public sealed class PetFigure : Component, IJoints
 {
     const float Patience = 2.5f, TopPace = 3.6f;
 
-    static readonly MeshData Shade = Clay.Model(static clay => clay.At(0, 0.3f, 0).Blob(0.05f, 0.05f, 0.05f), false)
+    static readonly MeshData Shade = SoftShape.Model(static shape => shape.At(0, 0.3f, 0).Blob(0.05f, 0.05f, 0.05f), false)
         .WithFootprints(new Footprint(new(-0.12f, 0, -0.26f), new(0.12f, 0.26f, 0.3f), 1));
 
     readonly Matrix4x4[] _places = new Matrix4x4[PetPose.Joints];

@@ -9,9 +9,9 @@ public enum Bone
 }
 
 /// <summary>What makes one body differ from another; all ones is the common adult, 1.8 high.</summary>
-public readonly record struct Build(float Height, float Girth, float Head = 1)
+public readonly record struct BodyBuild(float Height, float Girth, float Head = 1)
 {
-    public static readonly Build Adult = new(1, 1);
+    public static readonly BodyBuild Adult = new(1, 1);
 
     /// <summary>From the measures of the skeleton to the world's.</summary>
     public float Scale => Height * 1.04f;
@@ -24,7 +24,7 @@ public static class Skeleton
     public const float HipHeight = 0.56f, AnkleHeight = 0.1f, EyeHeight = 0.32f;
     const float Thigh = 0.22f, Shin = 0.215f, UpperArm = 0.2f, Forearm = 0.18f;
 
-    public static void Bend(in Pose pose, in Build build, in Matrix4x4 root, Span<Matrix4x4> bones)
+    public static void Bend(in Pose pose, in BodyBuild build, in Matrix4x4 root, Span<Matrix4x4> bones)
     {
         var hips = Turn(pose.HipsTurn) * Matrix4x4.CreateTranslation(pose.Hips.X, pose.Hips.Y + HipHeight, pose.Hips.Z);
         var chest = Turn(pose.Chest) * Matrix4x4.CreateTranslation(0, 0.08f, 0) * hips;
@@ -59,7 +59,7 @@ public static class Skeleton
     }
 
     /// <summary>The middle between both hands, from the ground below the figure.</summary>
-    public static Vector3 BetweenHands(in Pose pose, in Build build)
+    public static Vector3 BetweenHands(in Pose pose, in BodyBuild build)
     {
         var (left, right) = (pose.LeftHand.AsVector3(), pose.RightHand.AsVector3());
         var middle = new Vector3((right.X - left.X) / 2, 0.345f + (left.Y + right.Y) / 2, (left.Z + right.Z) / 2);

@@ -18,13 +18,13 @@ public sealed class Snore : Component
     {
         var snore = made.Add<Snore>();
         var board = Labels.Board(made, 120, 200);
-        for (int i = 0; i < Letters; i++) snore._letters[i] = Looks.Text(board, "z", Style.OnWorld.At(Size)).Place(Spot.Middle, 0, 0, 80, 80);
+        for (int i = 0; i < Letters; i++) snore._letters[i] = Elements.Text(board, "z", Style.OnWorld.At(Size)).Place(Anchor.Middle, 0, 0, 80, 80);
         return snore;
     }
 
     protected override void OnFrame()
     {
-        if (!Sight.Has(Position)) return;
+        if (!Visibility.Includes(Position)) return;
         for (int i = 0; i < Letters; i++)
         {
             float at = ((float)Clock.GameTime / Period + (float)i / Letters) % 1;

@@ -53,21 +53,21 @@ public static class SalonModels
         .Paint(Dye.Main).At(0, 0, -0.03f, 0, MathF.PI / 2).Lathe((0.24f, 0), (0.26f, 0.08f), (0.46f, 0.08f), (0.48f, 0), (0.4f, -0.08f))
         .Paint(0xFFF3B0, glow: 0.8f).At(0, 0, 0.03f, 0, MathF.PI / 2).Lathe((0.28f, 0.02f), (0.36f, 0.07f), (0.44f, 0.02f)), stands: false);
 
-    static MeshData TubShell => Clay.Model(tub =>
+    static MeshData TubShell => SoftShape.Model(tub =>
     {
         tub.Paint(Dye.Main).At(0, 0.1f, 0).Loft(2.5f, new(0.56f, 0.74f, 0.44f), new(0.62f, 0.84f, 0.53f), new(0.56f, 0.88f, 0.57f),
             new(0.5f, 0.82f, 0.51f), new(0.28f, 0.78f, 0.48f), new(0.06f, 0.62f, 0.38f), new(0, 0, 0))
             .Paint(0xA9E4F7, 0.6f, 0.1f).At(0, 0.6f, 0).Blob(1.54f, 0.1f, 0.94f, 2.6f);
-        foreach (int x in Clay.Sides)
-            foreach (int z in Clay.Sides) tub.Paint(Palette.Gold, 0.6f).At(x * 0.52f, 0.08f, z * 0.28f).Blob(0.17f, 0.18f, 0.17f);
+        foreach (int x in SoftShape.Sides)
+            foreach (int z in SoftShape.Sides) tub.Paint(Palette.Gold, 0.6f).At(x * 0.52f, 0.08f, z * 0.28f).Blob(0.17f, 0.18f, 0.17f);
         AddBone(tub, 0.4f, 0.6f);
     });
 
     /// <summary>A white bone, upright.</summary>
-    static void AddBone(Clay clay, float y, float z)
+    static void AddBone(SoftShape shape, float y, float z)
     {
-        clay.Paint(Palette.White).At(0, y, z).Blob(0.312f, 0.096f, 0.05f, 3);
-        foreach (int side in Clay.Sides)
-            foreach (int end in Clay.Sides) clay.At(side * 0.156f, y + end * 0.048f, z).Blob(0.12f, 0.12f, 0.05f);
+        shape.Paint(Palette.White).At(0, y, z).Blob(0.312f, 0.096f, 0.05f, 3);
+        foreach (int side in SoftShape.Sides)
+            foreach (int end in SoftShape.Sides) shape.At(side * 0.156f, y + end * 0.048f, z).Blob(0.12f, 0.12f, 0.05f);
     }
 }

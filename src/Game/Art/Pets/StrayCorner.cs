@@ -15,7 +15,7 @@ public static class StrayCorner
         const uint card = 0xD9A56C, dark = 0xB9824C;
         box.Paint(dark).At(0, 0.03f, 0).Box(width, 0.06f, depth, 0.02f, 1)
             .Paint(0x9DB8F7).At(0, 0.08f, 0).Box(width - 0.12f, 0.1f, depth - 0.12f, 0.05f);
-        foreach (int side in Clay.Sides)
+        foreach (int side in SoftShape.Sides)
             box.Paint(card).At(side * (width - thick) / 2, height / 2, 0).Box(thick, height, depth, 0.015f, 1)
                 .At(0, height / 2, side * (depth - thick) / 2).Box(width, height, thick, 0.015f, 1)
                 .Paint(0xE8B981).At(side * (width / 2 + 0.13f), height - 0.09f, 0, 0, 0, side * -0.9f).Box(0.32f, 0.035f, depth - 0.06f, 0.012f, 1)
@@ -25,7 +25,7 @@ public static class StrayCorner
     });
 
     /// <summary>Leans over whoever sits at the origin, with its stick on the floor behind.</summary>
-    public static readonly MeshData Umbrella = Clay.Model(umbrella =>
+    public static readonly MeshData Umbrella = SoftShape.Model(umbrella =>
     {
         umbrella.Paint(Palette.White).At(0, 0.95f, -0.42f, 0, 0.2f).Tube(0.028f, false, new(0, -0.95f, 0), new(0, 0, 0), new(0, 0.82f, 0))
             .At(0, 1.78f, -0.25f, 0, 0.2f).Blob(0.07f, 0.14f, 0.07f);
@@ -47,10 +47,10 @@ public static class StrayCorner
     });
 
     /// <summary>Water on the floor, 1.6 wide, with the sky in it.</summary>
-    public static readonly MeshData Puddle = Pillow.Model(puddle => puddle
-        .Paint(0x7FB4E0, 0.9f, 0.1f).Stuff(0.012f, Pillow.Disc(0.72f, 0.12f, 3, 28), bevel: 0.05f)
-        .Paint(0xB9DDF7, 0.9f, 0.2f).At(0.08f, 0.1f, 0.012f).Stuff(0.004f, Pillow.Disc(0.42f, 0.14f, 3, 20), bevel: 0.05f)
-        .Paint(Palette.White, glow: 0.4f).At(-0.25f, 0.26f, 0.014f, 0.5f).Stuff(0.004f, Pillow.Block(0.26f, 0.05f), bevel: 0.01f)
+    public static readonly MeshData Puddle = ReliefShape.Model(puddle => puddle
+        .Paint(0x7FB4E0, 0.9f, 0.1f).Stuff(0.012f, ReliefShape.Disc(0.72f, 0.12f, 3, 28), bevel: 0.05f)
+        .Paint(0xB9DDF7, 0.9f, 0.2f).At(0.08f, 0.1f, 0.012f).Stuff(0.004f, ReliefShape.Disc(0.42f, 0.14f, 3, 20), bevel: 0.05f)
+        .Paint(Palette.White, glow: 0.4f).At(-0.25f, 0.26f, 0.014f, 0.5f).Stuff(0.004f, ReliefShape.Block(0.26f, 0.05f), bevel: 0.01f)
         .Bend(Matrix4x4.CreateRotationX(-MathF.PI / 2)), stands: false);
 
     static readonly ParticleLook

@@ -16,7 +16,7 @@ abstract record Instrument
 readonly record struct Overtone(float Ratio, float Level, float Seconds);
 
 /// <summary>Bars, bells and strings: overtones that start together and die away one by one.</summary>
-sealed record Struck(Overtone[] Overtones, float Attack = 0.003f, float Damping = 0) : Instrument
+sealed record StruckInstrument(Overtone[] Overtones, float Attack = 0.003f, float Damping = 0) : Instrument
 {
     public override float[] Play(float hertz, float seconds)
     {
@@ -53,7 +53,8 @@ sealed record Struck(Overtone[] Overtones, float Attack = 0.003f, float Damping 
 
 /// <summary>Flutes, reeds, brass and bowed strings: one steady wave with a swell, a slight vibrato and some breath.</summary>
 /// <param name="Detune">How far two players are apart, which makes them sound like many. 0 is one player.</param>
-sealed record Blown(float[] Harmonics, float Attack = 0.05f, float Release = 0.09f, float Vibrato = 0.004f, float Breath = 0, float Detune = 0)
+sealed record BlownInstrument(float[] Harmonics, float Attack = 0.05f, float Release = 0.09f, float Vibrato = 0.004f, float Breath = 0,
+    float Detune = 0)
     : Instrument
 {
     const int Cycle = 1024;
@@ -104,24 +105,26 @@ sealed record Blown(float[] Harmonics, float Attack = 0.05f, float Release = 0.0
 static class Instruments
 {
     public static readonly Instrument
-        Marimba = new Struck([new(1, 1, 1.1f), new(3.93f, 0.26f, 0.3f), new(9.6f, 0.12f, 0.07f)]),
-        Kalimba = new Struck([new(1, 1, 1.7f), new(2, 0.16f, 0.8f), new(5.4f, 0.14f, 0.15f)]),
-        Bell = new Struck([new(1, 1, 2.2f), new(2.76f, 0.26f, 0.9f), new(5.4f, 0.1f, 0.35f)], 0.002f),
-        Vibes = new Struck([new(1, 1, 3), new(4, 0.2f, 1), new(10, 0.06f, 0.15f)], 0.003f, 0.35f),
-        Piano = new Struck([new(1, 1, 2.4f), new(2, 0.4f, 1.3f), new(3, 0.2f, 0.7f), new(4, 0.14f, 0.4f), new(7, 0.08f, 0.12f)], 0.003f, 0.15f),
-        Harp = new Struck(Plucked(8, 0.4f, 2.2f), 0.002f),
-        Strings = new Struck(Plucked(9, 0.22f, 1.5f), 0.002f, 0.12f),
-        Guitar = new Struck(Plucked(9, 0.26f, 1.6f), 0.004f, 0.1f),
-        Pizzicato = new Struck(Plucked(7, 0.3f, 0.5f), 0.004f, 0.1f),
-        Bass = new Struck([new(1, 0.8f, 2), new(2, 0.6f, 1.3f), new(3, 0.36f, 0.8f), new(4, 0.2f, 0.5f), new(6, 0.1f, 0.2f)], 0.005f, 0.12f),
-        Tuba = new Blown([0.4f, 0.38f, 0.26f, 0.16f, 0.08f, 0.04f], 0.03f, 0.08f, 0),
-        Ocarina = new Blown([1, 0.12f, 0.1f, 0.02f], 0.045f, 0.1f, 0.005f, 0.05f),
-        Clarinet = new Blown([1, 0.04f, 0.48f, 0.04f, 0.24f, 0.04f, 0.12f, 0.03f, 0.05f], 0.04f, 0.08f, 0.002f),
-        Accordion = new Blown([1, 0.55f, 0.5f, 0.3f, 0.26f, 0.16f, 0.12f, 0.07f], 0.035f, 0.07f, 0, 0, 0.006f),
-        Organ = new Blown([0.8f, 1, 0.5f, 0.3f, 0, 0.2f, 0, 0.12f], 0.008f, 0.05f, 0.006f),
-        Violins = new Blown([1, 0.55f, 0.4f, 0.28f, 0.2f, 0.14f, 0.1f, 0.06f], 0.14f, 0.25f, 0.004f, 0, 0.005f),
-        Ghost = new Blown([1, 0.14f, 0.05f], 0.11f, 0.16f, 0.014f),
-        Brass = new Blown([1, 0.75f, 0.55f, 0.38f, 0.24f, 0.15f, 0.08f], 0.03f, 0.09f, 0.003f);
+        Marimba = new StruckInstrument([new(1, 1, 1.1f), new(3.93f, 0.26f, 0.3f), new(9.6f, 0.12f, 0.07f)]),
+        Kalimba = new StruckInstrument([new(1, 1, 1.7f), new(2, 0.16f, 0.8f), new(5.4f, 0.14f, 0.15f)]),
+        Bell = new StruckInstrument([new(1, 1, 2.2f), new(2.76f, 0.26f, 0.9f), new(5.4f, 0.1f, 0.35f)], 0.002f),
+        Vibes = new StruckInstrument([new(1, 1, 3), new(4, 0.2f, 1), new(10, 0.06f, 0.15f)], 0.003f, 0.35f),
+        Piano = new StruckInstrument([new(1, 1, 2.4f), new(2, 0.4f, 1.3f), new(3, 0.2f, 0.7f), new(4, 0.14f, 0.4f), new(7, 0.08f, 0.12f)], 0.003f,
+            0.15f),
+        Harp = new StruckInstrument(Plucked(8, 0.4f, 2.2f), 0.002f),
+        Strings = new StruckInstrument(Plucked(9, 0.22f, 1.5f), 0.002f, 0.12f),
+        Guitar = new StruckInstrument(Plucked(9, 0.26f, 1.6f), 0.004f, 0.1f),
+        Pizzicato = new StruckInstrument(Plucked(7, 0.3f, 0.5f), 0.004f, 0.1f),
+        Bass = new StruckInstrument([new(1, 0.8f, 2), new(2, 0.6f, 1.3f), new(3, 0.36f, 0.8f), new(4, 0.2f, 0.5f), new(6, 0.1f, 0.2f)], 0.005f,
+            0.12f),
+        Tuba = new BlownInstrument([0.4f, 0.38f, 0.26f, 0.16f, 0.08f, 0.04f], 0.03f, 0.08f, 0),
+        Ocarina = new BlownInstrument([1, 0.12f, 0.1f, 0.02f], 0.045f, 0.1f, 0.005f, 0.05f),
+        Clarinet = new BlownInstrument([1, 0.04f, 0.48f, 0.04f, 0.24f, 0.04f, 0.12f, 0.03f, 0.05f], 0.04f, 0.08f, 0.002f),
+        Accordion = new BlownInstrument([1, 0.55f, 0.5f, 0.3f, 0.26f, 0.16f, 0.12f, 0.07f], 0.035f, 0.07f, 0, 0, 0.006f),
+        Organ = new BlownInstrument([0.8f, 1, 0.5f, 0.3f, 0, 0.2f, 0, 0.12f], 0.008f, 0.05f, 0.006f),
+        Violins = new BlownInstrument([1, 0.55f, 0.4f, 0.28f, 0.2f, 0.14f, 0.1f, 0.06f], 0.14f, 0.25f, 0.004f, 0, 0.005f),
+        Ghost = new BlownInstrument([1, 0.14f, 0.05f], 0.11f, 0.16f, 0.014f),
+        Brass = new BlownInstrument([1, 0.75f, 0.55f, 0.38f, 0.24f, 0.15f, 0.08f], 0.03f, 0.09f, 0.003f);
 
     /// <summary>A string plucked at a part of its length lacks the overtones that would rest there.</summary>
     static Overtone[] Plucked(int count, float at, float seconds)

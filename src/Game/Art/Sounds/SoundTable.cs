@@ -12,10 +12,10 @@ public static class SoundTable
     public static readonly SoundClip[] Sounds =
     [
         // Hands and buttons
-        Sound("Pop", 0.14f, 0.32f, tape => Effects.Plop(tape, 330)),
-        Sound("Click", 0.12f, 0.54f, tape => Effects.Tap(tape, "g4")),
-        Sound("Tick", 0.08f, 0.26f, tape => Effects.Tap(tape, "c5")),
-        Sound("ButtonClick", 0.12f, 0.54f, tape => Effects.Tap(tape, "e4")),
+        Sound("Pop", 0.14f, 0.32f, tape => SoundEffects.Plop(tape, 330)),
+        Sound("Click", 0.12f, 0.54f, tape => SoundEffects.Tap(tape, "g4")),
+        Sound("Tick", 0.08f, 0.26f, tape => SoundEffects.Tap(tape, "c5")),
+        Sound("ButtonClick", 0.12f, 0.54f, tape => SoundEffects.Tap(tape, "e4")),
         Sound("ShopButtonClick", 0.55f, 0.54f, tape => tape.Run(Marimba, "e4 b4", 0, 0.06f)),
         Sound("CloseButton", 0.55f, 0.49f, tape => tape.Run(Marimba, "b4 e4", 0, 0.06f)),
         Sound("PopupOpen", 0.6f, 0.46f, tape => tape.Hiss(0, 0.25f, 500, 1600, 0.3f, 0.5f).Run(Kalimba, "g4 c5", 0.05f, 0.07f, 0.6f)),
@@ -27,18 +27,18 @@ public static class SoundTable
         Sound("Money", 0.6f, 0.41f, tape => tape.Run(Bell, "g5 c6", 0, 0.06f, 0.6f)),
         Sound("CustomerPays", 0.4f, 0.2f, tape => tape.Run(Kalimba, "g5 c6", 0, 0.05f, 0.6f)),
         Sound("ButtonBuy", 0.8f, 0.57f, tape => tape.Run(Marimba, "c5 g5", 0, 0.08f, 0.8f).Coins(0.12f, 4, 0.2f)),
-        Sound("CarpetCash", 1.2f, 0.57f, Effects.Register),
+        Sound("CarpetCash", 1.2f, 0.57f, SoundEffects.Register),
         Sound("KeyCollect", 0.9f, 0.51f, tape => tape.Coins(0, 3, 0.3f).Run(Kalimba, "e5 g5 c6", 0.1f, 0.08f, 0.6f)),
 
         // What is bought, by how dear it was
-        Sound("SmallJoy", 1, 0.4f, tape => Effects.Joy(tape, 0)),
-        Sound("Joy", 1.4f, 0.45f, tape => Effects.Joy(tape, 1)),
-        Sound("BigJoy", 1.9f, 0.49f, tape => Effects.Joy(tape, 2)),
-        Sound("GreatJoy", 2.6f, 0.54f, tape => Effects.Joy(tape, 3)),
+        Sound("SmallJoy", 1, 0.4f, tape => SoundEffects.Joy(tape, 0)),
+        Sound("Joy", 1.4f, 0.45f, tape => SoundEffects.Joy(tape, 1)),
+        Sound("BigJoy", 1.9f, 0.49f, tape => SoundEffects.Joy(tape, 2)),
+        Sound("GreatJoy", 2.6f, 0.54f, tape => SoundEffects.Joy(tape, 3)),
 
         // Good news and bad
         Sound("EarnReward", 1.5f, 0.59f, tape => tape.Run(Kalimba, "c5 e5 g5 b5 c6", 0, 0.075f, 0.6f).Run(Marimba, "c4 g4 c5", 0, 0.15f, 0.5f)),
-        Sound("ZoneUnlock", 1.7f, 0.59f, Effects.Fanfare),
+        Sound("ZoneUnlock", 1.7f, 0.59f, SoundEffects.Fanfare),
         Sound("MakeAvailable", 1, 0.54f, tape => tape.Hiss(0, 0.3f, 500, 1800, 0.2f, 0.6f).Run(Kalimba, "d5 a5", 0.1f, 0.11f, 0.7f)),
         Sound("CarpetUpgrade", 1.2f, 0.56f, tape => tape.Run(Marimba, "c4 e4 g4 c5 e5", 0, 0.06f, 0.7f).Note(Bell, "g5", 0.3f, 0.4f)),
         Sound("CleaningComplete", 1.4f, 0.57f, tape => tape.Run(Bell, "d5 g5 a5 d6", 0, 0.07f, 0.45f).Hiss(0.1f, 0.5f, 2200, 4500, 0.08f, 0.4f)),
@@ -50,21 +50,21 @@ public static class SoundTable
         Sound("Slap", 0.2f, 0.54f, tape => tape.Hiss(0, 0.09f, 1500, 700, 1, 0.02f).Glide(0, 0.12f, 240, 110, 0.5f)),
         Sound("TyreOff", 0.7f, 0.35f, tape => tape.Ratchet(0, 0.4f).Glide(0.42f, 0.16f, 150, 330, 0.9f, 0.01f)),
         Sound("TyreOn", 0.75f, 0.35f, tape => tape.Glide(0, 0.18f, 200, 85).Hiss(0, 0.06f, 700, 400, 0.5f).Ratchet(0.22f, 0.4f)),
-        Sound("MachineBroken", 1.7f, 0.54f, Machinery.Breakdown),
+        Sound("MachineBroken", 1.7f, 0.54f, MachineSounds.Breakdown),
         Sound("MachineRepaired", 1.2f, 0.54f, tape => tape.Clank(0, 0.7f).Clank(0.16f, 0.7f).Run(Marimba, "c5 e5 g5", 0.36f, 0.08f, 0.8f)),
-        Sound("ToiletFlush", 2.8f, 0.12f, Effects.Flush),
-        Sound("BubblePop1", 0.13f, 0.3f, tape => Effects.Plop(tape, 420)),
-        Sound("BubblePop2", 0.13f, 0.3f, tape => Effects.Plop(tape, 500)),
-        Sound("BubblePop3", 0.13f, 0.3f, tape => Effects.Plop(tape, 590)),
+        Sound("ToiletFlush", 2.8f, 0.12f, SoundEffects.Flush),
+        Sound("BubblePop1", 0.13f, 0.3f, tape => SoundEffects.Plop(tape, 420)),
+        Sound("BubblePop2", 0.13f, 0.3f, tape => SoundEffects.Plop(tape, 500)),
+        Sound("BubblePop3", 0.13f, 0.3f, tape => SoundEffects.Plop(tape, 590)),
 
         // Visitors and offers
-        Sound("CarHorn1", 0.75f, 0.57f, tape => Effects.Horn(tape, "f4", "a4", 0.12f, 0.3f)),
-        Sound("CarHorn2", 0.6f, 0.57f, tape => Effects.Horn(tape, "c4", "e4", 0.4f)),
+        Sound("CarHorn1", 0.75f, 0.57f, tape => SoundEffects.Horn(tape, "f4", "a4", 0.12f, 0.3f)),
+        Sound("CarHorn2", 0.6f, 0.57f, tape => SoundEffects.Horn(tape, "c4", "e4", 0.4f)),
         Sound("EngineRev", 1, 0.49f, tape => tape.Voice(0, 0.4f, 55, 150, Vowel.U, Vowel.A).Voice(0.3f, 0.7f, 150, 60, Vowel.A, Vowel.U)),
         Sound("BarrierOpen", 1.1f, 0.14f, tape => tape.Voice(0, 0.5f, 110, 190, Vowel.U, Vowel.I, 0.4f).Run(Kalimba, "c5 g5", 0.42f, 0.08f, 0.7f)),
         Sound("BarrierClose", 0.7f, 0.14f, tape => tape.Voice(0, 0.5f, 190, 110, Vowel.I, Vowel.U, 0.4f).Glide(0.45f, 0.14f, 260, 130, 0.8f)),
-        Sound("DogWhine", 1.8f, 0.49f, Creatures.Whine),
-        Sound("RoyalIntroduction", 2.4f, 0.57f, Effects.Royal),
+        Sound("DogWhine", 1.8f, 0.49f, VoiceSounds.Whine),
+        Sound("RoyalIntroduction", 2.4f, 0.57f, SoundEffects.Royal),
         Sound("King", 1.1f, 0.54f, tape => tape.Run(Brass, "c4 g4", 0, 0.2f, 0.4f, 0.16f).Note(Brass, "c5", 0.4f, 0.4f, 0.5f)
             .Note(Brass, "e4", 0.4f, 0.3f, 0.5f)),
         Sound("Halloween", 1.9f, 0.51f, tape => tape.Run(Bell, "a4 c5 e5 g#5", 0, 0.16f, 0.5f).Glide(0.4f, 1.3f, 440, 330, 0.3f, 0.4f)),
@@ -80,25 +80,25 @@ public static class SoundTable
             .Run(Marimba, "e5 g5", 0.14f, 0.09f, 0.6f).Coins(0.3f, 5, 0.2f)),
         Sound("WorkerPopup", 0.9f, 0.51f, tape => tape.Note(Ocarina, "e5", 0, 0.5f, 0.1f).Note(Ocarina, "a5", 0.16f, 0.5f, 0.25f)
             .Note(Marimba, "a4", 0.16f, 0.5f)),
-        Sound("WorkerHelloFemale", 0.55f, 0.51f, tape => Creatures.Hello(tape, 270)),
-        Sound("WcHello", 0.55f, 0.51f, tape => Creatures.Hello(tape, 165)),
-        Sound("SelfHello", 0.55f, 0.51f, tape => Creatures.Hello(tape, 215)),
+        Sound("WorkerHelloFemale", 0.55f, 0.51f, tape => VoiceSounds.Hello(tape, 270)),
+        Sound("WcHello", 0.55f, 0.51f, tape => VoiceSounds.Hello(tape, 165)),
+        Sound("SelfHello", 0.55f, 0.51f, tape => VoiceSounds.Hello(tape, 215)),
     ];
 
     /// <summary>Sounds that run until they are stopped, by the key that starts them.</summary>
     public static readonly SoundClip[] Loops =
     [
-        Loop("money_spend", 0.64f, 0.27f, Effects.Counting),
+        Loop("money_spend", 0.64f, 0.27f, SoundEffects.Counting),
         Loop("couch_watering_machine", 3, 0.22f, tape => tape.Rush(1500, 0.6f).Rush(600, 0.6f).Hum(95, 0.12f)),
         Loop("couch_foaming_machine", 3, 0.26f, tape => tape.Rush(800, 0.35f).Hum(80, 0.12f).Bubbling(40, 350, 0.35f)),
-        Loop("washing_machine", 4, 0.2f, Machinery.Washing),
+        Loop("washing_machine", 4, 0.2f, MachineSounds.Washing),
 
         // The carpet shop's tools
         Loop("carpet_foamer", 3, 0.25f, tape => tape.Rush(1000, 0.3f).Purr(70, 280, 0.05f, 12, 0.3f).Bubbling(50, 420, 0.35f)),
         Loop("carpet_water", 3, 0.18f, tape => tape.Rush(1500, 0.6f).Rush(600, 0.6f).Purr(90, 360, 0.04f)),
         Loop("carpet_vacuum", 2, 0.2f, tape => tape.Purr(118, 650, 0.12f, 2, 0.15f).Rush(1300, 0.5f).Rush(2600, 0.2f)),
         Loop("carpet_sprayer", 1.2f, 0.22f, tape => tape.Hiss(0, 0.45f, 1500, 1000, 1, 0.2f, 1).Hiss(0.6f, 0.45f, 1600, 1100, 1, 0.2f, 1)),
-        Loop("carpet_repair", 0.8f, 0.3f, Machinery.Sewing),
+        Loop("carpet_repair", 0.8f, 0.3f, MachineSounds.Sewing),
         Loop("carpet_brush", 1.1f, 0.26f, tape => tape.Hiss(0, 0.45f, 900, 1700, 1, 0.5f, 1.2f).Hiss(0.55f, 0.45f, 1700, 900, 0.9f, 0.5f, 1.2f)),
 
         // The car wash
@@ -160,5 +160,6 @@ public static class SoundTable
             return Mastering.Finish(tape);
         }), volume);
 
-    static SoundClip Tune(string name, Song song) => new(name, song.Seconds, () => SoundCache.Take($"music-{name}", () => Band.Play(song)), 0.5f);
+    static SoundClip Tune(string name, Song song) =>
+        new(name, song.Seconds, () => SoundCache.Take($"music-{name}", () => SongPlayer.Play(song)), 0.5f);
 }

@@ -31,7 +31,7 @@ public sealed class Flag : Component
 
     protected override void OnFrame()
     {
-        if (!Sight.Has(Position)) return;
+        if (!Visibility.Includes(Position)) return;
         float time = (float)(Clock.GameTime % 10000) * Pace;
         for (int i = 0; i < Strips; i++)
         {

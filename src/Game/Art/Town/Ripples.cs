@@ -5,7 +5,7 @@ public sealed class Ripples : Component
 {
     const float Seconds = 3.2f, Drift = 0.5f;
 
-    static readonly MeshData Wave = new Pillow(0.5f).Paint(Palette.White, 0, 0.3f).Stuff(0.05f, Pillow.Block(1.5f, 0.17f, 0.08f))
+    static readonly MeshData Wave = new ReliefShape(0.5f).Paint(Palette.White, 0, 0.3f).Stuff(0.05f, ReliefShape.Block(1.5f, 0.17f, 0.08f))
         .Bend(point => new(point.X, point.Z, point.Y + MathF.Cos(point.X * 3) * 0.11f)).Build(false);
 
     /// <summary>Answers with a place on the water.</summary>

@@ -38,7 +38,7 @@ public sealed class ClothController : Component
         if (currentCloth == null)
         {
             if (clothItem != ClothItem.None) Log.Error("minorBug_2", $"{this} has no {clothItem} and shows another garment.");
-            currentCloth = clothes[Rng.Looks.Int(0, clothes.Count)];
+            currentCloth = clothes[GameRandom.Cosmetic.Int(0, clothes.Count)];
         }
         currentCloth.Object.Active = true;
     }

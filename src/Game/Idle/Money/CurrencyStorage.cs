@@ -219,7 +219,7 @@ public class CurrencyStorage : OutputStorage
 
     void FindMenu()
     {
-        if ((canvas && coinText) || CounterWay.Find(Money) is not { } way) return;
+        if ((canvas && coinText) || CounterFlight.Find(Money) is not { } way) return;
         if (!canvas) canvas = way.Canvas;
         if (!coinText) coinText = way.Counter;
     }
@@ -246,8 +246,8 @@ public class CurrencyStorage : OutputStorage
         }
         note.ScaleTo(Vector3.Zero, vanishDuration).Ease(Ease.InBack);
         float delay = vanishDuration * 0.5f;
-        var from = canvas.FromWorld(note.Position) + Rng.Looks.InUnitCircle() * ScatterRadius;
-        new CounterWay(canvas, coinText).Send(moneyUI, from, spriteMoveDuration, payout, share, delay)
+        var from = canvas.FromWorld(note.Position) + GameRandom.Cosmetic.InUnitCircle() * ScatterRadius;
+        new CounterFlight(canvas, coinText).Send(moneyUI, from, spriteMoveDuration, payout, share, delay)
             .ScaleTo(spriteScaleSize, delay).From(Vector3.Zero).Ease(Ease.OutBack);
     }
 

@@ -24,9 +24,9 @@ public abstract class CarriedStack : Component
     public Action? onItemLanded;
 
     private protected readonly ItemColumn column;
-    private protected readonly TradeGates gates = new();
+    private protected readonly TradePacing gates = new();
 
-    readonly MaxSign _maxSign;
+    readonly StackMaxSign _maxSign;
     readonly List<Collider> _touched = [];
     IMovingCharacter? _movingCharacter;
 
@@ -67,9 +67,9 @@ public abstract class CarriedStack : Component
 
     protected void FindMover() => _movingCharacter = FindInParents<IMovingCharacter>();
 
-    protected void ShowMaxMarker() => _maxSign.Show(maxMarker, MarkerHeight, ItemSeconds);
+    protected void ShowMaxSign() => _maxSign.Show(maxMarker, MarkerHeight, ItemSeconds);
 
-    protected void HideMaxMarker() => _maxSign.Hide(maxMarker, ItemSeconds);
+    protected void HideMaxSign() => _maxSign.Hide(maxMarker, ItemSeconds);
 
     /// <summary>Hands only reach for what stands about, never for other hands.</summary>
     protected override void OnCreate()
@@ -110,9 +110,9 @@ public abstract class CarriedStack : Component
     protected override void OnDisable()
     {
         _touched.Clear();
-        if (Object.ActiveInScene)
+        if (Object.IsActiveInScene)
         {
-            HideMaxMarker();
+            HideMaxSign();
             return;
         }
         if (maxMarker) maxMarker.Active = false;

@@ -35,7 +35,7 @@ public class CustomerStacker : IdleStack
             minCapacity = initialMinCapacity ?? minCapacity;
             maxCapacity = initialMaxCapacity ?? maxCapacity;
             if (minCapacity > maxCapacity) (minCapacity, maxCapacity) = (maxCapacity, minCapacity);
-            int drawn = minCapacity == maxCapacity ? minCapacity : Rng.Int(minCapacity, maxCapacity);
+            int drawn = minCapacity == maxCapacity ? minCapacity : GameRandom.Int(minCapacity, maxCapacity);
             if (!isStartingItemCountStatic) SpawnedItemCount = drawn;
         }
         base.InitFields(initialMinCapacity, initialMaxCapacity);

@@ -243,7 +243,7 @@ public class IdleStack : CarriedStack, IStacker
         if (checkLock) return;
         if (IsCharacterMoving)
         {
-            HideMaxMarker();
+            HideMaxSign();
             return;
         }
         var storage = other.FindInParents<Storage>();
@@ -256,7 +256,7 @@ public class IdleStack : CarriedStack, IStacker
         if (IsPlayer && (storage.isCashDesk || storage.isSelfMachine)) return;
         if (IsPlayer && IsTooMuch(storage))
         {
-            ShowMaxMarker();
+            ShowMaxSign();
             return;
         }
         TakeFrom(storage);
@@ -314,7 +314,7 @@ public class IdleStack : CarriedStack, IStacker
             CurrentCapacity -= SizeOf(item);
             OnStacked.Raise();
             if (kind == SceneController.MapCurrency) IdleInventory.SpendMoney(item.value);
-            HideMaxMarker();
+            HideMaxSign();
         }
     }
 

@@ -47,7 +47,7 @@ public abstract class Stacker : CarriedStack, IStacker
             }
             else if (target is IInputContainer { IsFullPotentially: false } input && gates.CanGive(target)) DropResourceItem(input);
         }
-        if (IsCharacterMoving) HideMaxMarker();
+        if (IsCharacterMoving) HideMaxSign();
     }
 
     /// <summary>Puts an item on top. One that it can't accept stays where it is.</summary>
@@ -76,7 +76,7 @@ public abstract class Stacker : CarriedStack, IStacker
             CurrentCapacity -= SizeOf(item);
             inputContainer.Owner.StartRoutine(inputContainer.AddItem(item, _stackDuration));
             if (kind == economyCurrency) IdleInventory.SpendMoney(item.value);
-            HideMaxMarker();
+            HideMaxSign();
             OnStacked.Raise();
         }
     }
@@ -115,7 +115,7 @@ public abstract class Stacker : CarriedStack, IStacker
         if (next == null) return;
         if (CollectCapacity < CurrentCapacity + next.currency.capacity)
         {
-            ShowMaxMarker();
+            ShowMaxSign();
             return;
         }
         if (IsFull || !container.HasCurrencyInStorage(collectibleCurrencies)

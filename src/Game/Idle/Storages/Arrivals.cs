@@ -56,7 +56,7 @@ sealed class Arrivals(Storage storage)
     {
         if (!_all.Contains(arrival)) return;
         // Hidden together with the storage: it lands when that is shown again.
-        if (!storage.Object.ActiveInScene && storage.StandsHere(arrival.Item)) return;
+        if (!storage.Object.IsActiveInScene && storage.StandsHere(arrival.Item)) return;
         _all.Remove(arrival);
         Land(arrival);
     }

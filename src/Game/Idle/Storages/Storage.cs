@@ -75,7 +75,7 @@ public abstract class Storage : Component, ISaver
 
     readonly StorageColumns _columns;
     readonly Arrivals _arrivals;
-    FullMarker? _marker;
+    StorageMaxSign? _marker;
 
     protected Storage()
     {
@@ -249,7 +249,7 @@ public abstract class Storage : Component, ISaver
         if (DataSaveManager.Instance) DataSaveManager.Instance.UnSubscribe(this);
     }
 
-    internal bool StandsHere(ResourceItem item) => _columns.Hold(item);
+    internal bool StandsHere(ResourceItem item) => _columns.Holds(item);
 
     /// <summary>An item has landed, or was lost on the way.</summary>
     internal void OnArrivalEnded(ResourceItem? item)

@@ -154,7 +154,7 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
         if (!isFree && !CanBuy(viewItem.price)) return false;
         GetNewCharacter(viewItem.IdleItem);
         if (!isFree) SpendMoney(viewItem.price);
-        Purchases.Announce(viewItem.price);
+        PurchaseEvents.Announce(viewItem.price);
         return true;
     }
 
@@ -178,7 +178,7 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
         if (!isFree) SpendMoney(price);
         OnCharacterLevelUpgrade(characterItem);
         Instance.SaveData();
-        Purchases.Announce(price);
+        PurchaseEvents.Announce(price);
         return true;
     }
 

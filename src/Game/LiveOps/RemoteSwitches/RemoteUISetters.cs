@@ -35,7 +35,7 @@ public sealed class RemoteCurrencyAssigner : RemoteUISetter
 /// <summary>Lines buttons up more or less closely.</summary>
 public sealed class RemoteSpacing : RemoteUISetter
 {
-    public UiLine layoutGroup = null!;
+    public UiFlow layoutGroup = null!;
     public float defaultSpacing1, newSpacing2;
 
     public override void ConfigUI()
@@ -60,7 +60,7 @@ public sealed class RemoteCurrencyChanger : RemoteUISetter
 
     public override void ConfigUI()
     {
-        if (Find<UiLine>() is var old && old) Scenes.DestroyNow(old);
+        if (Find<UiFlow>() is var old && old) Scenes.DestroyNow(old);
         if (IsDefault)
             Object.Add<UiColumn>(column =>
             {

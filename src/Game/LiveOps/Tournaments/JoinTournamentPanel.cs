@@ -58,7 +58,7 @@ public sealed class JoinTournamentPanel : PanelFader
     public void Change()
     {
         bool canJoin = _userName.Length > 0 && TournamentAPI.HasRegistration;
-        joinButton.Interactable = canJoin;
+        joinButton.IsInteractable = canJoin;
         joinButton.Find<UiImage>()!.Box = canJoin ? enableButton : disableButton;
     }
 
@@ -105,7 +105,7 @@ public sealed class JoinTournamentPanel : PanelFader
             TryCloseWebview();
             return;
         }
-        closeWebViewButton.Interactable = true;
+        closeWebViewButton.IsInteractable = true;
         notice.Text = TournamentAPI.HasRegistration ? "" : "Nobody can join at the moment.";
         OnInputFiledDeSelect("");
         Change();
@@ -133,7 +133,7 @@ public sealed class JoinTournamentPanel : PanelFader
             if (registered.Result) break;
             yield return _waitForSeconds2;
         }
-        closeWebViewButton.Interactable = false;
+        closeWebViewButton.IsInteractable = false;
         yield return Wait.Seconds(0.5f);
         AnalyticsManager.Instance.SendTournamentEvent(EventOutcome.Success);
         AnalyticsManager.Instance.SendAdjustEvents(JoinedEvent);

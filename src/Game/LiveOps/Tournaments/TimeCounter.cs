@@ -22,7 +22,7 @@ public sealed class TimeCounter : Component
     /// <summary>While it is hidden nothing runs; it starts by itself once it is shown.</summary>
     public void StartTimer()
     {
-        if (_isTimerRunning || targetTime is null || !Object.ActiveInScene) return;
+        if (_isTimerRunning || targetTime is null || !Object.IsActiveInScene) return;
         _isTimerRunning = true;
         _coroutine = StartRoutine(Count());
     }

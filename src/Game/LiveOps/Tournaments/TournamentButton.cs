@@ -38,7 +38,7 @@ public sealed class TournamentButton : Component, IPanelBase
     public void SetIndicator(bool state)
     {
         activator.Active = state;
-        button.Interactable = !state;
+        button.IsInteractable = !state;
     }
 
     public void SetServerNotResponse()
@@ -50,7 +50,7 @@ public sealed class TournamentButton : Component, IPanelBase
     void Move(bool isOpened, float from, float to, Ease ease)
     {
         Tweens.Complete(rectTransform);
-        button.Interactable = _isOpened = isOpened;
+        button.IsInteractable = _isOpened = isOpened;
         rectTransform.AnchoredPosition = new(from, 0);
         rectTransform.AnchoredMoveXTo(to, moveDuration).Ease(ease);
     }

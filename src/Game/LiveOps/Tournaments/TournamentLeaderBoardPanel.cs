@@ -36,7 +36,7 @@ public sealed class TournamentLeaderBoardPanel : Component, IPanelBase
     /// <summary>Fetches first, so it takes a moment.</summary>
     public void Open()
     {
-        if (!_isOpened && !_isFetching) Main.Run(OpenWhenFetched);
+        if (!_isOpened && !_isFetching) MainThread.Run(OpenWhenFetched);
     }
 
     public void Close()

@@ -33,7 +33,7 @@ public sealed class TournamentManager : Singleton<TournamentManager>
     public bool IsTournamentEnded => _endDate < Clock.Now;
 
     /// <summary>Points of somebody who doesn't take part are lost. Those earned before that is known wait.</summary>
-    public void AddScore(int score) => Main.Run(async () =>
+    public void AddScore(int score) => MainThread.Run(async () =>
     {
         if (_canCount && !await IsRegistered() || !this) return;
         _currentScore += score;
@@ -41,7 +41,7 @@ public sealed class TournamentManager : Singleton<TournamentManager>
     });
 
     /// <summary>Bound to the button.</summary>
-    public void TournamentPanelClicked() => Main.Run(async () =>
+    public void TournamentPanelClicked() => MainThread.Run(async () =>
     {
         var button = tournamentButtonPanel.tournamentButton;
         button.SetIndicator(true);
@@ -79,7 +79,7 @@ public sealed class TournamentManager : Singleton<TournamentManager>
         return start <= Clock.Now && end >= Clock.Now.AddDays(-configs.tournamentOffsetDate);
     }
 
-    protected override void OnStart() => Main.Run(Open);
+    protected override void OnStart() => MainThread.Run(Open);
 
     async Task Open()
     {
@@ -96,7 +96,7 @@ public sealed class TournamentManager : Singleton<TournamentManager>
             return;
         }
         _apiReqFreq = configs.tournamentSubmitScoreApiRequestFrequency * 1000;
-        Main.Run(TournamentAPI.SetPlayerId);
+        MainThread.Run(TournamentAPI.SetPlayerId);
         isInit = true;
         if (PersistManager.Instance.HasVistrelShowed) tournamentButtonPanel.tournamentButton.Open();
         else StartRoutine(TryStartVistrelOnboarding());
@@ -138,7 +138,7 @@ public sealed class TournamentManager : Singleton<TournamentManager>
         PendingSaves.Add(Preferences.Flush);
         if (_hasRequestSent) return;
         _hasRequestSent = true;
-        Main.Run(SendScores);
+        MainThread.Run(SendScores);
     }
 
     /// <summary>One request after the other, each with all that has come together, until nothing is left.</summary>

@@ -61,7 +61,7 @@ public class AsyncButton : Component
         loader.Active = isLoading;
         icon.Object.Active = !isLoading;
         if (label) label.Object.Active = !isLoading;
-        button.Interactable = !isLoading;
+        button.IsInteractable = !isLoading;
     }
 }
 

@@ -24,11 +24,11 @@ public sealed class MysteryTimer : Component
     public void StartTimer(float seconds)
     {
         _countdown.Kill();
-        button.Interactable = false;
+        button.IsInteractable = false;
         _duration = seconds;
         _shownSeconds = -1;
         _countdown = Tween.To(this, static it => it._duration, static (it, left) => it.Count(left), 0f, seconds).Ease(Ease.Linear)
-            .OnComplete(() => button.Interactable = true);
+            .OnComplete(() => button.IsInteractable = true);
     }
 
     public void OnOnboardingDone() => Show(true);

@@ -61,7 +61,7 @@ public sealed class PetBrain : Component
     void ComeAlong()
     {
         var owner = _movingCharacter.Transform;
-        bool isOpen = Nav.PathExists(owner.Position, owner.Position + Beside);
+        bool isOpen = Navigation.PathExists(owner.Position, owner.Position + Beside);
         petMovementController.agent.PlaceAt(isOpen ? owner.Position + Beside : owner.Position);
         Rotation = owner.Rotation;
     }
@@ -80,7 +80,7 @@ public sealed class PetBrain : Component
     IEnumerator Rest()
     {
         petState = PetState.Waiting;
-        yield return Wait.Seconds(Rng.Looks.Float(minMaxIdleDuration.X, minMaxIdleDuration.Y));
+        yield return Wait.Seconds(GameRandom.Cosmetic.Float(minMaxIdleDuration.X, minMaxIdleDuration.Y));
         petState = PetState.ReadyToMove;
     }
 
@@ -111,7 +111,7 @@ public sealed class PetBrain : Component
         var middle = _movingCharacter.Transform.Position;
         for (int i = 0; i < Tries; i++)
         {
-            var off = (Rng.Looks.InUnitSphere() * minMaxPlayerRadius.Y).Flat();
+            var off = (GameRandom.Cosmetic.InUnitSphere() * minMaxPlayerRadius.Y).Flat();
             place = middle + off;
             if (off.Length() >= minMaxPlayerRadius.X && petMovementController.CanReachArea(place) && IsOpen(middle, place)) return true;
         }
@@ -122,7 +122,7 @@ public sealed class PetBrain : Component
     static bool IsOpen(Vector3 from, Vector3 to)
     {
         for (int i = 1; i < Steps; i++)
-            if (Nav.Sample(Vector3.Lerp(from, to, i / (float)Steps), Slack) is null) return false;
+            if (Navigation.Sample(Vector3.Lerp(from, to, i / (float)Steps), Slack) is null) return false;
         return true;
     }
 

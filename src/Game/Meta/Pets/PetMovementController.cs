@@ -7,7 +7,7 @@ public sealed class PetMovementController : Component
 {
     const float Step = 0.5f;
 
-    public NavAgent agent = null!;
+    public GroundAgent agent = null!;
     public PetAnimatorController petAnimatorController = null!;
     public float runningSpeed = 12, walkingSpeed = 1.8f;
 
@@ -56,7 +56,7 @@ public sealed class PetMovementController : Component
             .Ease(Ease.OutQuart).OnComplete(() => agent.Brakes = true);
     }
 
-    public bool CanReachArea(Vector3 target) => Nav.PathExists(Position, target);
+    public bool CanReachArea(Vector3 target) => Navigation.PathExists(Position, target);
 
     public bool IsDestinationReach() => !agent.HasPath;
 

@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>Walks an animal that belongs to nobody to where it is sent, and looks in each frame whether it has arrived.</summary>
 public sealed class PetOfferMovement : Component
 {
-    public NavAgent agent = null!;
+    public GroundAgent agent = null!;
 
     /// <summary>It has arrived, or there is no way on.</summary>
     public event Action<PetOfferMovement>? OnReachedZone;

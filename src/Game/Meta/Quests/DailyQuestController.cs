@@ -120,7 +120,7 @@ public sealed class DailyQuestController : Component, ISaveData
         if (data.nextDailyQuestDate - Clock.Now > Day) data.nextDailyQuestDate = Clock.Now + Day;
         if (Clock.Now >= data.nextDailyQuestDate) StartDay();
         _timer?.Stop();
-        if (Object.ActiveInScene) _timer = StartRoutine(UpdateTimer());
+        if (Object.IsActiveInScene) _timer = StartRoutine(UpdateTimer());
         claimUI.Active = data.isDailyQuestsClaimed;
         SetClaimable();
         SaveData();

@@ -24,7 +24,7 @@ public sealed class DailyQuestUI : QuestUI
         if (hasBeenInitialized) return;
         base.ResetProps(quest);
         hasBeenInitialized = true;
-        Later.Game(Guard, ResetInitState);
+        Later.InGameTime(Guard, ResetInitState);
     }
 
     public void ResetInitState() => hasBeenInitialized = false;

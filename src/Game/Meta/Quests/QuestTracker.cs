@@ -229,7 +229,7 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
     /// <summary>The game goes on behind the open window: what is finished there can be claimed at once.</summary>
     void ShowFinished()
     {
-        if (!normalQuestController.Object.ActiveInScene) return;
+        if (!normalQuestController.Object.IsActiveInScene) return;
         normalQuestController.Refresh();
         foreach (var row in dailyQuestController.questUis)
             if (row) row.SetValues();

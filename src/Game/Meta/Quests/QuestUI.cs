@@ -184,7 +184,7 @@ public class QuestUI : Component
     void ShowClaimable(bool isReady)
     {
         bg.Box = isReady ? enableSprite : disableSprite;
-        claimButton.Interactable = isReady;
+        claimButton.IsInteractable = isReady;
     }
 
     void Finish(bool isFinished)

@@ -28,7 +28,7 @@ public sealed class BannerButton : Component
 
     void SetWaiting(bool isWaiting)
     {
-        button.Interactable = !isWaiting;
+        button.IsInteractable = !isWaiting;
         activityIndicator.Active = isWaiting;
     }
 }

@@ -34,11 +34,11 @@ public sealed class BreakCards : IAdStage
         if (buttons) buttons.StandAbove(isShown ? BannerHeight : 0);
         if (!isShown) return;
         var hint = Hints[_next++ % Hints.Length];
-        _banner = Looks.Layer("Banner", 2).Object;
-        var strip = Looks.Box(_banner, new BoxLook(0x9BE4FF, 0x4AA0F2, 0x4AA0F2), "Strip").AtFoot(0, BannerHeight);
+        _banner = Elements.Layer("Banner", 2).Object;
+        var strip = Elements.Box(_banner, new BoxLook(0x9BE4FF, 0x4AA0F2, 0x4AA0F2), "Strip").AtFoot(0, BannerHeight);
         TellClicks(strip, clicked);
-        Looks.Icon(strip.Object, hint.Picture).Place(Spot.Left, 80, 0, 96, 96);
-        Looks.Text(strip.Object, hint.Text, Style.OnButton.At(30), wraps: true).Fill(150, 8, 30, 8);
+        Elements.Icon(strip.Object, hint.Picture).Place(Anchor.Left, 80, 0, 96, 96);
+        Elements.Text(strip.Object, hint.Text, Style.OnButton.At(30), wraps: true).Fill(150, 8, 30, 8);
     }
 
     /// <summary>The same with more room.</summary>
@@ -47,12 +47,12 @@ public sealed class BreakCards : IAdStage
         if (_rectangle) Scenes.Destroy(_rectangle);
         if (!isShown) return;
         var hint = Hints[_next++ % Hints.Length];
-        _rectangle = Looks.Layer("Rectangle", 2).Object;
-        var sheet = Looks.Box(_rectangle, new BoxLook(0x9BE4FF, 0x4AA0F2, 0x4AA0F2) { Radius = Style.CardRadius }, "Sheet")
-            .Place(Spot.Bottom, 0, 290, 600, 500);
+        _rectangle = Elements.Layer("Rectangle", 2).Object;
+        var sheet = Elements.Box(_rectangle, new BoxLook(0x9BE4FF, 0x4AA0F2, 0x4AA0F2) { Radius = Style.CardRadius }, "Sheet")
+            .Place(Anchor.Bottom, 0, 290, 600, 500);
         TellClicks(sheet, clicked);
-        Looks.Icon(sheet.Object, hint.Picture).Place(Spot.Top, 0, -160, 240, 240);
-        Looks.Text(sheet.Object, hint.Text, Style.OnButton.At(34), wraps: true).AtFoot(24, 180, 40);
+        Elements.Icon(sheet.Object, hint.Picture).Place(Anchor.Top, 0, -160, 240, 240);
+        Elements.Text(sheet.Object, hint.Text, Style.OnButton.At(34), wraps: true).AtFoot(24, 180, 40);
     }
 
     static void TellClicks(UiImage ground, Action clicked)
@@ -77,26 +77,26 @@ public sealed class BreakCards : IAdStage
 
         protected override SceneObject Build()
         {
-            var layer = Looks.Layer("BreakCard", Order).Object;
-            TellClicks(Looks.Box(layer, new BoxLook(0x9BE4FF, 0x4AA0F2, 0x4AA0F2), "Sky").Fill(-10, -10, -10, -10), clicked);
-            _rays = Panels.Rays(layer, 0.36f).Place(Spot.Middle, 0, 170, 2800, 2800).Rect;
+            var layer = Elements.Layer("BreakCard", Order).Object;
+            TellClicks(Elements.Box(layer, new BoxLook(0x9BE4FF, 0x4AA0F2, 0x4AA0F2), "Sky").Fill(-10, -10, -10, -10), clicked);
+            _rays = Panels.Rays(layer, 0.36f).Place(Anchor.Middle, 0, 170, 2800, 2800).Rect;
             var skin = new BoxLook(Rgba.White.Fade(0.14f), Rgba.White.Fade(0.36f), Rgba.White.Fade(0.7f)) { Radius = Style.Pill, Border = 4 };
-            for (int i = 0; i < Bubbles; i++) _bubbles[i] = Looks.Box(layer, skin, "Bubble").Rect;
-            _picture = Looks.Icon(layer, hint.Picture, 560).Place(Spot.Middle, 0, 250, 560, 560).Rect;
-            Looks.Text(layer, hint.Title, Style.Outlined(92, Style.Ink, 0.09f, 0.06f)).Place(Spot.Middle, 0, 690, 960, 120);
+            for (int i = 0; i < Bubbles; i++) _bubbles[i] = Elements.Box(layer, skin, "Bubble").Rect;
+            _picture = Elements.Icon(layer, hint.Picture, 560).Place(Anchor.Middle, 0, 250, 560, 560).Rect;
+            Elements.Text(layer, hint.Title, Style.Outlined(92, Style.Ink, 0.09f, 0.06f)).Place(Anchor.Middle, 0, 690, 960, 120);
             BuildHint(layer);
             BuildQuestion(layer);
-            Keys.Close(layer).Place(Spot.TopRight, -90, -90, 104, 108).onClick.Add(Leave);
+            Buttons.Close(layer).Place(Anchor.TopRight, -90, -90, 104, 108).onClick.Add(Leave);
             Move(0);
             return layer;
         }
 
         void BuildHint(SceneObject layer)
         {
-            var whole = Looks.Holder(layer, "Hint").Place(Spot.Middle, 0, -420, 900, 500);
+            var whole = Elements.Holder(layer, "Hint").Place(Anchor.Middle, 0, -420, 900, 500);
             _hint = whole.Object;
-            var sheet = Looks.Box(_hint, Panels.Paper.Raised(16, 30, 0.35f), "Sheet").AtHead(0, 300);
-            Looks.Text(sheet.Object, hint.Text, Style.Heading.At(44), wraps: true).Fill(60, 30, 60, 30);
+            var sheet = Elements.Box(_hint, Panels.Paper.Raised(16, 30, 0.35f), "Sheet").AtHead(0, 300);
+            Elements.Text(sheet.Object, hint.Text, Style.Heading.At(44), wraps: true).Fill(60, 30, 60, 30);
             var gauge = Gauges.Bar(_hint, Style.Yellow, "", 84, isStriped: true);
             gauge.Ground.AtFoot(40, 84, 60);
             _fill = gauge.Fill;
@@ -105,17 +105,17 @@ public sealed class BreakCards : IAdStage
 
         void BuildQuestion(SceneObject layer)
         {
-            var sheet = Looks.Box(layer, Panels.Paper.Raised(16, 30, 0.35f), "Question").Place(Spot.Middle, 0, -420, 900, 500);
+            var sheet = Elements.Box(layer, Panels.Paper.Raised(16, 30, 0.35f), "Question").Place(Anchor.Middle, 0, -420, 900, 500);
             _question = sheet.Object;
             _question.Active = false;
-            Looks.Text(_question, "Leave now and there is no reward.", Style.Heading.At(46), wraps: true).AtHead(36, 110, 60);
-            var stay = Keys.Button(_question, Style.Green, "KEEP WATCHING", size: 48);
+            Elements.Text(_question, "Leave now and there is no reward.", Style.Heading.At(46), wraps: true).AtHead(36, 110, 60);
+            var stay = Buttons.Labelled(_question, Style.Green, "KEEP WATCHING", size: 48);
             stay.Ground.AtFoot(186, 130, Style.PanelPadding);
-            stay.Press.onClick.Add(() => Ask(false));
-            var leave = Keys.Plain(_question, Style.White, name: "LEAVE");
+            stay.Control.onClick.Add(() => Ask(false));
+            var leave = Buttons.Plain(_question, Style.White, name: "LEAVE");
             leave.Ground.AtFoot(36, 130, Style.PanelPadding);
-            Looks.Text(leave.Face.Object, "Leave", Style.Heading).Fill();
-            leave.Press.onClick.Add(() => Close(false));
+            Elements.Text(leave.Face.Object, "Leave", Style.Heading).Fill();
+            leave.Control.onClick.Add(() => Close(false));
         }
 
         /// <summary>Nobody loses a reward by a slip of the hand: the first try to leave asks, and time stands still meanwhile.</summary>
@@ -145,7 +145,7 @@ public sealed class BreakCards : IAdStage
             for (int i = 0; i < Bubbles; i++)
             {
                 float size = 50 + i * 37 % 90, height = (i * 431 + _passed * (70 + i * 13 % 60)) % (screen.Y + 200) - 100;
-                _bubbles[i].Place(Spot.BottomLeft, (i * 0.618f % 1) * screen.X + MathF.Sin(_passed + i) * 18, height, size, size);
+                _bubbles[i].Place(Anchor.BottomLeft, (i * 0.618f % 1) * screen.X + MathF.Sin(_passed + i) * 18, height, size, size);
             }
             if (_passed >= length) Close(true);
         }

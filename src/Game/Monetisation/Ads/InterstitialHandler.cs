@@ -45,7 +45,7 @@ public abstract class InterstitialHandler
     {
         _sceneController = sceneController;
         SceneManager.onSceneChangeStarted += Leave;
-        Purchases.onBought += StayCalm;
+        PurchaseEvents.onBought += StayCalm;
         s_passedTime = MathF.Max(0, MathF.Min(s_passedTime, Period - ArrivalSeconds));
         Resolve();
     }
@@ -75,7 +75,7 @@ public abstract class InterstitialHandler
     void Leave(SceneType left)
     {
         SceneManager.onSceneChangeStarted -= Leave;
-        Purchases.onBought -= StayCalm;
+        PurchaseEvents.onBought -= StayCalm;
         ActivityHandler.Clear();
     }
 }

@@ -22,7 +22,7 @@ abstract class ScreenOverlay : IOverlay
     {
         if (Layer == null) Layer = Build();
         else Move(seconds);
-        if (Input.Pressed(Key.Escape)) Leave();
+        if (Input.IsPressed(Key.Escape)) Leave();
         if (_answer is not { } answer) return true;
         Scenes.Destroy(Layer);
         _closed(answer);

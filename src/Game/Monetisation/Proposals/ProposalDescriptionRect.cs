@@ -28,7 +28,7 @@ public sealed class ProposalDescriptionRect : Component
     {
         icon.Object.Active = sprite is not null;
         icon.Picture = sprite;
-        icon.Place(Spot.Left, IconRoom / 2 + Rim / 2, 0, size, size);
+        icon.Place(Anchor.Left, IconRoom / 2 + Rim / 2, 0, size, size);
         description.Text = text;
         description.Align = sprite is null ? Align.Centre : Align.Left;
         description.Fill(sprite is null ? Rim : IconRoom + Rim, 0, Rim);

@@ -51,7 +51,7 @@ public sealed class ProposalLayoutHandler : Component, IProposalLayoutHandler
         _activeDescriptionRects.Clear();
         headerText.Text = box.header;
         offerIcon.Picture = box.icon;
-        offerIcon.Rect.Place(Spot.Middle, box.rectPosition.X, box.rectPosition.Y, box.rectSize.X, box.rectSize.Y);
+        offerIcon.Rect.Place(Anchor.Middle, box.rectPosition.X, box.rectPosition.Y, box.rectSize.X, box.rectSize.Y);
         if (box.descriptions.Count == 0) return;
         var map = Array.Find(mapSpriteConnectors, map => map.sceneType == SceneController.activeSceneType) ?? mapSpriteConnectors[0];
         var icons = map.spriteContainers;
@@ -65,7 +65,7 @@ public sealed class ProposalLayoutHandler : Component, IProposalLayoutHandler
             line.OnSpawned(uiColorDarker);
             var icon = text.sprite is null ? null : icons.GetValueOrDefault(text.sprite);
             line.SetDescription(icon, text.text ?? "", text.size);
-            line.rectTransform.Place(Spot.Top, place.position.X, place.position.Y, place.size.X, place.size.Y);
+            line.rectTransform.Place(Anchor.Top, place.position.X, place.position.Y, place.size.X, place.size.Y);
             _activeDescriptionRects.Add(line);
         }
         buttonRect.AnchoredPosition = places.buyButtonPosition;

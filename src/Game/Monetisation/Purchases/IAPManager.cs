@@ -113,7 +113,7 @@ public sealed class IAPManager : PlovikStudio.Utilities.Singleton<IAPManager>
     /// <summary>The card that sold it waits no longer, so that what was bought is handed out here.</summary>
     void GiveLate(Product product)
     {
-        Assets.Find<IAPSettings>()!.GetProductContainer(product.Id, out var container);
+        SharedSettings.Find<IAPSettings>()!.GetProductContainer(product.Id, out var container);
         if (container?.offerPrize is CarwashOfferPrize && SceneController.activeSceneType != SceneType.Carwash)
         {
             IapController.Instance.data.latePurchases.Add(product.Id);
@@ -165,6 +165,6 @@ public sealed class IAPManager : PlovikStudio.Utilities.Singleton<IAPManager>
     }
 
     static string EventIdOf(string productId) =>
-        Assets.Find<IAPSettings>() is { } settings && settings.GetProductContainer(productId, out var container)
+        SharedSettings.Find<IAPSettings>() is { } settings && settings.GetProductContainer(productId, out var container)
             ? container.eventID : GetSuffixAfterPrefix(productId);
 }

@@ -83,7 +83,7 @@ public sealed class InAppPurchaseHandler
     void OnBuySucceed(IAPProduct product)
     {
         if (!product.Equals(Product)) return;
-        Main.Post(() =>
+        MainThread.Post(() =>
         {
             if (!_owner.IsAlive()) return;
             _owner.OnPurchaseSucceed();

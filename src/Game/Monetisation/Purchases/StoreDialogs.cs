@@ -12,16 +12,16 @@ public sealed class StoreDialogs : IStoreStage
 
         protected override SceneObject Build()
         {
-            var layer = Looks.Layer("StoreDialog", Order).Object;
+            var layer = Elements.Layer("StoreDialog", Order).Object;
             Panels.Shade(layer);
             var sheet = Panels.Sheet(layer, "TRY IT OUT", Style.Green, Width, 910);
             var body = sheet.Body.Object;
-            Looks.Text(body, product.Title, Style.Heading.At(50), wraps: true).Place(Spot.Top, 0, -60, Inner, 120);
-            var price = Looks.Well(body).Place(Spot.Top, 0, -200, Inner, 120);
-            Looks.Text(price.Object, $"{product.PriceText}  <color=#3DBB4B>you pay nothing</color>", Style.Heading).Fill(20, 0, 20);
-            Looks.Text(body, isSoldOut ? "You had this today. It is here again tomorrow."
+            Elements.Text(body, product.Title, Style.Heading.At(50), wraps: true).Place(Anchor.Top, 0, -60, Inner, 120);
+            var price = Elements.Well(body).Place(Anchor.Top, 0, -200, Inner, 120);
+            Elements.Text(price.Object, $"{product.PriceText}  <color=#3DBB4B>you pay nothing</color>", Style.Heading).Fill(20, 0, 20);
+            Elements.Text(body, isSoldOut ? "You had this today. It is here again tomorrow."
                     : "This store is a demonstration. No money is taken and no account is needed: take what you like and see what it does.",
-                Style.Body.In(Style.SoftInk), wraps: true).Place(Spot.Top, 0, -350, Inner - 20, 150);
+                Style.Body.In(Style.SoftInk), wraps: true).Place(Anchor.Top, 0, -350, Inner - 20, 150);
             if (!isSoldOut) AddButton(Style.Green, "TAKE IT", 230, true);
             AddButton(Style.White, isSoldOut ? "See you tomorrow" : "Not now", 74, false);
             sheet.Close.onClick.Add(() => Close(false));
@@ -29,10 +29,10 @@ public sealed class StoreDialogs : IStoreStage
 
             void AddButton(Tone tone, string caption, float height, bool answer)
             {
-                var key = Keys.Plain(body, tone, name: caption);
-                key.Press.Place(Spot.Bottom, 0, height, Inner, 130);
-                Looks.Text(key.Face.Object, caption, answer ? Style.OnButton.At(48).Edged(tone.Lip) : Style.Heading).Fill();
-                key.Press.onClick.Add(() => Close(answer));
+                var button = Buttons.Plain(body, tone, name: caption);
+                button.Control.Place(Anchor.Bottom, 0, height, Inner, 130);
+                Elements.Text(button.Face.Object, caption, answer ? Style.OnButton.At(48).Edged(tone.Lip) : Style.Heading).Fill();
+                button.Control.onClick.Add(() => Close(answer));
             }
         }
 

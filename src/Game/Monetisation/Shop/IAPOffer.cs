@@ -20,10 +20,10 @@ public class IAPOffer : Component, IRemoteItem
 
     public string offerKey = "";
 
-    /// <summary>The key with the price.</summary>
+    /// <summary>The button with the price.</summary>
     public PriceParts price = null!;
 
-    /// <summary>In place of the key while there is nothing to buy.</summary>
+    /// <summary>In place of the button while there is nothing to buy.</summary>
     public UiText ownedText = null!;
 
     /// <summary>What is bought flies from here.</summary>
@@ -174,7 +174,7 @@ public class IAPOffer : Component, IRemoteItem
     void SetWaiting(bool isWaiting)
     {
         activityIndicator.Active = isWaiting;
-        price.Key.Text.Object.Active = !isWaiting;
+        price.Button.Text.Object.Active = !isWaiting;
         if (uiColorDarker) uiColorDarker.SetDark(isWaiting);
     }
 

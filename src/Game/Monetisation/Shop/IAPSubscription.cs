@@ -53,8 +53,8 @@ public sealed class IAPSubscription : IAPBundleOffer
     void RefreshButtons()
     {
         bool isReady = Clock.Now >= Next;
-        claimButton.Press.Object.Active = IsOwned;
-        claimButton.Press.Interactable = isReady;
+        claimButton.Control.Object.Active = IsOwned;
+        claimButton.Control.IsInteractable = isReady;
         StopRoutine(_timer);
         if (!IsOwned) return;
         if (isReady) claimButton.Text.Text = "Claim";

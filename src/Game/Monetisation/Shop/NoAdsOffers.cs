@@ -17,7 +17,7 @@ public sealed class NoAdsOffers : Component
 
     public void Close() => panelFader.SetFade(true, true);
 
-    public void CloseWithDelay() => Later.Game(CloseDelay, Close);
+    public void CloseWithDelay() => Later.InGameTime(CloseDelay, Close);
 }
 
 /// <summary>The card in that window. What it sells takes effect through the ads manager, which hears of every purchase.</summary>

@@ -34,7 +34,7 @@ public sealed class FakeShopCountDown : Component
         Shared.SaveData();
     }
 
-    void Renew() => _currentEndTime = Clock.Now.AddHours(Rng.Int(LeastHours, MostHours + 1));
+    void Renew() => _currentEndTime = Clock.Now.AddHours(GameRandom.Int(LeastHours, MostHours + 1));
 
     IEnumerator CountDown()
     {

@@ -15,7 +15,7 @@ public sealed class SoldCountController : Component
     /// <summary>Never below 1.</summary>
     public void DecreaseSoldCount()
     {
-        _currentSoldOut = Math.Max(1, _currentSoldOut - Rng.Int(0, MostLess + 1));
+        _currentSoldOut = Math.Max(1, _currentSoldOut - GameRandom.Int(0, MostLess + 1));
         ChangeText();
         Shared.data.soldCount[bundleOffer.offerKey] = _currentSoldOut;
         Shared.SaveData();
@@ -25,7 +25,7 @@ public sealed class SoldCountController : Component
 
     protected override void OnEnable()
     {
-        if (!Shared.data.soldCount.TryGetValue(bundleOffer.offerKey, out _currentSoldOut)) _currentSoldOut = Rng.Int(First, Last + 1);
+        if (!Shared.data.soldCount.TryGetValue(bundleOffer.offerKey, out _currentSoldOut)) _currentSoldOut = GameRandom.Int(First, Last + 1);
         DecreaseSoldCount();
     }
 }

@@ -36,7 +36,7 @@ sealed class AdFormat
         unit.LoadFailed += reason =>
         {
             Note($"failed to load with error code: {reason}");
-            Later.Real(MathF.Pow(2, Math.Min(MostDoublings, ++_failedLoads)), unit.Load);
+            Later.InRealTime(MathF.Pow(2, Math.Min(MostDoublings, ++_failedLoads)), unit.Load);
         };
         unit.RewardReceived += () =>
         {
@@ -73,7 +73,7 @@ sealed class AdFormat
         _onComplete = onComplete;
         int number = ++_shown;
         _unit.Show();
-        Later.Real(LongestWait, () =>
+        Later.InRealTime(LongestWait, () =>
         {
             if (number == _shown) Complete(false);
         });

@@ -104,7 +104,7 @@ public sealed class AdjustAdapter : BaseAdapter<AdjustAdapter>, IAdjustAdapter
             costCurrency = origin.CostCurrency,
             costAmount = origin.CostAmount,
         };
-        Main.Post(() =>
+        MainThread.Post(() =>
         {
             ua.adId = Service?.DeviceId ?? "";
             ZandrelCore.Instance.RequestUserUpdate();

@@ -176,6 +176,6 @@ public sealed class ApplovinMaxAdapter : BaseAdapter<ApplovinMaxAdapter>, IApplo
             ["currency"] = paid.Currency,
         };
         if (Zandrel.FirebaseAdapter.IsAlive()) Zandrel.FirebaseAdapter.SendEvent("ad_impression", parameters);
-        Main.Post(() => Zandrel.AdImpression("ad_impression", Params.New(parameters)));
+        MainThread.Post(() => Zandrel.AdImpression("ad_impression", Params.New(parameters)));
     }
 }

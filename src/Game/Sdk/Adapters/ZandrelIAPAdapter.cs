@@ -52,7 +52,7 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
         _onIAPWindowClosed = onIAPWindowClosed;
         _purchaseResultCallback = null;
         HasOngoingPurchaseProcess = true;
-        Later.Real(LongestPurchase, () =>
+        Later.InRealTime(LongestPurchase, () =>
         {
             if (IsAwaited(number)) Fail(productId, "The store doesn't answer.", number);
         });

@@ -19,7 +19,7 @@ public sealed class ZandrelAPI(string appId, string appSecret, ZandrelPlugin plu
         request.lastTryTs = Utils.TimestampMilliseconds;
         request.isFail = request.statusCode > 0;
         string body = BodyOf(request);
-        ZandrelLogger.Log($"Request {request.method}:{request.url} payload: {Secrets.Hide(body)}");
+        ZandrelLogger.Log($"Request {request.method}:{request.url} payload: {SecretFilter.Hide(body)}");
         plugin.NativeRequest(request.method, request.url, body, appId, Utils.GenerateHash(body, appSecret), request.tryCount);
     }
 
@@ -29,11 +29,11 @@ public sealed class ZandrelAPI(string appId, string appSecret, ZandrelPlugin plu
     {
         ZandrelLogger.Log($"Request url: {request.url}");
         string body = BodyOf(request), path = new Uri(request.url).PathAndQuery;
-        ZandrelLogger.Log($"Request {request.method}:{path} payload: {Secrets.Hide(body)}");
+        ZandrelLogger.Log($"Request {request.method}:{path} payload: {SecretFilter.Hide(body)}");
         WebReply? answer = null;
         Web.Send(CreateRequest(request, Utils.GenerateHash(body, appSecret), body), reply => answer = reply);
         while (answer is null) yield return null;
-        ZandrelLogger.Log($"Response url {path}: {Secrets.HideReply(answer.Value.Text)}");
+        ZandrelLogger.Log($"Response url {path}: {SecretFilter.HideReply(answer.Value.Text)}");
         var response = Response<T>.From(answer.Value);
         if (response is { IsConnectionError: false, IsProtocolError: false })
         {

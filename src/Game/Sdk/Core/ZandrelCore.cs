@@ -153,7 +153,7 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
         consentStatus = status.ToEnum<AuthorizationStatus>(ignoreCase: true);
         _advertisementId = Plugin.GetAdvertisementId() ?? "";
         SendActivityEvent(ActivityKind.AttUpdate, "set_consent_status", parameters: Params.New().Set("status", status));
-        Main.Post(RequestUserUpdate);
+        MainThread.Post(RequestUserUpdate);
         ZandrelCallbacks.InvokeEvent(CallbackType.OnConsentResulted, consentStatus);
     }
 

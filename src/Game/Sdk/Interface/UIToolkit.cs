@@ -10,7 +10,7 @@ public static class UIToolkit
     /// <summary>Stacks elements below a title, or without one if it is empty. Fills its parent.</summary>
     public static UiColumn CreateBoxWithElements(SceneObject parent, string title, params UiPart[] elements)
     {
-        var box = Looks.Part<UiColumn>(parent, "Box", column =>
+        var box = Elements.Part<UiColumn>(parent, "Box", column =>
         {
             column.Spacing = Margin;
             column.Padding = new(Margin);
@@ -27,9 +27,9 @@ public static class UIToolkit
 
     public static UiButton CreateButton(SceneObject parent, string title, Action action)
     {
-        var button = Keys.Button(parent, Style.Blue, title, size: TitleSize);
-        button.Press.onClick.Add(action);
-        return button.Press;
+        var button = Buttons.Labelled(parent, Style.Blue, title, size: TitleSize);
+        button.Control.onClick.Add(action);
+        return button.Control;
     }
 
     public static UiButton CreateClickableLabel(SceneObject parent, string text, Action? action)
@@ -55,7 +55,7 @@ public static class UIToolkit
 
     static UiText CreateLabel(SceneObject parent, string text, float size, Rgba color)
     {
-        var label = Looks.Text(parent, text, new(size, color), Align.Left);
+        var label = Elements.Text(parent, text, new(size, color), Align.Left);
         label.LeastSize = 0;
         label.Rect.Height = size * 1.4f + Margin;
         return label;

@@ -7,23 +7,23 @@ static class ServiceWindows
 
     public static OfflineView CreateOffline(SceneObject parent, int order)
     {
-        var layer = Looks.Layer("Canvas", order, parent).Object;
-        var place = Looks.Holder(layer, "OfflineView");
+        var layer = Elements.Layer("Canvas", order, parent).Object;
+        var place = Elements.Holder(layer, "OfflineView");
         place.Fill();
         return place.Object.Add<OfflineView>(view =>
         {
-            var whole = Looks.Holder(place.Object, "Panel");
+            var whole = Elements.Holder(place.Object, "Panel");
             whole.Fill();
             view.panel = whole.Object;
             Panels.Shade(view.panel);
             var sheet = Panels.Sheet(view.panel, OfflinePlayConfig.UsualTitle, Style.Red, Width, 640);
             sheet.Close.Object.Active = false;
             view.txtTitle = sheet.Title;
-            view.txtMessage = Looks.Text(sheet.Body.Object, OfflinePlayConfig.UsualMessage, Style.Heading, wraps: true)
-                .Place(Spot.Top, 0, -170, Inner - 20, 240);
-            var button = Keys.Button(sheet.Body.Object, Style.Green, "TRY AGAIN", size: 48);
-            button.Ground.Place(Spot.Bottom, 0, 100, 480, 140);
-            button.Press.Named("TryAgain").onClick.Add(view.TryAgain);
+            view.txtMessage = Elements.Text(sheet.Body.Object, OfflinePlayConfig.UsualMessage, Style.Heading, wraps: true)
+                .Place(Anchor.Top, 0, -170, Inner - 20, 240);
+            var button = Buttons.Labelled(sheet.Body.Object, Style.Green, "TRY AGAIN", size: 48);
+            button.Ground.Place(Anchor.Bottom, 0, 100, 480, 140);
+            button.Control.Named("TryAgain").onClick.Add(view.TryAgain);
         });
     }
 }

@@ -25,13 +25,13 @@ public sealed class NativeDialogs : INativeStage
 
         protected override SceneObject Build()
         {
-            var layer = Looks.Layer("NativeDialog", Order).Object;
+            var layer = Elements.Layer("NativeDialog", Order).Object;
             Panels.Shade(layer);
             bool canUpdate = dialog.IsUpdate && Settings.Current.StorePage.Length > 0;
             int rows = 1 + dialog.Links.Length + (canUpdate ? 1 : 0);
             float foot = 60 + rows * (Row + Gap);
             string text = Clean(dialog.Text, LongestText);
-            _length = Lettering.Lay(text, new TextForm(Letters.Size) { Wraps = true, Width = Inner - 40 }).Size.Y + 40;
+            _length = TextLayouts.Of(text, new TextForm(Letters.Size) { Wraps = true, Width = Inner - 40 }).Size.Y + 40;
             float height = Math.Clamp(_length, 160, 900) + foot + 160;
             var sheet = Panels.Sheet(layer, Clean(dialog.Title, LongestTitle), dialog.IsTheEnd ? Style.Red : Style.Blue, Width, height);
             sheet.Close.Object.Active = false;
@@ -40,7 +40,7 @@ public sealed class NativeDialogs : INativeStage
             list.Column.Heights = ChildSize.Fit;
             _text = list.Scroll;
             _text.Fill(20, foot, 20, 10);
-            Looks.Text(list.Column.Object, text, Letters, wraps: true).LeastSize = 0;
+            Elements.Text(list.Column.Object, text, Letters, wraps: true).LeastSize = 0;
             float next = 50;
             AddButton(dialog.IsTheEnd ? Style.White : Style.Green, dialog.Button.Length > 0 ? dialog.Button : "OK", () => Close(true));
             if (canUpdate) AddButton(Style.Green, "Update", () => App.OpenAddress(Settings.Current.StorePage));
@@ -50,10 +50,11 @@ public sealed class NativeDialogs : INativeStage
             void AddButton(Tone tone, string caption, Action press)
             {
                 caption = Clean(caption, LongestCaption);
-                var key = Keys.Plain(body, tone, name: caption);
-                key.Press.Place(Spot.Bottom, 0, next + Row / 2, Inner, Row);
-                Looks.Text(key.Face.Object, caption, tone == Style.White ? Style.Heading : Style.OnButton.At(48).Edged(tone.Lip)).Fill(20, 0, 20);
-                key.Press.onClick.Add(press);
+                var button = Buttons.Plain(body, tone, name: caption);
+                button.Control.Place(Anchor.Bottom, 0, next + Row / 2, Inner, Row);
+                Elements.Text(button.Face.Object, caption, tone == Style.White ? Style.Heading : Style.OnButton.At(48).Edged(tone.Lip))
+                    .Fill(20, 0, 20);
+                button.Control.onClick.Add(press);
                 next += Row + Gap;
             }
         }

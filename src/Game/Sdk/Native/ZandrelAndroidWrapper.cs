@@ -21,7 +21,7 @@ public sealed class ZandrelAndroidWrapper : ZandrelPlugin
         {
             ZandrelLogger.LogWarning($"The native side doesn't start: {failure.Message}");
             // Nobody else would start the game then.
-            Main.Post(() => ZandrelCallbacks.InvokeEvent(CallbackType.OnPluginInitialized));
+            MainThread.Post(() => ZandrelCallbacks.InvokeEvent(CallbackType.OnPluginInitialized));
         }
     }
 

@@ -21,7 +21,7 @@ public static class FileUtils
     };
 
     /// <summary>The folder with all of them.</summary>
-    public static SaveFolder Folder { get; } = new(FileNames[FileType.MainFolder]);
+    public static SaveSubfolder Folder { get; } = new(FileNames[FileType.MainFolder]);
 
     public static string DataFolder => Folder.FullPath;
 

@@ -193,7 +193,7 @@ public class Building : Component, IDropZoneBuilding, ISaveData
     /// <summary>Offers it, the last of several with a look of the camera.</summary>
     public void MakeAvailable(bool isLastInList, BuildingFeedbacks? feedbacks)
     {
-        if (isLastInList && feedbacks && Object.ActiveInScene) _offer.Show(feedbacks);
+        if (isLastInList && feedbacks && Object.IsActiveInScene) _offer.Show(feedbacks);
         else SetAvailable();
     }
 
@@ -215,7 +215,7 @@ public class Building : Component, IDropZoneBuilding, ISaveData
     public void SetAvailable()
     {
         if (!CheckRequirements(returnValue: true)) return;
-        _offer.ShowFollower();
+        _offer.ShowNextInOrder();
         isAvailable = persistData.available = true;
         if (dropZone) dropZone.ToggleGroups(_display.ShowSeconds);
         UpdateZones();
@@ -273,7 +273,7 @@ public class Building : Component, IDropZoneBuilding, ISaveData
         UpdateZones(TweenObjects);
         SaveData();
         complete?.Invoke();
-        Purchases.Announce(next.cost.amount, Object);
+        PurchaseEvents.Announce(next.cost.amount, Object);
         BuildingReports.Send(this, "produceduration", next.cost.costType, Math.Max(1, persistData.currentLevel));
     }
 
@@ -285,7 +285,7 @@ public class Building : Component, IDropZoneBuilding, ISaveData
     {
         SetUnlocked();
         InvokeBuildingUnlocked();
-        Purchases.Announce(persistData.cost.amount, Object);
+        PurchaseEvents.Announce(persistData.cost.amount, Object);
         if (moveCharacterOnUnlock) SceneController.Instance.PlayerBrain.DoAction(PlayerBrain.Action.Lock, target: moveCharacterOnUnlock);
         UpdateZones(OpenUnlocked);
     }

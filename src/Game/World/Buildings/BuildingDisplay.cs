@@ -49,10 +49,10 @@ sealed class BuildingDisplay(Building building)
     public void UpdateZones(Action? onComplete)
     {
         var waitZone = building.waitZone;
-        bool popsUp = onComplete != null && IsUnlocked && building.Object.ActiveInScene;
+        bool popsUp = onComplete != null && IsUnlocked && building.Object.IsActiveInScene;
         if (waitZone && !popsUp) waitZone.Object.Active = IsUnlocked;
         UpdateUpgradePopup();
-        if (!building.Object.ActiveInScene)
+        if (!building.Object.IsActiveInScene)
         {
             _onEnabled = onComplete ?? _onEnabled;
             return;

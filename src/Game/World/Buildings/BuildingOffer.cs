@@ -39,10 +39,10 @@ sealed class BuildingOffer(Building building)
     }
 
     /// <summary>Lets the next in order follow, if the configuration asks for an order.</summary>
-    public void ShowFollower()
+    public void ShowNextInOrder()
     {
         if (!GameManager.configs.isSecondMachinesOrdered || building.nextAvailableBuildings is not [var follower, ..]
-            || !building.Object.ActiveInScene)
+            || !building.Object.IsActiveInScene)
             return;
         CoroutineExecuter.InvokeDelayedInGame(building, OrderDelay, () =>
         {

@@ -10,7 +10,8 @@ public sealed class CharacterSkinSystem : Component
 
     protected override void OnEnable()
     {
-        int person = Rng.Looks.Int(0, People);
-        figure.Outfit = EnvironmentController.CurrentEnvType == EnvironmentTypes.Halloween ? Cast.Reveller(person) : Cast.Customer(person);
+        int person = GameRandom.Cosmetic.Int(0, People);
+        figure.Outfit = EnvironmentController.CurrentEnvType == EnvironmentTypes.Halloween ? Townspeople.Reveller(person)
+            : Townspeople.Customer(person);
     }
 }

@@ -7,7 +7,7 @@ public class CustomerAnimatorController : CharacterAnimatorController
 
     public override void AnimateCharacterMovement(Vector3 movement) => SetAnimFloat(Magnitude, movement.Length());
 
-    public void PlayRandomStuckAnimation() => SetAnimFloat(StuckRandom, Rng.Looks.Int(0, 2));
+    public void PlayRandomStuckAnimation() => SetAnimFloat(StuckRandom, GameRandom.Cosmetic.Int(0, 2));
 
     protected override void OnEnable()
     {

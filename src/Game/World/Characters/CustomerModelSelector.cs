@@ -23,7 +23,7 @@ public sealed class CustomerModelSelector : ThemeListener
         if (models.Count < 2) return;
         _isOnHalloween = useHalloween && EnvironmentController.CurrentEnvType == EnvironmentTypes.Halloween;
         var looks = _isOnHalloween ? halloweenModels : models;
-        Show(looks[Rng.Looks.Int(0, looks.Count)]);
+        Show(looks[GameRandom.Cosmetic.Int(0, looks.Count)]);
     }
 
     public void Show(CharacterModelContainer shown)

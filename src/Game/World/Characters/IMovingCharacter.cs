@@ -25,7 +25,7 @@ public interface IMovingCharacter
 /// <summary>Finds its way over the ground with an agent.</summary>
 public interface INavmeshUser
 {
-    NavAgent Agent { get; }
+    GroundAgent Agent { get; }
 }
 
 /// <summary>Knows what its kind of character can do by now.</summary>

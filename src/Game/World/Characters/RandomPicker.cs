@@ -8,7 +8,7 @@ public sealed class RandomPicker : Component
     public static void ShowOneOf(List<SceneObject> elements)
     {
         foreach (var element in elements) element.Active = false;
-        if (elements.Count > 0) elements[Rng.Looks.Int(0, elements.Count)].Active = true;
+        if (elements.Count > 0) elements[GameRandom.Cosmetic.Int(0, elements.Count)].Active = true;
     }
 
     protected override void OnEnable() => ShowOneOf(elements);

@@ -11,7 +11,7 @@ public abstract class WalkingBrain : CharacterBrain, IMovingCharacter, INavmeshU
     public override Action<Vector3>? OnMovementTick { get; set; }
     public Action<float>? OnSpeedChange { get; set; }
     public float AnimationSpeed { get; set; } = 1;
-    public NavAgent Agent { get; protected set; } = null!;
+    public GroundAgent Agent { get; protected set; } = null!;
 
     /// <summary>Lets the agent walk as its kind does; how fast depends on its level, too.</summary>
     protected void TakeGait(WorkerItem kind)

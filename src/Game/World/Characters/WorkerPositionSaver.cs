@@ -15,7 +15,7 @@ public sealed class WorkerPositionSaver : Component, ISaver
     public void LoadQuitData()
     {
         if (!DataSaveManager.Instance.savingObjects.TryGetValue(Key, out var kept) || kept is not Vector3 place) return;
-        var agent = Find<NavAgent>();
+        var agent = Find<GroundAgent>();
         if (agent) agent.PlaceAt(place);
         else Position = place;
     }

@@ -20,7 +20,7 @@ public sealed class RoomSpawnPoint : Component
 
     /// <summary>Those that are open by now; none in a room without places.</summary>
     public IEnumerable<SpawnPoint> GetPoints(RoomType room) =>
-        _points.TryGetValue(room, out var points) ? points.Where(static point => point.place.ActiveInScene) : [];
+        _points.TryGetValue(room, out var points) ? points.Where(static point => point.place.IsActiveInScene) : [];
 
     /// <summary>The nearest free one on which the target doesn't stand.</summary>
     public static SpawnPoint? GetClosestAvailablePointFor(SceneObject target, IEnumerable<SpawnPoint> points)

@@ -16,7 +16,7 @@ public sealed class PlayerAnimatorController : CharacterAnimatorController
     IStacker? _stacker;
     PlayerHandler? _playerHandler;
     PlayerBrain? _washingBrain;
-    bool _listens;
+    bool _isListening;
 
     public void Resolve(PlayerHandler playerHandler)
     {
@@ -36,8 +36,8 @@ public sealed class PlayerAnimatorController : CharacterAnimatorController
 
     protected override void OnDisable()
     {
-        if (!_listens) return;
-        _listens = false;
+        if (!_isListening) return;
+        _isListening = false;
         base.OnDisable();
         _playerHandler!.OnPlayerSwitch -= OnStackerChange;
         if (_stacker.IsAlive()) _stacker.OnStacked -= SetStackState;
@@ -51,8 +51,8 @@ public sealed class PlayerAnimatorController : CharacterAnimatorController
 
     void Listen()
     {
-        if (_listens) return;
-        _listens = true;
+        if (_isListening) return;
+        _isListening = true;
         base.OnEnable();
         _playerHandler!.OnPlayerSwitch += OnStackerChange;
         OnStackerChange();

@@ -10,7 +10,7 @@ public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacte
     const float Released = 0.1f;
 
     public readonly PlayerRotator playerRotator = new();
-    public NavAgent agent = null!;
+    public GroundAgent agent = null!;
 
     InputManager _inputManager = null!;
     PlayerHandler? _playerHandler;

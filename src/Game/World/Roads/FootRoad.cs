@@ -74,7 +74,7 @@ public abstract class FootRoad : Component
         yield return Wait.Seconds(delayTime);
         while (true)
         {
-            if (spawnRandomly) spawnTime = Rng.Float(min, max);
+            if (spawnRandomly) spawnTime = GameRandom.Float(min, max);
             yield return _hasSpawned ? Wait.Seconds(spawnTime) : null;
             while (IsSpawningPaused) yield return null;
             Spawn();

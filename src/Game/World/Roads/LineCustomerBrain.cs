@@ -24,7 +24,7 @@ public abstract class LineCustomerBrain<TDot> : WalkingBrain, IHasCustomerStacke
 
     public override void ResolveDependencies()
     {
-        Agent = Find<NavAgent>()!;
+        Agent = Find<GroundAgent>()!;
         Agent.Priority = AvoidancePriority;
         ResolveAnimatorDependencies();
         _customerModelSelector = FindInChildren<CustomerModelSelector>(inactive: true);

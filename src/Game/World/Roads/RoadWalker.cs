@@ -119,7 +119,7 @@ public abstract class RoadWalker : Component
         int best = int.MaxValue;
         foreach (var connected in road.connectedRoads)
         {
-            if (connected.CurrentRoadState == FootRoad.RoadState.Full || !connected.Object.ActiveInScene) continue;
+            if (connected.CurrentRoadState == FootRoad.RoadState.Full || !connected.Object.IsActiveInScene) continue;
             if (!connected.isBridge) Consider(connected, connected.currentCustomerCount);
             else
                 foreach (var behind in connected.connectedRoads)

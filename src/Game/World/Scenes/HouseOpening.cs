@@ -8,16 +8,16 @@ static class HouseOpening
     const float MostDelay = 0.5f, LiftHeight = 2, LiftSeconds = 0.25f, ShrinkSeconds = 0.35f, Depth = -12;
     const int MostTurn = 15;
 
-    public static void FlyOff(SceneObject part) => Tweens.Sequence(part).Interval(Rng.Looks.Float(0, MostDelay))
+    public static void FlyOff(SceneObject part) => Tweens.Sequence(part).Interval(GameRandom.Cosmetic.Float(0, MostDelay))
         .Append(part.MoveYTo(part.Position.Y + LiftHeight, LiftSeconds)).Append(part.ScaleTo(0, ShrinkSeconds).Ease(Ease.InBack))
         .Call(() => part.Active = false);
 
     public static void Rise(SceneObject part)
     {
         part.Active = true;
-        var (place, turn, angles, delay) = (part.LocalPosition, part.LocalRotation, part.LocalEulerAngles, Rng.Looks.Float(0, MostDelay));
+        var (place, turn, angles, delay) = (part.LocalPosition, part.LocalRotation, part.LocalEulerAngles, GameRandom.Cosmetic.Float(0, MostDelay));
         part.LocalPosition = place with { Y = Depth };
-        part.LocalEulerAngles = angles with { Y = Rng.Looks.Int(-MostTurn, MostTurn) };
+        part.LocalEulerAngles = angles with { Y = GameRandom.Cosmetic.Int(-MostTurn, MostTurn) };
         part.LocalRotateTo(turn, RiseSeconds).Delay(delay);
         part.LocalMoveYTo(place.Y, RiseSeconds).Delay(delay).Ease(Ease.OutQuart);
     }

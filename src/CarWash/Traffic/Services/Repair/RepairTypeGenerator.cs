@@ -32,7 +32,7 @@ public static class RepairTypeGenerator
     public static RepairNeeds GetRepairType()
     {
         if (Combinations.Count == 0) Combinations.AddRange(RepairTypeMap.Take(Math.Min(s_unlockedRepairServices, MostCombinations)));
-        int place = Rng.Int(0, Combinations.Count);
+        int place = GameRandom.Int(0, Combinations.Count);
         var needs = Combinations[place];
         Combinations.RemoveAt(place);
         return needs;

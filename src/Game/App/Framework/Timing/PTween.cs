@@ -28,7 +28,7 @@ public static class PTween
     public static IEnumerator StartTweenPerlinMove(SceneObject item, SceneObject target,
         float duration, float speed, float power, Action? onComplete = null)
     {
-        var chance = Rng.Looks;
+        var chance = GameRandom.Cosmetic;
         Vector3 seedX = chance.InUnitSphere() * SeedRange, seedY = chance.InUnitSphere() * SeedRange, seedZ = chance.InUnitSphere() * SeedRange;
         float firstSpeed = speed, firstPower = power, closing = -1;
         while (item && target && (Vector3.Distance(item.Position, target.Position) > Near || duration > 0))

@@ -40,7 +40,7 @@ public static class ItemAnimation
         if (closed.Count == 0) onComplete?.Raise();
         for (int i = 0; i < closed.Count; i++)
         {
-            float delay = canRandomizeDuration ? Rng.Looks.Float(0.1f, 0.5f) : 0;
+            float delay = canRandomizeDuration ? GameRandom.Cosmetic.Float(0.1f, 0.5f) : 0;
             var opening = Open(closed[i], method, showItemDuration, delay, particle, jumpObjects);
             if (onComplete != null && i == closed.Count - 1) opening.OnComplete(onComplete.Raise);
         }
@@ -59,7 +59,8 @@ public static class ItemAnimation
             authored.IsClosing = true;
             Tweens.Kill(place);
             place.ScaleTo(Vector3.Zero, hideItemDuration).Ease(Ease.Linear);
-            place.LocalMoveYTo(Sunk, DropSeconds).Ease(Ease.OutBack).Delay(canRandomizeDuration ? Rng.Looks.Float(0.1f, 0.35f) : 0).OnComplete(() =>
+            place.LocalMoveYTo(Sunk, DropSeconds).Ease(Ease.OutBack).Delay(canRandomizeDuration ? GameRandom.Cosmetic.Float(0.1f, 0.35f) : 0)
+                .OnComplete(() =>
             {
                 authored.IsClosing = false;
                 place.Active = false;

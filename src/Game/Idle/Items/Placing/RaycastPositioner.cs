@@ -33,7 +33,7 @@ public sealed class RaycastPositioner : Component
         var ahead = reference.Forward + new Vector3(0, 0, rayDistance);
         for (float elapsed = 0; elapsed < checkTimer; elapsed += MathF.Max(Clock.Delta, LeastStep))
         {
-            var aside = Rng.InUnitSphere() with { Y = place.Y };
+            var aside = GameRandom.InUnitSphere() with { Y = place.Y };
             var spot = place + spawnRadius * (ahead + aside) + new Vector3(offset, 0, offset);
             if (IsTaken(spot)) continue;
             callback(true, spot);

@@ -248,7 +248,7 @@ public class CurrencyStorage : Component, ICurrencyStorage
 
     void SendSprite(Vector3 from, MoneyPiece kind, int amount)
     {
-        if (kind.PrefabUI is { } icon && CounterWay.Find(SceneController.MapCurrency) is { } way)
+        if (kind.PrefabUI is { } icon && CounterFlight.Find(SceneController.MapCurrency) is { } way)
             way.Send(icon, way.Canvas.FromWorld(from), SpriteSeconds, _payout, amount);
         else _payout.Pay(amount);
     }

@@ -34,7 +34,7 @@ public sealed class OfferButtons(RewardPopupZone zone)
                 ticketButton.IsEnabled = canPay;
                 ticketButton.SetText($"{price}");
                 // It only looks as if it couldn't be used: a press leads to the shop.
-                ticketButton.Find<UiButton>()!.Interactable = true;
+                ticketButton.Find<UiButton>()!.IsInteractable = true;
                 break;
             default:
                 if (!canPay) RestoreRewardButton();

@@ -26,7 +26,7 @@ public sealed class InventorySlot : Component
     {
         wardrobeItem = item;
         Object.Name = $"{item?.id}Slot";
-        card.Press.Interactable = item is not null;
+        card.Control.IsInteractable = item is not null;
         if (IsOn) Refresh();
     }
 

@@ -54,7 +54,7 @@ public sealed class SelectButton : Component
         };
         bool canBuy = selectButtonState != SelectButtonState.Buy || CanPay(type, cost);
         parts.Show(Tag(type, cost, current), isTooDear: !canBuy);
-        parts.Key.Press.Interactable = canBuy;
+        parts.Button.Control.IsInteractable = canBuy;
     }
 
     /// <summary>Offers something else than a price; there is nothing to press on what can't be bought yet.</summary>
@@ -70,6 +70,6 @@ public sealed class SelectButton : Component
             _ => Style.Green,
         };
         parts.Show(new(tone, null, caption));
-        parts.Key.Press.Interactable = state != SelectButtonState.Buy;
+        parts.Button.Control.IsInteractable = state != SelectButtonState.Buy;
     }
 }

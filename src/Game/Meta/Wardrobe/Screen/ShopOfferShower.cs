@@ -40,7 +40,7 @@ public sealed class ShopOfferShower : Component
     {
         if (_card == null || _isLocked) return;
         _isLocked = true;
-        Later.Real(ReturnAfter, GiveBack);
+        Later.InRealTime(ReturnAfter, GiveBack);
     }
 
     void GiveBack()

@@ -133,8 +133,8 @@ public sealed class WardrobeSeller : Component
     /// <summary>The last card pays; whatever else was chosen meanwhile has nothing to do with it.</summary>
     void WatchCard(WardrobeItem item, CostType type)
     {
-        firstButton.parts.Key.Press.Interactable = false;
-        secondButton.parts.Key.Press.Interactable = false;
+        firstButton.parts.Button.Control.IsInteractable = false;
+        secondButton.parts.Button.Control.IsInteractable = false;
         AdsManager.Instance.DisplayRewardedAd(isGranted =>
         {
             if (isGranted) Count(item, type);

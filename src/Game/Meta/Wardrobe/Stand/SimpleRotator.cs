@@ -40,13 +40,13 @@ public sealed class SimpleRotator : Component
     protected override void OnEnable()
     {
         _rest = 0;
-        if (onboardingObj && !Tweens.AnyOf(onboardingObj))
+        if (onboardingObj && !Tweens.HasAny(onboardingObj))
             onboardingObj.ScaleTo(PulseScale, PulseSeconds).Ease(Ease.Linear).Loops(Tween.Endless, LoopKind.Yoyo).Delay(Pause);
     }
 
     protected override void OnFrame()
     {
-        if (Input.PointerHeld && !Input.PointerTaken)
+        if (Input.IsPointerHeld && !Input.IsPointerTaken)
         {
             if (onboardingObj) Scenes.Destroy(onboardingObj);
             onboardingObj = null;

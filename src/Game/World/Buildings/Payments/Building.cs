@@ -70,7 +70,7 @@ public class Building : Component, IHasCurrencyPayment, IBuilding
         paymentHolder.OnUnlocked -= OnPaymentCompleted;
         onUnlocked.Raise();
         InvokeBuildingUnlocked();
-        if (paymentHolder.IsUnlocked) Purchases.Announce(paymentHolder.unlockCost.Sum(cost => cost.amount), Object);
+        if (paymentHolder.IsUnlocked) PurchaseEvents.Announce(paymentHolder.unlockCost.Sum(cost => cost.amount), Object);
         if (AnalyticsManager.Instance && SceneController.Instance)
             AnalyticsManager.Instance.SendSplitEvent(SceneController.Instance.SceneEventCategory, buildingKey, "unlock", "money", "no_level");
     }

@@ -1,0 +1,27 @@
+namespace PlovikStudio.Ads;
+
+/// <summary>On a button that takes tickets: it tells whether the player has enough of them. Follows the wallet while it is shown.</summary>
+public sealed class TicketCheck : Component
+{
+    public PriceParts button = null!;
+
+    public int Price
+    {
+        get;
+        set
+        {
+            field = value;
+            Look();
+        }
+    }
+
+    protected override void OnEnable()
+    {
+        IdleInventory.onMoneyChange += Look;
+        Look();
+    }
+
+    protected override void OnDisable() => IdleInventory.onMoneyChange -= Look;
+
+    void Look() => button.Tint(Style.Green, isTooDear: IdleInventory.TotalTicket < Price);
+}

@@ -1,0 +1,68 @@
+using _Game.Scripts.Carpet;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// Remembers all carpets of the shop while the player is elsewhere: those on stations as far as they were, all others on the counters. Lives in
+/// the shop and works when that is left and when it has come back. Their owners come again, with empty hands.
+/// </summary>
+public sealed class CarpetMemory : Component, ISaver
+{
+    const string Key = "carpets";
+
+    public List<LaidCarpetHolder> stations = [];
+    public CarpetCheckout checkout = null!;
+    public CarpetPickUp pickUp = null!;
+
+    /// <summary>Begins anew with each visit until it is over, and so do its carpets.</summary>
+    public CarpetTutorial lesson = null!;
+
+    public KeyValuePair<string, object?> SaveQuitData() =>
+        new(Key, lesson.IsTutorialCompleted ? new KeptCarpets([.. stations.Select(static station => station.Keep())], [.. FindRolled()]) : null);
+
+    public void LoadQuitData()
+    {
+        if (DataSaveManager.Instance.savingObjects.GetValueOrDefault(Key) is not KeptCarpets kept) return;
+        foreach (var (station, carpet) in stations.Zip(kept.OnStations))
+        {
+            if (carpet is null) continue;
+            station.GiveBack(carpet);
+            ExpectOwner((CarpetCustomerType)Array.IndexOf(Currencies.DirtyCarpets, station.inputStorage.currencies[0]));
+        }
+        foreach (var (kind, isClean) in kept.Rolled)
+        {
+            ExpectOwner(kind);
+            var counter = isClean ? pickUp.checkOutInputStorage : checkout.StorageOf(kind);
+            counter.AddItemInstantly(Pool.Take((isClean ? Pieces.CleanCarpets : Pieces.DirtyCarpets)[(int)kind], counter.Object));
+        }
+    }
+
+    public void Subscribe() => DataSaveManager.Instance.Subscribe(this);
+
+    public void UnSubscribe()
+    {
+        if (DataSaveManager.Instance) DataSaveManager.Instance.UnSubscribe(this);
+    }
+
+    protected override void OnEnable() => Subscribe();
+
+    protected override void OnDisable() => UnSubscribe();
+
+    static void ExpectOwner(CarpetCustomerType kind) => CarpetCustomerController.Instance.carpetCustomerDatas[kind].ownerlessCarpets++;
+
+    /// <summary>On counters, in the hands of staff and player, and in the air between them. What customers hold goes with them.</summary>
+    IEnumerable<(CarpetCustomerType Kind, bool IsClean)> FindRolled()
+    {
+        var others = new HashSet<ResourceItem>();
+        foreach (var customer in Scenes.FindAll<CustomerStacker>()) others.UnionWith(customer.allResItems);
+        foreach (var station in Scenes.FindAll<CarpetHolder>()) others.UnionWith([.. station.inputStorage.items, .. station.outputStorage.items]);
+        foreach (var piece in Scenes.FindAll<ResourceItem>())
+        {
+            bool isClean = Currencies.CleanCarpets.Contains(piece.currency);
+            bool isCarpet = isClean || Currencies.DirtyCarpets.Contains(piece.currency);
+            if (isCarpet && !others.Contains(piece)) yield return (piece.carpetCustomerType, isClean);
+        }
+    }
+
+    sealed record KeptCarpets(KeptCarpet?[] OnStations, (CarpetCustomerType Kind, bool IsClean)[] Rolled);
+}

@@ -1,0 +1,79 @@
+using System.Diagnostics;
+using static Raylib_cs.Raylib;
+
+namespace Quenvar.Desktop;
+
+/// <summary>The textures behind all interface: pictures, and the distances to the edges of characters and silhouettes.
+/// The canvas painter brings them up to date before it draws, so characters and pictures may turn up at any time.
+/// What is never shown is never made.</summary>
+sealed unsafe class InterfaceTextures(string cacheFolder)
+{
+    readonly PictureMaker _maker = new(cacheFolder);
+    readonly HashSet<PictureSource> _shown = [];
+    int _glyphs, _checked = -1;
+
+    public Texture2D Distances { get; } = Load(Glyphs.SheetWidth, Glyphs.SheetHeight, PixelFormat.UncompressedGrayscale, TextureFilter.Bilinear);
+
+    public PictureSheet Colours { get; } = new();
+
+    /// <summary>Size of one pixel of the distances, of a silhouette among them, and of the pictures.</summary>
+    public static Vector4 Grain { get; } =
+        new(1f / Glyphs.SheetWidth, 1f / Glyphs.SheetWidth / Pictures.SilhouetteShrink, 1 / PictureSheet.Size.X, 1 / PictureSheet.Size.Y);
+
+    public void AddGlyphs()
+    {
+        if (_glyphs < Glyphs.All.Count) AddMissingGlyphs();
+    }
+
+    /// <summary>Apart from <see cref="AddGlyphs"/>, which is called for every canvas in each frame and must take no memory.</summary>
+    void AddMissingGlyphs()
+    {
+        Glyph[] missing = [.. Glyphs.All.Skip(_glyphs).Where(glyph => glyph.Width > 0)];
+        _glyphs = Glyphs.All.Count;
+        var painted = new byte[missing.Length][];
+        Parallel.For(0, missing.Length, i => painted[i] = GlyphPainter.Paint(missing[i]));
+        for (int i = 0; i < missing.Length; i++)
+        {
+            var (spot, size) = (missing[i].Spot, GlyphPainter.SizeOf(missing[i]));
+            Upload(Distances, (int)spot.X, (int)spot.Y, size.Width, size.Height, painted[i]);
+        }
+    }
+
+    /// <summary>Shows what is ready; the rest follows in the next frames.</summary>
+    /// <param name="seconds">How long it may wait for more.</param>
+    public void AddPictures(float seconds)
+    {
+        if (_checked != Pictures.Version)
+        {
+            _checked = Pictures.Version;
+            foreach (var picture in Pictures.Shown)
+                if (picture.Source is { } source && _shown.Add(source)) _maker.Begin(picture);
+        }
+        long began = Stopwatch.GetTimestamp();
+        while (_maker.Take(began, seconds) is var (picture, image)) Show(picture.Cell!.Value, image);
+    }
+
+    void Show(int cell, PictureCell image)
+    {
+        Colours.Put(cell, image.Colours);
+        int x = cell % Pictures.Columns * PictureCell.SmallSide, y = cell / Pictures.Columns * PictureCell.SmallSide;
+        Upload(Distances, x, y, PictureCell.SmallSide, PictureCell.SmallSide, image.Distances);
+    }
+
+    static Texture2D Load(int width, int height, PixelFormat format, TextureFilter filter)
+    {
+        var empty = new byte[GetPixelDataSize(width, height, format)];
+        fixed (byte* pixels = empty)
+        {
+            var texture = LoadTextureFromImage(new Image { Data = pixels, Width = width, Height = height, Mipmaps = 1, Format = format });
+            SetTextureFilter(texture, filter);
+            SetTextureWrap(texture, TextureWrap.Clamp);
+            return texture;
+        }
+    }
+
+    static void Upload(Texture2D texture, int x, int y, int width, int height, byte[] pixels)
+    {
+        fixed (byte* data = pixels) UpdateTextureRec(texture, new(x, y, width, height), data);
+    }
+}

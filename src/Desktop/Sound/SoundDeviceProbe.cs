@@ -1,0 +1,44 @@
+namespace Quenvar.Desktop;
+
+/// <summary>
+/// A silent stream by which the sound device knows whether the system still takes what it plays: nothing else tells when a sound server goes.
+/// The device asks once a frame and makes a new one whenever it has opened.
+/// </summary>
+sealed unsafe class SoundDeviceProbe
+{
+    /// <summary>No sound server, and no frame of the game, keeps a stream waiting for so long.</summary>
+    const float LongestWait = 4, LongestFrame = 0.1f;
+
+    const int SampleBits = 16;
+
+    readonly short[] _silence;
+    readonly AudioStream _stream;
+    float _waited;
+
+    SoundDeviceProbe(AudioStream stream, int buffer)
+    {
+        _stream = stream;
+        _silence = new short[buffer];
+    }
+
+    /// <summary>Null if the device can't play.</summary>
+    /// <param name="buffer">Frames that the device's streams take at a time.</param>
+    public static SoundDeviceProbe? Start(int buffer)
+    {
+        var stream = Raylib.LoadAudioStream(44100, SampleBits, 1);
+        if (!Raylib.IsAudioStreamValid(stream)) return null;
+        Raylib.PlayAudioStream(stream);
+        return new(stream, buffer);
+    }
+
+    public bool HasStopped()
+    {
+        _waited += MathF.Min(Clock.RealDelta, LongestFrame);
+        if (!Raylib.IsAudioStreamProcessed(_stream)) return _waited > LongestWait;
+        fixed (short* silence = _silence) Raylib.UpdateAudioStream(_stream, silence, _silence.Length);
+        _waited = 0;
+        return false;
+    }
+
+    public void Unload() => Raylib.UnloadAudioStream(_stream);
+}

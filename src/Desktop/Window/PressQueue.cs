@@ -1,0 +1,24 @@
+namespace Quenvar.Desktop;
+
+/// <summary>
+/// Plays the presses of one key or button to the game, which looks once a frame: what went down and up again in between is held for one frame,
+/// and what was let go and pressed again is let go for one. So each press counts, however long frames take.
+/// </summary>
+struct PressQueue
+{
+    /// <summary>Pressed, and not yet shown to the game. Less than none if the press is known before it is counted.</summary>
+    int _due;
+
+    bool _isHeld;
+
+    /// <summary>Call it once a frame; tells whether it is held in this one.</summary>
+    /// <param name="isDown">It is down now.</param>
+    /// <param name="count">How often it was pressed since the last call.</param>
+    public bool Play(bool isDown, int count)
+    {
+        _due = Math.Max(0, _due + count);
+        bool isHeld = _isHeld ? isDown && _due == 0 : isDown || _due > 0;
+        if (isHeld && !_isHeld) _due--;
+        return _isHeld = isHeld;
+    }
+}

@@ -1,0 +1,56 @@
+namespace Quenvar.Engine;
+
+/// <summary>Raises events so that a missing list, a failing handler or a destroyed listener troubles nobody else. Allocates nothing.</summary>
+public static class EventRaising
+{
+    public static void Raise(this Action? handlers)
+    {
+        foreach (var handler in Delegate.EnumerateInvocationList(handlers))
+        {
+            if (IsTargetGone(handler)) continue;
+            try { handler(); }
+            catch (Exception failure) { Report(failure, handler); }
+        }
+    }
+
+    public static void Raise<T>(this Action<T>? handlers, T value)
+    {
+        foreach (var handler in Delegate.EnumerateInvocationList(handlers))
+        {
+            if (IsTargetGone(handler)) continue;
+            try { handler(value); }
+            catch (Exception failure) { Report(failure, handler); }
+        }
+    }
+
+    public static void Raise<T1, T2>(this Action<T1, T2>? handlers, T1 first, T2 second)
+    {
+        foreach (var handler in Delegate.EnumerateInvocationList(handlers))
+        {
+            if (IsTargetGone(handler)) continue;
+            try { handler(first, second); }
+            catch (Exception failure) { Report(failure, handler); }
+        }
+    }
+
+    public static void Raise<T1, T2, T3>(this Action<T1, T2, T3>? handlers, T1 first, T2 second, T3 third)
+    {
+        foreach (var handler in Delegate.EnumerateInvocationList(handlers))
+        {
+            if (IsTargetGone(handler)) continue;
+            try { handler(first, second, third); }
+            catch (Exception failure) { Report(failure, handler); }
+        }
+    }
+
+    /// <summary>A handler whose target was destroyed; whoever forgot to take it off should hear of it.</summary>
+    internal static bool IsTargetGone(Delegate handler)
+    {
+        if (handler.Target is not EngineObject { Destroyed: true } target) return false;
+        target.WarnIfGone(handler.Method.Name);
+        return true;
+    }
+
+    internal static void Report(Exception failure, Delegate handler) =>
+        Log.Exception(failure, $"Handler {handler.Method.DeclaringType?.Name}.{handler.Method.Name}");
+}

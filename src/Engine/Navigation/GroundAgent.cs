@@ -1,0 +1,174 @@
+namespace Quenvar.Engine;
+
+/// <summary>
+/// Walks its object over the ground. It moves before every frame's hooks, owned by whoever calls GoTo. It has arrived when
+/// the distance left is at most the stop distance and it has no path or stands still. Agents walk through each other.
+/// </summary>
+public sealed class GroundAgent : Component
+{
+    public const float UsualRoom = 0.7f, MostRoom = 1.1f;
+
+    /// <summary>Even the last bit of braking gets somewhere.</summary>
+    const float SlowestSpeed = 0.15f;
+
+    readonly List<Vector2> _corners = [];
+    int _next, _mapVersion;
+    bool _complete;
+    Vector3 _target;
+
+    public float Speed { get; set; } = 3.5f;
+    public float Acceleration { get; set; } = 8;
+
+    /// <summary>Degrees a second.</summary>
+    public float TurnSpeed { get; set; } = 720;
+
+    public float StopDistance { get; set; }
+
+    /// <summary>Whether it slows down before the end of its path.</summary>
+    public bool Brakes { get; set; } = true;
+
+    /// <summary>Only kept: agents do not avoid each other.</summary>
+    public int Priority { get; set; } = 50;
+
+    /// <summary>Across the free ground that its figure asks for, at most <see cref="MostRoom"/>.</summary>
+    public float Room { get; set; } = UsualRoom;
+
+    /// <summary>Steered by hand or put somewhere, it keeps off floors that lead out of sight.</summary>
+    public bool StaysInSight { get; set; }
+
+    public Vector3 Velocity { get; set; }
+
+    public bool HasPath => _next < _corners.Count;
+
+    /// <summary>Whether there is ground to walk on where it stands.</summary>
+    public bool IsOnGround => GroundMap.For(Object.Scene)?.Sample(Object.Position, Navigation.Tolerance) is not null;
+
+    /// <summary>Along the path; 0 without one.</summary>
+    public float DistanceLeft
+    {
+        get
+        {
+            float left = 0;
+            Vector2 at = Ground;
+            for (int i = _next; i < _corners.Count; i++)
+            {
+                left += Vector2.Distance(at, _corners[i]);
+                at = _corners[i];
+            }
+            return left;
+        }
+    }
+
+    /// <summary>It stands where it was sent, or near enough.</summary>
+    public bool HasArrived => Enabled && DistanceLeft <= StopDistance && (!HasPath || Velocity == Vector3.Zero);
+
+    /// <summary>How far the figure is to be drawn beside its place, so that figures in one spot can be told apart.</summary>
+    public Vector3 DrawnOffset { get; internal set; }
+
+    Vector2 Ground => new(Object.Position.X, Object.Position.Z);
+
+    /// <summary>
+    /// Starts walking, and knows the whole way at once. A target out of reach leads to the nearest point that can be reached.
+    /// Does nothing and returns false while switched off or away from the ground.
+    /// </summary>
+    public bool GoTo(Vector3 target)
+    {
+        if (!IsOn || GroundMap.For(Object.Scene, true) is not { } map) return false;
+        if (HasPath && target == _target && map.Version == _mapVersion) return true;
+        if (!map.FindPath(Object.Position, target, Navigation.Tolerance, _corners, out _complete)) return false;
+        _next = 0;
+        _target = target;
+        _mapVersion = map.Version;
+        return true;
+    }
+
+    /// <summary>Forgets the way and stands still.</summary>
+    public void DropPath()
+    {
+        _corners.Clear();
+        _next = 0;
+        Velocity = Vector3.Zero;
+    }
+
+    /// <summary>Puts the object somewhere at once, on the ground if that is near.</summary>
+    public void PlaceAt(Vector3 point)
+    {
+        DropPath();
+        if (GroundMap.For(Object.Scene) is { } map && map.Sample(point, Navigation.Tolerance) is not null)
+        {
+            Vector2 ground = map.Correct(new(point.X, point.Z), StaysInSight);
+            point = new(ground.X, map.HeightAt(ground), ground.Y);
+        }
+        Object.Position = point;
+    }
+
+    /// <summary>Steers by hand: moves at once and slides along walls.</summary>
+    public void Move(Vector3 delta)
+    {
+        if (!IsOn || GroundMap.For(Object.Scene) is not { } map) return;
+        MoveTo(map.Slide(Ground, new(delta.X, delta.Z), StaysInSight));
+    }
+
+    protected override void OnEnable() => GroundAgents.Add(this);
+
+    protected override void OnDisable()
+    {
+        GroundAgents.Remove(this);
+        DropPath();
+        DrawnOffset = Vector3.Zero;
+    }
+
+    internal void Walk(float delta)
+    {
+        if (!HasPath || delta <= 0) return;
+        if (!FollowChanges()) return;
+        float left = DistanceLeft - StopDistance;
+        if (left <= 0)
+        {
+            DropPath();
+            return;
+        }
+        float speed = MathF.Min(Speed, Velocity.Length() + Acceleration * delta);
+        if (Brakes) speed = MathF.Min(speed, MathF.Max(SlowestSpeed, MathF.Sqrt(2 * Acceleration * left)));
+        Vector2 before = Ground;
+        Vector2 at = Advance(before, MathF.Min(speed * delta, left));
+        MoveTo(at);
+        Vector3 way = new Vector3(at.X - before.X, 0, at.Y - before.Y).Normalized();
+        Velocity = way * speed;
+        Object.Rotation = Rotations.RotateTowards(Object.Rotation, Rotations.LookRotation(way, Object.Rotation), TurnSpeed * delta);
+        if (speed * delta >= left) DropPath();
+    }
+
+    /// <summary>Searches again if a way was cut, or if a target out of reach may have come into it.</summary>
+    bool FollowChanges()
+    {
+        if (GroundMap.For(Object.Scene) is not { } map)
+        {
+            DropPath();
+            return false;
+        }
+        if (map.Version == _mapVersion) return true;
+        bool open = _complete;
+        Vector2 at = Ground;
+        for (int i = _next; i < _corners.Count && open; at = _corners[i++]) open = map.IsClear(at, _corners[i]);
+        if (open) _mapVersion = map.Version;
+        else if (!GoTo(_target)) DropPath();
+        return HasPath;
+    }
+
+    Vector2 Advance(Vector2 at, float distance)
+    {
+        while (HasPath)
+        {
+            Vector2 corner = _corners[_next];
+            float length = Vector2.Distance(at, corner);
+            if (distance < length) return at + (corner - at) * (distance / length);
+            distance -= length;
+            at = corner;
+            _next++;
+        }
+        return at;
+    }
+
+    void MoveTo(Vector2 ground) => Object.Position = new(ground.X, Object.Position.Y, ground.Y);
+}

@@ -1,0 +1,109 @@
+namespace Quenvar.Engine;
+
+/// <summary>All agents that are on: lets them walk, then draws those apart that stand in each other.</summary>
+static class GroundAgents
+{
+    const float FarthestAside = 0.6f, AsideTime = 0.15f;
+
+    /// <summary>What a metre between people behind each other counts beside each other: from above, who stands in front hides the other.</summary>
+    const float Depth = 0.7f;
+
+    /// <summary>Turning by it again and again never comes back to the same direction.</summary>
+    const float GoldenAngle = 2.4f;
+
+    /// <summary>Squares to a side of the ground before they repeat; a power of two.</summary>
+    const int Squares = 32;
+
+    const int None = -1;
+
+    /// <summary>Of a heap in one square each only minds those that came last. Nobody could tell them all apart anyway.</summary>
+    const int MostMinded = 12;
+
+    struct Place
+    {
+        /// <summary>With its depth as it counts.</summary>
+        public Vector2 At, Aside;
+
+        public float Room;
+
+        /// <summary>The agent that came to the same square before.</summary>
+        public int Before;
+    }
+
+    static readonly List<GroundAgent> Agents = [], Walking = [];
+    static readonly int[] Newest = new int[Squares * Squares];
+    static Place[] s_places = [];
+
+    static GroundAgents() => Statics.OnReset(Agents.Clear);
+
+    public static void Add(GroundAgent agent) => Agents.Add(agent);
+
+    public static void Remove(GroundAgent agent) => Agents.Remove(agent);
+
+    public static void Run()
+    {
+        Walking.AddRange(Agents);
+        foreach (GroundAgent agent in Walking)
+        {
+            if (!agent.IsOn) continue;
+            try { agent.Walk(Clock.Delta); }
+            catch (Exception failure) { Log.Exception(failure, $"Walking of {agent}"); }
+        }
+        Walking.Clear();
+        StandApart();
+    }
+
+    /// <summary>
+    /// Each agent looks at those before it in its own square of the ground and the eight around it. The squares repeat, so there are enough
+    /// for any place.
+    /// </summary>
+    static void StandApart()
+    {
+        Array.Fill(Newest, None);
+        if (s_places.Length < Agents.Count) s_places = new Place[Agents.Count * 2];
+        for (int i = 0; i < Agents.Count; i++)
+        {
+            Vector3 position = Agents[i].Position;
+            var at = new Vector2(position.X, position.Z * Depth);
+            int column = (int)MathF.Floor(at.X / GroundAgent.MostRoom), row = (int)MathF.Floor(at.Y / GroundAgent.MostRoom);
+            s_places[i] = new() { At = at, Room = Agents[i].Room };
+            for (int square = 0; square < 9; square++)
+            {
+                int other = Newest[Square(column + square % 3 - 1, row + square / 3 - 1)];
+                for (int minded = 0; other != None && minded < MostMinded; other = s_places[other].Before, minded++) Push(i, other);
+            }
+            ref int newest = ref Newest[Square(column, row)];
+            s_places[i].Before = newest;
+            newest = i;
+        }
+        float part = 1 - MathF.Exp(-Clock.Delta / AsideTime);
+        for (int i = 0; i < Agents.Count; i++)
+        {
+            Vector2 aside = s_places[i].Aside / new Vector2(1, Depth);
+            if (aside.Length() > FarthestAside) aside *= FarthestAside / aside.Length();
+            Vector3 offset = Vector3.Lerp(Agents[i].DrawnOffset, new(aside.X, 0, aside.Y), part);
+            Agents[i].DrawnOffset = offset.LengthSquared() < 0.000001f ? Vector3.Zero : offset;
+        }
+    }
+
+    static int Square(int column, int row) => (column & Squares - 1) + (row & Squares - 1) * Squares;
+
+    static Vector2 Direction(int agent)
+    {
+        var (sin, cos) = MathF.SinCos(agent * GoldenAngle);
+        return new(cos, sin);
+    }
+
+    /// <summary>Each side makes room for half of what is missing to a proper distance.</summary>
+    static void Push(int a, int b)
+    {
+        Vector2 away = s_places[a].At - s_places[b].At;
+        float distance = away.Length(), proper = (s_places[a].Room + s_places[b].Room) / 2;
+        if (distance >= proper) return;
+        // Those in one spot all get a direction of their own.
+        Vector2 way = distance > 0.00001f ? away / distance : (Direction(a) - Direction(b)).Normalized();
+        way *= (proper - distance) / 2;
+        s_places[a].Aside += way;
+        s_places[b].Aside -= way;
+    }
+}

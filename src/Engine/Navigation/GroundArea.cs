@@ -1,0 +1,68 @@
+namespace Quenvar.Engine;
+
+/// <summary>A rectangle on the ground that moves, turns and scales with its object. Counts while it is on.</summary>
+public abstract class GroundArea : Component
+{
+    int _poseVersion;
+    GroundMap? _map;
+
+    /// <summary>Offset in the object's own coordinates.</summary>
+    public Vector3 Center
+    {
+        get;
+        set
+        {
+            field = value;
+            _poseVersion = 0;
+        }
+    }
+
+    /// <summary>Width along the object's x and depth along its z.</summary>
+    public Vector2 Size
+    {
+        get;
+        set
+        {
+            field = value;
+            _poseVersion = 0;
+        }
+    } = Vector2.One;
+
+    internal GroundRectangle Ground { get; private set; }
+
+    protected override void OnEnable()
+    {
+        _map = GroundMap.In(Object.Scene);
+        _map.Add(this);
+    }
+
+    /// <summary>What rests in a pool outlives the scene that it lay in, and must not keep it.</summary>
+    protected override void OnDisable()
+    {
+        _map?.Remove(this);
+        _map = null;
+    }
+
+    /// <summary>Catches up with the object; false if it still covers the same ground.</summary>
+    internal bool Refresh()
+    {
+        int version = Object.PoseVersion;
+        if (version == _poseVersion) return false;
+        _poseVersion = version;
+        Vector3 at = Object.ToWorld(Center), right = Object.Right.Flat().Normalized(), scale = Object.Scale;
+        var before = Ground;
+        Ground = new(new(at.X, at.Z), new(right.X, right.Z), Vector2.Abs(Size * new Vector2(scale.X, scale.Z)) / 2, at.Y);
+        // A car that is lifted, or set down again where it stands, closes no other ground.
+        return Ground with { Height = before.Height } != before;
+    }
+}
+
+/// <summary>Where figures may walk. Floors that touch join.</summary>
+public sealed class WalkableFloor : GroundArea
+{
+    /// <summary>Leads out of sight: only for figures that find their way back.</summary>
+    public bool LeadsAway;
+}
+
+/// <summary>What they walk around: a wall, a machine, a parked car. Switch it off to open the way.</summary>
+public sealed class GroundBlocker : GroundArea;

@@ -1,0 +1,164 @@
+namespace Quenvar.Engine;
+
+/// <summary>
+/// The walkable ground as cells, each with the number of the region it belongs to. Regions are not connected. They are found only when somebody
+/// asks for one: cars that park change the ground far more often than anybody looks for a way.
+/// </summary>
+sealed class GroundGrid
+{
+    public const float Cell = 0.25f;
+
+    const int Blocked = 0, Free = -1;
+
+    int[] _floors = [], _regions = [], _toVisit = [];
+    Vector2 _origin;
+    bool _hasRegions;
+
+    public int Width { get; private set; }
+    public int Depth { get; private set; }
+
+    /// <summary>Starts anew, all blocked, over a stretch of ground.</summary>
+    public void Clear(Vector2 min, Vector2 max)
+    {
+        int column = (int)MathF.Floor(min.X / Cell), row = (int)MathF.Floor(min.Y / Cell);
+        Width = Math.Max(0, (int)MathF.Ceiling(max.X / Cell) - column);
+        Depth = Math.Max(0, (int)MathF.Ceiling(max.Y / Cell) - row);
+        _origin = new Vector2(column, row) * Cell;
+        if (_regions.Length < Width * Depth)
+        {
+            int room = Math.Max(Width * Depth, 2 * _regions.Length); // ground that has grown once grows again
+            _floors = new int[room];
+            _regions = new int[room];
+            _toVisit = new int[room];
+        }
+        _floors.AsSpan(0, Width * Depth).Clear();
+    }
+
+    public void Open(in GroundRectangle floor) => Mark(_floors, floor, 0, Free);
+
+    /// <summary>Makes all floors free again, before what stands on them is closed.</summary>
+    public void Unblock()
+    {
+        _floors.AsSpan(0, Width * Depth).CopyTo(_regions);
+        _hasRegions = false;
+    }
+
+    public void Close(in GroundRectangle blocker, float margin) => Mark(_regions, blocker, margin, Blocked);
+
+    /// <summary>Finds out which free cells hang together. Diagonal steps need both cells beside them, so four neighbours say it all.</summary>
+    void FindRegions()
+    {
+        _hasRegions = true;
+        int region = 0;
+        for (int start = 0; start < Width * Depth; start++)
+        {
+            if (_regions[start] != Free) continue;
+            region++;
+            int count = 0;
+            Visit(start);
+            while (count > 0)
+            {
+                int cell = _toVisit[--count], column = cell % Width;
+                if (column > 0) Visit(cell - 1);
+                if (column < Width - 1) Visit(cell + 1);
+                if (cell >= Width) Visit(cell - Width);
+                if (cell < Width * (Depth - 1)) Visit(cell + Width);
+            }
+
+            void Visit(int cell)
+            {
+                if (_regions[cell] != Free) return;
+                _regions[cell] = region;
+                _toVisit[count++] = cell;
+            }
+        }
+    }
+
+    /// <summary>The region of a cell, 0 if it is blocked or none.</summary>
+    public int Region(int cell)
+    {
+        if (!_hasRegions) FindRegions();
+        return cell < 0 ? Blocked : _regions[cell];
+    }
+
+    public bool IsFree(int column, int row) =>
+        (uint)column < Width && (uint)row < Depth && _regions[row * Width + column] != Blocked;
+
+    /// <summary>The cell at a point, -1 if it lies outside.</summary>
+    public int At(Vector2 point)
+    {
+        (int column, int row) = Place(point);
+        return (uint)column < Width && (uint)row < Depth ? row * Width + column : -1;
+    }
+
+    public Vector2 Middle(int cell) => _origin + new Vector2(cell % Width + 0.5f, cell / Width + 0.5f) * Cell;
+
+    /// <summary>The free cell nearest to a point, of one region or of any (0); -1 if there is none within the distance.</summary>
+    public int Nearest(Vector2 point, float distance, int region = 0)
+    {
+        int here = At(point);
+        if (here >= 0 && Suits(here, region)) return here;
+        (int column, int row) = Place(Vector2.Clamp(point, _origin, _origin + new Vector2(Width, Depth) * Cell));
+        int best = -1;
+        float nearest = distance * distance;
+        for (int ring = 0; ring <= Math.Max(Width, Depth) && (ring - 1) * Cell <= MathF.Sqrt(nearest); ring++)
+        {
+            for (int y = Math.Max(0, row - ring); y <= Math.Min(Depth - 1, row + ring); y++)
+            {
+                int step = ring == 0 || Math.Abs(y - row) == ring ? 1 : 2 * ring;
+                for (int x = column - ring; x <= column + ring; x += step)
+                {
+                    if ((uint)x >= Width || !Suits(y * Width + x, region)) continue;
+                    float squared = Vector2.DistanceSquared(point, Middle(y * Width + x));
+                    if (squared > nearest) continue;
+                    (nearest, best) = (squared, y * Width + x);
+                }
+            }
+        }
+        return best;
+    }
+
+    /// <summary>Whether a straight line crosses free cells only.</summary>
+    public bool IsClear(Vector2 from, Vector2 to)
+    {
+        (int column, int row) = Place(from);
+        (int lastColumn, int lastRow) = Place(to);
+        if (!IsFree(column, row)) return false;
+        Vector2 way = to - from, start = (from - _origin) / Cell;
+        int stepX = Math.Sign(lastColumn - column), stepY = Math.Sign(lastRow - row);
+        float perX = stepX == 0 ? float.PositiveInfinity : Cell / MathF.Abs(way.X);
+        float perY = stepY == 0 ? float.PositiveInfinity : Cell / MathF.Abs(way.Y);
+        float nextX = stepX == 0 ? perX : (stepX > 0 ? column + 1 - start.X : start.X - column) * perX;
+        float nextY = stepY == 0 ? perY : (stepY > 0 ? row + 1 - start.Y : start.Y - row) * perY;
+        for (int left = Math.Abs(lastColumn - column) + Math.Abs(lastRow - row); left > 0; left--)
+        {
+            bool alongX = column != lastColumn && (nextX < nextY || row == lastRow);
+            // A line through a corner needs both cells beside it.
+            if (MathF.Abs(nextX - nextY) < 0.0001f && !(IsFree(column + stepX, row) && IsFree(column, row + stepY))) return false;
+            if (alongX) (column, nextX) = (column + stepX, nextX + perX);
+            else (row, nextY) = (row + stepY, nextY + perY);
+            if (!IsFree(column, row)) return false;
+        }
+        return true;
+    }
+
+    bool Suits(int cell, int region) => _regions[cell] != Blocked && (region == 0 || _regions[cell] == region);
+
+    (int Column, int Row) Place(Vector2 point) =>
+        ((int)MathF.Floor((point.X - _origin.X) / Cell), (int)MathF.Floor((point.Y - _origin.Y) / Cell));
+
+    void Mark(int[] cells, in GroundRectangle area, float margin, int value)
+    {
+        Vector2 reach = area.Reach + new Vector2(margin);
+        (int left, int front) = Place(area.Center - reach);
+        (int right, int back) = Place(area.Center + reach);
+        for (int row = Math.Max(0, front); row <= Math.Min(Depth - 1, back); row++)
+        {
+            for (int column = Math.Max(0, left); column <= Math.Min(Width - 1, right); column++)
+            {
+                int cell = row * Width + column;
+                if (margin > 0 ? area.IsWithin(Middle(cell), margin) : area.Contains(Middle(cell))) cells[cell] = value;
+            }
+        }
+    }
+}

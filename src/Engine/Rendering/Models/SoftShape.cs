@@ -1,0 +1,140 @@
+using static Quenvar.Engine.Hulls;
+
+namespace Quenvar.Engine;
+
+/// <summary>Models figures, pets and plants out of soft forms. Every form is a hull; detail decides how many triangles it is worth.</summary>
+public sealed class SoftShape(float detail = 1) : Modeller<SoftShape>
+{
+    public static readonly int[] Sides = [-1, 1];
+
+    /// <summary>Builds a model fine and coarse; the finished mesh knows both forms.</summary>
+    public static MeshData Model(Action<SoftShape> model, bool stands = true)
+    {
+        SoftShape coarse = new(0.5f), fine = new();
+        model(coarse);
+        model(fine);
+        return fine.Build(stands).WithCoarse(coarse.Build(stands));
+    }
+
+    /// <summary>False for figures far away, which can do without buttons and laces.</summary>
+    public bool IsFine => detail > 0.6f;
+
+    /// <summary>Where the next forms go; angles in radians.</summary>
+    public SoftShape At(float x, float y, float z, float yaw = 0, float pitch = 0, float roll = 0) =>
+        At(Matrix4x4.CreateFromYawPitchRoll(yaw, pitch, roll) * Matrix4x4.CreateTranslation(x, y, z));
+
+    /// <summary>Sticks what follows onto a hull, facing away from it.</summary>
+    public SoftShape On(Hull hull, float around, float down, float roll = 0, float lift = 0) =>
+        At(Matrix4x4.CreateRotationZ(roll) * PlaceOn(hull, around, down, lift));
+
+    public SoftShape Blob(float width, float height, float depth, float square = 2) =>
+        Weave(Ball(width, height, depth, square), Count(height + depth, 9), Count(width + depth, 13));
+
+    /// <summary>A blob that sits on a hull, such as an eye. From afar nobody sees that its back is missing.</summary>
+    public SoftShape Bump(float width, float height, float depth)
+    {
+        var ball = Ball(width, height, depth);
+        return IsFine ? Blob(width, height, depth)
+            : Weave((around, down) => ball((around - 0.5f) / 2, down), Count(height + depth, 9), Count(width + depth, 13) / 2);
+    }
+
+    public SoftShape Loft(float square, params Ring[] rings)
+    {
+        float widest = rings.Max(ring => ring.Wide + ring.Deep);
+        return Weave(Lofted(square, rings), (rings.Length - 1) * (IsFine ? 2 : 1), Count(widest * 2, 13));
+    }
+
+    /// <summary>A limb that hangs from its joint; both ends are balls about the joints, so a bent limb shows no gap. Cuffs end flatter.</summary>
+    public SoftShape Limb(float topRadius, float length, float bottomRadius, float roundness = 1)
+    {
+        int cap = IsFine ? 3 : 1, rows = cap * 2 + 1;
+        return Weave((around, down) =>
+        {
+            float row = down * rows, angle = around * MathF.Tau;
+            bool upper = row <= cap;
+            float polar = (upper ? row : row - 1) / cap * MathF.PI / 2, radius = upper ? topRadius : bottomRadius;
+            float wide = MathF.Sin(polar) * radius, high = MathF.Cos(polar) * radius;
+            return new Vector3(MathF.Sin(angle) * wide, upper ? high : high * roundness - length, MathF.Cos(angle) * wide);
+        }, rows, IsFine ? 10 : 6);
+    }
+
+    /// <summary>A padded patch on a hull: hems, aprons, belts, stripes.</summary>
+    public SoftShape Patch(Hull hull, float thickness, float left, float right, float top, float bottom)
+    {
+        bool closed = right - left >= 1;
+        return Weave((around, down) =>
+        {
+            (around, down) = (closed ? around : Crowd(around), Crowd(down));
+            float rim = MathF.Min(closed ? 1 : Rim(around), Rim(down));
+            float u = left + (right - left) * around, v = top + (bottom - top) * down;
+            return hull(u, v) + Outward(hull, u, v) * thickness * (rim * 1.5f - 0.5f);
+        }, IsFine ? Steps(bottom - top, 9) : 2 + (int)(Vector3.Distance(hull(left, top), hull(left, bottom)) * 9),
+            closed ? Steps(1, 15) : Steps(right - left, 20));
+    }
+
+    /// <summary>A padded cap over the top of a hull, down to an edge: hair, hats, hoods. Swell thickens it from place to place.</summary>
+    public SoftShape Cap(Hull hull, float thickness, Func<float, float> edge, Func<float, float, float>? swell = null, int columns = 24)
+    {
+        return Weave((around, down) =>
+        {
+            float at = down * edge(around), thick = thickness * (swell?.Invoke(around, down) ?? 1);
+            return hull(around, at) + Outward(hull, around, at) * thick * (Rim(0.5f + down / 2, 0.09f) * 1.4f - 0.4f);
+        }, IsFine ? 10 : 4, IsFine ? columns : 12);
+    }
+
+    /// <summary>A round bar along a smooth path, with round ends unless it is closed.</summary>
+    public SoftShape Tube(float radius, bool closed, params Vector3[] path)
+    {
+        int spans = closed ? path.Length : path.Length - 1;
+        return Weave((around, down) =>
+        {
+            float along = down * spans, angle = -around * MathF.Tau, thick = radius * (closed ? 1 : Rim(down, 0.12f));
+            var ahead = Vector3.Normalize(Curve(path, along + 0.02f, closed) - Curve(path, along - 0.02f, closed));
+            var side = Vector3.Normalize(Vector3.Cross(ahead, MathF.Abs(ahead.Z) < 0.8f ? Vector3.UnitZ : Vector3.UnitX));
+            return Curve(path, along, closed) + (side * MathF.Cos(angle) + Vector3.Cross(ahead, side) * MathF.Sin(angle)) * thick;
+        }, IsFine ? spans * 3 : spans, IsFine ? 8 : 3);
+    }
+
+    /// <summary>Covers a whole hull with triangles, less than half as many each way for figures far away, if that leaves enough.</summary>
+    public SoftShape Cover(Hull hull, int rows, int columns) => IsFine ? Weave(hull, rows, columns)
+        : Weave(hull, Math.Min(rows, Math.Clamp(rows * 2 / 5, 4, 5)), Math.Min(columns, Math.Clamp(columns * 2 / 5, 4, 14)));
+
+    /// <summary>All forms end here.</summary>
+    SoftShape Weave(Hull hull, int rows, int columns)
+    {
+        int first = Begin(), corner = Indices.Count;
+        for (int row = 0; row <= rows; row++)
+            for (int column = 0; column <= columns; column++)
+                Add(hull(column / (float)columns, row / (float)rows), Vector3.UnitY);
+        for (int row = 0; row < rows; row++)
+            for (int column = 0; column < columns; column++)
+            {
+                int a = first + row * (columns + 1) + column, c = a + columns + 1;
+                Indices.AddRange([a, c, a + 1, a + 1, c, c + 1]);
+            }
+        Smooth(first, corner);
+        return this;
+    }
+
+    /// <summary>Enough steps for both padded borders of a patch and for the bend between them.</summary>
+    int Steps(float span, float bend) => IsFine ? 5 + (int)(span * bend) : 2 + (int)(span * 6);
+
+    int Count(float size, int most) => Math.Max(IsFine ? most * 3 / 5 : 4, (int)MathF.Round(most * detail * MathF.Sqrt(MathF.Min(size * 1.4f, 3))));
+
+    /// <summary>Gives all corners at one place the same normal, so that seams and poles vanish.</summary>
+    void Smooth(int first, int corner)
+    {
+        var sums = new Dictionary<Vector3, Vector3>();
+        for (int i = corner; i < Indices.Count; i += 3)
+        {
+            Vector3 a = Corners[Indices[i]].Position, b = Corners[Indices[i + 1]].Position, c = Corners[Indices[i + 2]].Position;
+            var face = Vector3.Cross(b - a, c - a);
+            foreach (var point in (ReadOnlySpan<Vector3>)[a, b, c])
+                sums[Rounded(point)] = sums.GetValueOrDefault(Rounded(point)) + face;
+        }
+        for (int i = first; i < Corners.Count; i++)
+            Corners[i] = Corners[i] with { Normal = Vector3.Normalize(sums[Rounded(Corners[i].Position)] + new Vector3(0, 1e-9f, 0)) };
+    }
+
+    static Vector3 Rounded(Vector3 point) => new(MathF.Round(point.X, 4), MathF.Round(point.Y, 4), MathF.Round(point.Z, 4));
+}

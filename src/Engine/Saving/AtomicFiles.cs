@@ -1,0 +1,354 @@
+using System.Buffers;
+
+namespace Quenvar.Engine;
+
+/// <summary>The moments of a write between which the process may die without loss.</summary>
+enum WriteStep { Created, Written, Flushed, Renamed }
+
+/// <summary>
+/// Replaces files so that a reader finds either the old or the new text, whenever the process ends: written beside the file, flushed to the
+/// disk, renamed. In the program all that is written until the next <see cref="Commit"/> takes its place together, beside the frames, and waits
+/// while the disk is too full for a part of it; tests wait for each file.
+/// </summary>
+static class AtomicFiles
+{
+    /// <summary>End the names of files that aren't whole yet, and of those that were put aside.</summary>
+    public const string UnfinishedExtension = ".tmp", DamagedExtension = ".damaged";
+
+    /// <summary>Until what didn't fit on the disk is tried again.</summary>
+    const double FullSeconds = 5;
+
+    /// <summary>What the systems call a disk that is full, or on which the player has used up his share.</summary>
+    static readonly int[] FullDisk = [28, 69, 122, unchecked((int)0x80070027), unchecked((int)0x80070070)];
+
+    static readonly Lock Gate = new();
+
+    /// <summary>What isn't in its place yet.</summary>
+    static readonly Dictionary<string, Pending> Writes = [];
+
+    /// <summary>The newest content of all files that were read or written, in case their folder vanishes.</summary>
+    static readonly Dictionary<string, ArrayBufferWriter<byte>> Known = [];
+
+    /// <summary>Files whose newest content couldn't be written.</summary>
+    static readonly HashSet<string> Unwritten = [];
+
+    static Task s_last = Task.CompletedTask;
+    static bool s_hasGathered;
+    static double s_nextTry;
+
+    static AtomicFiles() => Statics.OnReset(() =>
+    {
+        WaitForDisk();
+        WritesInBackground = false;
+        Interrupt = null;
+        Unwritten.Clear();
+        Known.Clear();
+        Writes.Clear();
+        (s_hasGathered, s_nextTry) = (false, 0);
+        SaveClaim.Release();
+    });
+
+    /// <summary>Whether files wait for each other, and nobody for the disk.</summary>
+    public static bool WritesInBackground { get; set; }
+
+    /// <summary>Whether something waits for <see cref="Commit"/> and not for the disk.</summary>
+    public static bool HasGathered => s_hasGathered && Clock.RealTime >= s_nextTry;
+
+    /// <summary>Called after each step of a write; what it throws ends the write there, as a crash would.</summary>
+    public static Action<string, WriteStep>? Interrupt { get; set; }
+
+    /// <summary>The newest content of a file, or null when there is none. One that can't be read is a <see cref="SaveException"/>.</summary>
+    public static byte[]? Read(string path)
+    {
+        lock (Gate)
+        {
+            if (Writes.TryGetValue(path, out var pending)) return pending.Content.WrittenSpan.ToArray();
+        }
+        try
+        {
+            byte[] content = File.ReadAllBytes(path);
+            lock (Gate) Remember(path, content);
+            return content;
+        }
+        catch (Exception failure) when (failure is FileNotFoundException or DirectoryNotFoundException)
+        {
+            return null;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            throw new SaveException($"{path} can't be read: {failure.Message}", failure);
+        }
+    }
+
+    public static bool Exists(string path)
+    {
+        lock (Gate) return Writes.ContainsKey(path) || File.Exists(path);
+    }
+
+    /// <summary>Whether something that was written didn't reach the disk, and no later write of the same file did.</summary>
+    public static bool IsFailing
+    {
+        get { lock (Gate) return Unwritten.Count > 0; }
+    }
+
+    public static void Write(string path, ReadOnlySpan<byte> content)
+    {
+        try
+        {
+            Begin(path, content);
+        }
+        catch
+        {
+            Note(path, isWritten: false);
+            throw;
+        }
+    }
+
+    /// <summary>Lets all that was written since the last time take its place.</summary>
+    public static void Commit()
+    {
+        if (SaveClaim.HasVanished) ReplaceFolder();
+        lock (Gate)
+        {
+            if (!HasGathered) return;
+            s_hasGathered = false;
+            var files = Writes.Where(static write => write.Value.End is null).ToDictionary();
+            string? folder = SaveClaim.Folder;
+            s_last = s_last.ContinueWith(_ => Finish(files, folder), TaskScheduler.Default);
+            foreach (var (path, pending) in files) Writes[path] = pending with { End = s_last };
+        }
+    }
+
+    /// <summary>
+    /// Gives a damaged file a free name beside its own, so that repairing it loses nothing. Needs no room on the disk unless the
+    /// file also <paramref name="stays"/>. Returns the new name, or null if there is no such file or it can't be kept.
+    /// </summary>
+    public static string? KeepAside(string path, bool stays = false)
+    {
+        WaitForDisk(path);
+        if (!File.Exists(path)) return null;
+        string aside = path + DamagedExtension;
+        for (int i = 2; File.Exists(aside); i++) aside = $"{path}{DamagedExtension}{i}";
+        try
+        {
+            if (stays) File.Copy(path, aside);
+            else File.Move(path, aside);
+            Log.Warning($"A damaged file was kept as {aside}.");
+            return aside;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The damaged file {path} can't be kept aside: {failure.Message}");
+            return null;
+        }
+    }
+
+    public static void Delete(string path)
+    {
+        WaitForDisk(path);
+        Forget(path);
+        if (File.Exists(path)) File.Delete(path);
+    }
+
+    /// <summary>What is deleted on purpose, a file or a folder, isn't written again when everything else is.</summary>
+    public static void Forget(string path)
+    {
+        lock (Gate)
+        {
+            foreach (string known in Known.Keys)
+            {
+                if (known != path && !known.StartsWith(path + Path.DirectorySeparatorChar, StringComparison.Ordinal)) continue;
+                Known.Remove(known);
+                Writes.Remove(known);
+            }
+        }
+    }
+
+    /// <summary>Waits until everything written is on the disk, if there is room for it.</summary>
+    public static void WaitForDisk()
+    {
+        lock (Gate) s_nextTry = 0;
+        Commit();
+        Task last;
+        lock (Gate) last = s_last;
+        last.Wait();
+    }
+
+    static void WaitForDisk(string path)
+    {
+        bool isPending;
+        lock (Gate) isPending = Writes.ContainsKey(path);
+        if (isPending) WaitForDisk();
+    }
+
+    static void Begin(string path, ReadOnlySpan<byte> content)
+    {
+        lock (Gate)
+        {
+            if (WritesInBackground && Writes.TryGetValue(path, out var earlier))
+            {
+                // The name beside the file is taken until the earlier write ends. Frames don't wait for that.
+                if (earlier.End is not null || !earlier.IsBeside)
+                {
+                    Gather(path, content, isBeside: false);
+                    return;
+                }
+                // If this write fails half way, the earlier one is no longer whole there.
+                Writes[path] = earlier with { IsBeside = false };
+            }
+        }
+        try
+        {
+            WriteBeside(path, content);
+        }
+        catch (IOException failure) when (WritesInBackground && IsFull(failure))
+        {
+            lock (Gate) Gather(path, content, isBeside: false);
+            throw;
+        }
+        lock (Gate)
+        {
+            if (WritesInBackground)
+            {
+                Gather(path, content, isBeside: true);
+                return;
+            }
+            Remember(path, content);
+        }
+        Flush(path);
+        Rename(path);
+    }
+
+    static void Gather(string path, ReadOnlySpan<byte> content, bool isBeside)
+    {
+        Writes[path] = new(Remember(path, content), isBeside);
+        s_hasGathered = true;
+    }
+
+    /// <summary>A copy, in the place of the last one unless that is on its way to the disk: saves come every few seconds.</summary>
+    static ArrayBufferWriter<byte> Remember(string path, ReadOnlySpan<byte> content)
+    {
+        bool isTaken = Writes.TryGetValue(path, out var write) && write.End is not null;
+        if (isTaken || !Known.TryGetValue(path, out var copy)) Known[path] = copy = new();
+        copy.ResetWrittenCount();
+        copy.Write(content);
+        return copy;
+    }
+
+    /// <summary>Somebody has deleted the folder. What changes from now on would be all that is left of the game.</summary>
+    static void ReplaceFolder()
+    {
+        string folder = SaveClaim.Folder!;
+        Log.Warning($"{folder} has vanished and is written again.");
+        SaveClaim.Release();
+        SaveClaim.TryTake(folder);
+        KeyValuePair<string, ArrayBufferWriter<byte>>[] files;
+        lock (Gate) files = [.. Known];
+        foreach (var (path, content) in files)
+        {
+            if (Exists(path)) continue;
+            try { Write(path, content.WrittenSpan); }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { Log.Exception(failure, $"Writing {path} again"); }
+        }
+    }
+
+    static void WriteBeside(string path, ReadOnlySpan<byte> content)
+    {
+        Folders.Create(Path.GetDirectoryName(path)!);
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, BufferSize = 0 };
+        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        using var file = new FileStream(path + UnfinishedExtension, options);
+        Interrupt?.Invoke(path, WriteStep.Created);
+        file.Write(content);
+        Interrupt?.Invoke(path, WriteStep.Written);
+    }
+
+    static void Flush(string path)
+    {
+        using (var file = new FileStream(path + UnfinishedExtension, FileMode.Open, FileAccess.Write)) file.Flush(flushToDisk: true);
+        Interrupt?.Invoke(path, WriteStep.Flushed);
+    }
+
+    static void Rename(string path)
+    {
+        File.Move(path + UnfinishedExtension, path, overwrite: true);
+        Note(path, isWritten: true);
+        Interrupt?.Invoke(path, WriteStep.Renamed);
+    }
+
+    /// <summary>All files are whole on the disk before the first takes its place, and a list sees to it that the last one does, too.</summary>
+    static void Finish(Dictionary<string, Pending> files, string? folder)
+    {
+        bool isFull = false;
+        try
+        {
+            var whole = new List<string>();
+            foreach (var (path, write) in files)
+                if (!isFull && Attempt(path, () => FlushOrRepeat(path, write), ref isFull)) whole.Add(path);
+            if (folder is not null && !isFull && Attempt(folder, () => SaveJournal.Write(folder, whole), ref isFull)) Note(folder, isWritten: true);
+            if (!isFull)
+                foreach (string path in whole) Attempt(path, () => Rename(path), ref isFull);
+            if (folder is not null) SaveJournal.Delete(folder);
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure, "Writing saves");
+        }
+        lock (Gate)
+        {
+            foreach (var (path, write) in files)
+            {
+                if (!Writes.TryGetValue(path, out var newest) || newest.Content != write.Content) continue;
+                if (isFull) Writes[path] = new(write.Content, IsBeside: false);
+                else Writes.Remove(path);
+            }
+            if (isFull) (s_hasGathered, s_nextTry) = (true, Clock.RealTime + FullSeconds);
+        }
+    }
+
+    static void FlushOrRepeat(string path, Pending write)
+    {
+        try
+        {
+            if (!write.IsBeside) WriteBeside(path, write.Content.WrittenSpan);
+            Flush(path);
+        }
+        catch (IOException)
+        {
+            WriteBeside(path, write.Content.WrittenSpan);
+            Flush(path);
+        }
+    }
+
+    static bool Attempt(string path, Action work, ref bool isFull)
+    {
+        try
+        {
+            work();
+            return true;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Exception(failure, $"Writing {path}");
+            Note(path, isWritten: false);
+            isFull |= IsFull(failure);
+            return false;
+        }
+    }
+
+    static bool IsFull(Exception failure) => FullDisk.Contains(failure.HResult);
+
+    static void Note(string path, bool isWritten)
+    {
+        lock (Gate)
+        {
+            if (isWritten) Unwritten.Remove(path);
+            else Unwritten.Add(path);
+        }
+    }
+
+    /// <param name="Content">What readers get meanwhile.</param>
+    /// <param name="IsBeside">It was written beside the file and only has to take its place.</param>
+    /// <param name="End">None until it is committed.</param>
+    readonly record struct Pending(ArrayBufferWriter<byte> Content, bool IsBeside, Task? End = null);
+}

@@ -1,0 +1,14 @@
+namespace Quenvar.Engine;
+
+/// <summary>Settings that many places share, found by type. The game lists them once at its start.</summary>
+public static class SharedSettings
+{
+    static readonly Dictionary<Type, object> Listed = [];
+
+    static SharedSettings() => Statics.OnReset(Listed.Clear);
+
+    public static void Add(object asset) => Listed[asset.GetType()] = asset;
+
+    /// <summary>The asset as it is now; null where there is none.</summary>
+    public static T? Find<T>() where T : class => Listed.GetValueOrDefault(typeof(T)) as T;
+}

@@ -1,0 +1,153 @@
+namespace Quenvar.Engine;
+
+/// <summary>
+/// Lays out texts: measures them from the font file, wraps, aligns and shrinks them. Called on the main thread by whoever shows text.
+/// </summary>
+public static class TextLayouts
+{
+    const int MostLayouts = 1024;
+
+    /// <summary>An inline picture beside letters is this much higher than they.</summary>
+    const float PictureShare = 1.05f;
+
+    /// <summary>From one line to the next, as a share of the type size.</summary>
+    const float Leading = 1.2f;
+
+    readonly record struct Line(int First, int End, float Width, float Size, Align Align);
+
+    static readonly Dictionary<(string, TextForm), TextLayout> Layouts = [];
+    static readonly List<TextPiece> Pieces = [];
+    static readonly List<Line> Lines = [];
+    static readonly List<PlacedGlyph> Placed = [];
+
+    /// <summary>Width of a text without tags in one line.</summary>
+    public static float Width(string text, float size)
+    {
+        float width = 0;
+        foreach (var character in text.EnumerateRunes()) width += Glyphs.Of(character).Advance;
+        return width * size;
+    }
+
+    /// <summary>Finds the places of all characters. The same text and form give the same layout, without work.</summary>
+    public static TextLayout Of(string text, in TextForm form)
+    {
+        if (text.Length == 0) return TextLayout.Empty;
+        if (Layouts.TryGetValue((text, form), out var layout)) return layout;
+        if (Layouts.Count >= MostLayouts) Layouts.Clear();
+        Pieces.Clear();
+        TagReader.Read(text, form, Pieces);
+        return Layouts[(text, form)] = Build(form, form.LeastSize > 0 ? FittingScale(form) : 1);
+    }
+
+    static float FittingScale(in TextForm form)
+    {
+        if (Fits(form, 1)) return 1;
+        float low = MathF.Min(1, form.LeastSize / form.Size), high = 1;
+        for (int i = 0; i < 8; i++)
+        {
+            float middle = (low + high) / 2;
+            if (Fits(form, middle)) low = middle;
+            else high = middle;
+        }
+        return low;
+    }
+
+    static bool Fits(in TextForm form, float scale)
+    {
+        bool isWhole = Break(form, scale);
+        float width = 0, height = 0;
+        foreach (var line in Lines)
+        {
+            width = MathF.Max(width, line.Width);
+            height += line.Size * (height == 0 ? Glyphs.LineHeight : Leading);
+        }
+        return isWhole && width <= form.Width + 0.01f && height <= form.Height + 0.01f;
+    }
+
+    /// <summary>Splits the pieces into lines; false if a word had to be torn apart.</summary>
+    static bool Break(in TextForm form, float scale)
+    {
+        Lines.Clear();
+        bool isWhole = true;
+        int first = 0, space = -1;
+        float pen = 0, widthBeforeSpace = 0;
+        for (int i = 0; i < Pieces.Count; i++)
+        {
+            var piece = Pieces[i];
+            if (piece.IsBreak)
+            {
+                AddLine(first, i, pen, form, scale);
+                (first, space, pen) = (i + 1, -1, 0);
+                continue;
+            }
+            if (piece.IsSpace) (space, widthBeforeSpace) = (i, pen);
+            float next = piece.Jump is { } jump ? JumpTo(piece, jump, form, scale) : pen + Advance(piece, scale);
+            if (form.Wraps && next > form.Width && !piece.IsSpace && i > first)
+            {
+                bool atSpace = space >= first;
+                isWhole &= atSpace;
+                AddLine(first, atSpace ? space : i, atSpace ? widthBeforeSpace : pen, form, scale);
+                first = atSpace ? space + 1 : i;
+                i = first - 1;
+                (space, pen) = (-1, 0);
+                continue;
+            }
+            pen = next;
+        }
+        AddLine(first, Pieces.Count, pen, form, scale);
+        return isWhole;
+    }
+
+    static void AddLine(int first, int end, float width, in TextForm form, float scale)
+    {
+        float size = 0;
+        for (int i = first; i < end; i++) size = MathF.Max(size, Pieces[i].State.Size);
+        if (size == 0) size = form.Size;
+        Lines.Add(new(first, end, width, size * scale, end > first ? Pieces[first].State.Align : form.Align));
+    }
+
+    static TextLayout Build(in TextForm form, float scale)
+    {
+        Break(form, scale);
+        float widest = 0, top = 0, firstCapitals = 0, baseLine = 0;
+        foreach (var line in Lines) widest = MathF.Max(widest, line.Width);
+        float room = float.IsFinite(form.Width) ? form.Width : widest;
+        Placed.Clear();
+        for (int i = 0; i < Lines.Count; i++)
+        {
+            var line = Lines[i];
+            baseLine = i == 0 ? -Glyphs.Ascent * line.Size : baseLine - Leading * line.Size;
+            if (i == 0) firstCapitals = baseLine + Glyphs.CapHeight * line.Size;
+            PlaceLine(line, (room - line.Width) * (int)line.Align / 2, baseLine, form, scale);
+            top = baseLine - (Glyphs.LineHeight - Glyphs.Ascent) * line.Size;
+        }
+        return new([.. Placed], new Vector2(widest, -top), form.Size * scale, (firstCapitals + baseLine) / 2, Lines.Count);
+    }
+
+    static void PlaceLine(in Line line, float start, float baseLine, in TextForm form, float scale)
+    {
+        float pen = start;
+        for (int i = line.First; i < line.End; i++)
+        {
+            var piece = Pieces[i];
+            if (piece.Jump is { } jump)
+            {
+                pen = JumpTo(piece, jump, form, scale);
+                continue;
+            }
+            float size = piece.State.Size * scale;
+            if (piece.Picture is { } picture) Placed.Add(new(null, picture, pen, baseLine, size * PictureShare, null));
+            else if (Glyphs.Of(piece.Character) is { Width: > 0 } glyph) Placed.Add(new(glyph, null, pen, baseLine, size, piece.State.Color));
+            pen += Advance(piece, scale);
+        }
+    }
+
+    static float JumpTo(in TextPiece piece, float jump, in TextForm form, float scale) =>
+        !piece.JumpIsShare ? jump * scale : float.IsFinite(form.Width) ? jump * form.Width : 0;
+
+    static float Advance(in TextPiece piece, float scale)
+    {
+        float size = piece.State.Size * scale, spacing = (piece.State.Spacing ?? 0) * scale;
+        return (piece.Picture is null ? Glyphs.Of(piece.Character).Advance * size : size * PictureShare * 1.08f) + spacing;
+    }
+}

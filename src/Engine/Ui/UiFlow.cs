@@ -1,0 +1,149 @@
+namespace Quenvar.Engine;
+
+/// <summary>Room on four sides.</summary>
+public readonly record struct Edges(float Left, float Right, float Top, float Bottom)
+{
+    public Edges(float all) : this(all, all, all, all) { }
+}
+
+/// <summary>Who decides on the size of the elements in a row or column.</summary>
+public enum ChildSize
+{
+    /// <summary>They keep their own.</summary>
+    Own,
+
+    /// <summary>As much as their contents need.</summary>
+    Fit,
+
+    /// <summary>They share the room that there is.</summary>
+    Fill,
+}
+
+/// <summary>
+/// Lines up the active children of its element; those without any extent leave no gap. Works whenever one of them, or the room, has changed.
+/// </summary>
+public abstract class UiFlow : UiPart, IUiContent
+{
+    readonly List<UiRect> _members = [];
+    readonly List<Vector2> _extents = [];
+    readonly int _axis;
+    float _spacing;
+    Edges _padding;
+    Vector2 _alignment = new(0, 1);
+    bool _isReversed, _isFrozen;
+    ChildSize _widths, _heights;
+
+    private protected UiFlow(int axis) => _axis = axis;
+
+    public float Spacing { get => _spacing; set => Set(ref _spacing, value); }
+
+    public Edges Padding { get => _padding; set => Set(ref _padding, value); }
+
+    /// <summary>Where the children lie if there is room to spare: (0, 0) is lower left, (0.5, 1) the middle of the upper edge.</summary>
+    public Vector2 Alignment { get => _alignment; set => Set(ref _alignment, value); }
+
+    /// <summary>The last child comes first.</summary>
+    public bool IsReversed { get => _isReversed; set => Set(ref _isReversed, value); }
+
+    public ChildSize Widths { get => _widths; set => Set(ref _widths, value); }
+    public ChildSize Heights { get => _heights; set => Set(ref _heights, value); }
+
+    /// <summary>Leaves the children where they are; only <see cref="ArrangeNow"/> still moves them.</summary>
+    public bool IsFrozen { get => _isFrozen; set => Set(ref _isFrozen, value); }
+
+    public void ArrangeNow()
+    {
+        (bool wasFrozen, _isFrozen) = (_isFrozen, false);
+        Rect.LayoutNow();
+        _isFrozen = wasFrozen;
+    }
+
+    public float Wanted(int axis, float width)
+    {
+        Gather();
+        float inner = width - _padding.Left - _padding.Right, sum = 0, most = 0;
+        int count = 0;
+        foreach (var member in _members)
+        {
+            float extent = SizeOf(member, axis, axis == 0 ? 0 : SizeOf(member, 0, 0, inner), 0);
+            sum += extent;
+            if (extent > 0) count++;
+            most = MathF.Max(most, extent);
+        }
+        float padding = axis == 0 ? _padding.Left + _padding.Right : _padding.Top + _padding.Bottom;
+        return padding + (axis == _axis ? sum + _spacing * Math.Max(0, count - 1) : most);
+    }
+
+    internal void Arrange(Vector2 size)
+    {
+        if (_isFrozen || !Enabled) return;
+        Gather();
+        if (_members.Count == 0) return;
+        var room = size - new Vector2(_padding.Left + _padding.Right, _padding.Top + _padding.Bottom);
+        float used = -_spacing;
+        _extents.Clear();
+        foreach (var member in _members)
+        {
+            float width = SizeOf(member, 0, 0, room.X);
+            _extents.Add(new(width, SizeOf(member, 1, width, room.Y)));
+            used += Step(_extents[^1]);
+        }
+        used = MathF.Max(used, 0);
+
+        if (_axis == 0 && _widths == ChildSize.Fit && used > room.X) used = Tighten(used - room.X, used);
+
+        // Measured from the upper left corner: y runs down here.
+        var share = new Vector2(_alignment.X, 1 - _alignment.Y);
+        float along = (_axis == 0 ? _padding.Left : _padding.Top) + (room[_axis] - used) * share[_axis];
+        for (int i = 0; i < _members.Count; i++)
+        {
+            int index = _isReversed ? _members.Count - 1 - i : i, across = 1 - _axis;
+            var extent = _extents[index];
+            float aside = (across == 0 ? _padding.Left : _padding.Top) + (room[across] - extent[across]) * share[across];
+            _members[index].PutInLine(_axis == 0 ? new(along, aside) : new(aside, along), extent);
+            along += Step(extent);
+        }
+    }
+
+    /// <summary>From one element to the next. An empty one takes no room at all.</summary>
+    float Step(Vector2 extent) => extent[_axis] > 0 ? extent[_axis] + _spacing : 0;
+
+    /// <summary>The widest element gives way, so that a long text shrinks instead of pushing its icon out.</summary>
+    float Tighten(float excess, float used)
+    {
+        int widest = 0;
+        for (int i = 1; i < _extents.Count; i++)
+            if (_extents[i].X > _extents[widest].X) widest = i;
+        float cut = MathF.Min(excess, _extents[widest].X);
+        _extents[widest] -= new Vector2(cut, 0);
+        return used - cut;
+    }
+
+    void Gather()
+    {
+        _members.Clear();
+        foreach (var child in Rect.Node.Members)
+            if (child.Object.Active) _members.Add(child);
+    }
+
+    float SizeOf(UiRect member, int axis, float width, float room) => (axis == 0 ? _widths : _heights) switch
+    {
+        ChildSize.Fit => member.Wanted(axis, width),
+        ChildSize.Fill when room > 0 => axis == _axis ? (room - _spacing * (_members.Count - 1)) / _members.Count : room,
+        ChildSize.Fill => member.Wanted(axis, width),
+        _ => member.OwnExtent(axis, width),
+    };
+
+    void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        Rect.InvalidateSize();
+    }
+}
+
+/// <summary>Children side by side, from the left.</summary>
+public class UiRow() : UiFlow(0);
+
+/// <summary>Children one below the other, from the top.</summary>
+public class UiColumn() : UiFlow(1);

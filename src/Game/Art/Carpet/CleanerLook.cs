@@ -1,0 +1,79 @@
+namespace Quenvar.Art.Carpet;
+
+/// <summary>
+/// A machine that cleans carpets, pushed by whoever stands at its own place and faces +z. Its owner says whether it works: then its head moves
+/// and something flies out of it. Moves each frame meanwhile.
+/// </summary>
+public sealed class CleanerLook : Component
+{
+    CleanerModel _model = null!;
+    SceneObject _whole = null!;
+    ParticleBurst _spray = null!;
+    Quaternion _rest;
+    float _time;
+
+    /// <summary>The part that grows with upgrades; its own size is a hundred.</summary>
+    public SceneObject Head { get; private set; } = null!;
+
+    /// <summary>Where it touches the carpet.</summary>
+    public SceneObject Spot { get; private set; } = null!;
+
+    /// <summary>How far it is tipped up, about the hands that hold it, where there is no floor to stand on. In degrees.</summary>
+    public float Lift
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitX, -value * Angles.ToRadians);
+            _whole.LocalRotation = turn;
+            _whole.LocalPosition = CleanerModels.Grip - Vector3.Transform(CleanerModels.Grip, turn);
+        }
+    }
+
+    /// <summary>What it stands on, and what it flies on. Machines that only ever stand have neither.</summary>
+    public SceneObject? Wheels { get; private set; }
+    public SceneObject? Rug { get; private set; }
+
+    public bool IsWorking
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            _spray.Flow(value);
+            Enabled = true;
+        }
+    }
+
+    public static CleanerLook Build(SceneObject place, CarpetCleaningMachineType type) => place.Add<CleanerLook>(cleaner =>
+    {
+        cleaner._model = CleanerModels.Of(type);
+        cleaner._whole = place.Marker("Model", default);
+        cleaner._whole.Put(cleaner._model.Body, name: "Body");
+        cleaner.Head = cleaner._whole.Put(cleaner._model.Head, 0, cleaner._model.HeadPlace.Y, cleaner._model.HeadPlace.Z, 0, HundredScale.Size,
+            "Head");
+        if (cleaner._model.Wheels is { } wheels)
+        {
+            cleaner.Wheels = cleaner._whole.Put(wheels, name: "Wheels");
+            cleaner.Rug = cleaner._whole.Put(CleanerModels.Rug, 0, 0, CleanerModels.Reach * 0.75f, name: "Rug");
+            cleaner.Rug.Active = false;
+        }
+        cleaner.Spot = place.Marker("Spot", new(0, 0.05f, CleanerModels.Reach));
+        cleaner._spray = cleaner.Spot.AddStream(cleaner._model.Spray, 14);
+        cleaner._rest = cleaner.Head.LocalRotation;
+    });
+
+    protected override void OnFrame()
+    {
+        if (!IsWorking) Enabled = false;
+        else if (Visibility.Includes(Position))
+        {
+            _time += Clock.Delta;
+            if (_model.Speed != 0) Head.LocalRotation = _rest * Quaternion.CreateFromAxisAngle(_model.Axis, _time * _model.Speed % MathF.Tau);
+            else Head.LocalPosition = _model.HeadPlace + _model.Axis * MathF.Abs(MathF.Sin(_time * 16));
+        }
+    }
+}

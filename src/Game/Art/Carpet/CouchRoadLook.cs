@@ -1,0 +1,51 @@
+namespace Quenvar.Art.Carpet;
+
+/// <summary>The moving road for couches, along x. Its owner says how far it has run.</summary>
+public sealed class CouchRoadLook : Component
+{
+    /// <summary>Where couches stand on it.</summary>
+    public const float Top = 0.26f;
+
+    public const float Depth = 1.7f;
+
+    const float Pitch = 0.45f;
+
+    SceneObject _slats = null!;
+
+    /// <summary>From 0 to 1 it goes on by one slat and a stripe, to the right; then it looks as before.</summary>
+    public float Offset
+    {
+        get;
+        set
+        {
+            field = value;
+            _slats.LocalPosition = new((value - MathF.Floor(value) - 0.5f) * Pitch * 2, 0, 0);
+        }
+    }
+
+    public static CouchRoadLook Build(SceneObject place, float length) => place.Add<CouchRoadLook>(road =>
+    {
+        place.Put(Frame(length), name: "Road");
+        road._slats = place.Put(Slats(length), name: "Slats");
+    });
+
+    static MeshData Slats(float length) => Shape.Model(slats =>
+    {
+        int count = (int)(length / Pitch / 2) * 2 - 2;
+        for (int i = 0; i < count; i++)
+            slats.Paint(i % 2 == 0 ? 0xDCE3F5u : 0xC3CCE6u, 0.4f)
+                .At((i - (count - 1) / 2f) * Pitch, Top, 0).Tile(Pitch - 0.05f, Depth - 0.16f, 0.03f);
+    }, stands: false);
+
+    static MeshData Frame(float length) => Shape.Model(frame =>
+    {
+        frame.Paint(0x4B5484).At(0, Top / 2 - 0.02f, 0).Box(length, Top - 0.04f, Depth, 0.04f, 1);
+        int stripes = (int)(length / 0.9f);
+        foreach (int side in SoftShape.Sides)
+        {
+            frame.Paint(Palette.Sale).At(0, Top / 2 + 0.03f, side * Depth / 2).Box(length, Top + 0.06f, 0.2f, 0.08f, 2).Paint(Palette.Navy);
+            for (int i = 0; i < stripes; i++) frame.At((i - (stripes - 1) / 2f) * length / stripes, Top / 2 + 0.035f, side * Depth / 2)
+                .Box(0.3f, Top + 0.07f, 0.22f, 0.08f, 1);
+        }
+    });
+}

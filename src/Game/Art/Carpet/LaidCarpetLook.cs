@@ -1,0 +1,114 @@
+namespace Quenvar.Art.Carpet;
+
+/// <summary>
+/// A carpet on its station that rolls open from left to right and closes again. Its owner says when, or how far; what is shown as cloth hangs
+/// below <see cref="Sheet"/>.
+/// </summary>
+public sealed class LaidCarpetLook : Component
+{
+    const float Thickest = 0.34f, Thinnest = 0.1f;
+
+    /// <summary>Before a carpet is rolled up, one sees for a moment how it has become.</summary>
+    const float OpenSeconds = 1.2f, CloseSeconds = 0.8f, LastLook = 0.4f;
+
+    const float FlashSeconds = 0.5f, Brightest = 0.7f;
+
+    static readonly Rgba Highlight = 0x00FF00;
+
+    static readonly Clip[] Clips =
+    [
+        new("Rest", 1),
+        new("Open", OpenSeconds, false, static (player, seconds) =>
+            ((LaidCarpetLook)player.Figure!).Open = Eases.At(Ease.OutCubic, seconds / OpenSeconds)),
+        new("Close", CloseSeconds, false, static (player, seconds) =>
+            ((LaidCarpetLook)player.Figure!).Open = 1 - Eases.At(Ease.InOutQuad, MathF.Max(0, seconds - LastLook) / (CloseSeconds - LastLook))),
+    ];
+
+    /// <summary>Seen from its back; one unit thick, to be scaled.</summary>
+    static readonly MeshData Back = Shape.Model(roll =>
+    {
+        roll.Paint(Dye.Extra, 0.92f, 0.05f).At(0, 0, 0, 0, MathF.PI / 2).Cylinder(0.5f, CarpetModels.Size.Y, 0.02f);
+        foreach (int side in SoftShape.Sides)
+            foreach (var (ring, dye) in new[] { (0.4f, Dye.Trim), (0.3f, Dye.Extra), (0.2f, Dye.Trim), (0.1f, Dye.Extra) })
+                roll.Paint(dye, 1, 0.05f).At(0, 0, side * (CarpetModels.Size.Y / 2 + 0.02f - ring * 0.04f), 0, side * MathF.PI / 2)
+                    .Lathe((0, 0), (ring, 0));
+    }, stands: false);
+
+    readonly Dictionary<(PixelSource, bool), Surface> _surfaces = [];
+    ClipPlayer _player = null!;
+    SceneObject _roll = null!;
+    MeshView _cloth = null!;
+    float _open;
+
+    /// <summary>Called when it lies flat, and when it is a roll again.</summary>
+    public Action? OnOpened, OnClosed;
+
+    /// <summary>Grows with the carpet; its middle is that of the open one.</summary>
+    public SceneObject Sheet { get; private set; } = null!;
+
+    /// <summary>Machines paint on it; its places are those of <see cref="Sheet"/>.</summary>
+    public PaintLayer Layer => _cloth.Surface!.Layer;
+
+    /// <summary>Lets one look of the cloth shine green, from 0 to 1.</summary>
+    public void Glow(int look, float strength) => _cloth.Surface!.Cover(look, Highlight.Fade(strength));
+
+    /// <summary>From 0, rolled up at the left edge, to 1, flat.</summary>
+    public float Open
+    {
+        get => _open;
+        set
+        {
+            _open = value;
+            float thick = float.Lerp(Thickest, Thinnest, value) * 2, way = value * CarpetModels.Size.X;
+            Sheet.Active = value > 0.01f;
+            Sheet.LocalScale = new(MathF.Max(value, 0.01f), 1, 1);
+            Sheet.LocalPosition = new(CarpetModels.Size.X * (value - 1) / 2, 0, 0);
+            _roll.Active = value < 0.99f;
+            _roll.LocalScale = new(thick, thick, 1);
+            _roll.LocalPosition = new(way - CarpetModels.Size.X / 2 + thick * 0.3f, thick / 2 + 0.02f, 0);
+            _roll.LocalEulerAngles = new(0, 0, way / thick * -2 / Angles.ToRadians);
+        }
+    }
+
+    /// <summary>Lights up for a moment.</summary>
+    public void Flash() =>
+        Tween.To(_cloth, static it => it.Value(0, Material.Emission).X, static (it, glow) => it.Override(Material.Emission, glow), 0f, FlashSeconds)
+            .From(Brightest);
+
+    public static LaidCarpetLook Build(SceneObject place, CarpetColours colours, bool isClean) => place.Add<LaidCarpetLook>(carpet =>
+    {
+        carpet.Sheet = place.Marker("Sheet", default);
+        carpet._roll = place.Put(Back, name: "Roll");
+        carpet._cloth = carpet.Sheet.Put(CarpetModels.Carpet, name: "Cloth").Find<MeshView>()!;
+        carpet.Show(colours, isClean);
+        carpet.Open = 0;
+        carpet._player = place.Add<ClipPlayer>(player =>
+        {
+            player.Clips = Clips;
+            player.Figure = carpet;
+        });
+        carpet._player.OnClipEnd += carpet.Tell;
+    });
+
+    public void Unroll() => _player.Play("Open");
+
+    public void RollUp() => _player.Play("Close");
+
+    /// <summary>Lays another carpet on the station.</summary>
+    public void Show(CarpetColours colours, bool isClean, bool isTorn = false)
+    {
+        if (!_surfaces.TryGetValue((colours.Pattern, isTorn), out var surface))
+            surface = _surfaces[(colours.Pattern, isTorn)] = isTorn ? CarpetSurfaces.Ragged(colours.Pattern) : CarpetSurfaces.Soiled(colours.Pattern);
+        _cloth.Surface = surface;
+        CarpetLook.Dress(_roll, isClean ? colours : colours.Dirty);
+        if (!isClean) return;
+        Layer.Source = CarpetSurfaces.Clean;
+        Layer.Clear();
+    }
+
+    void Tell()
+    {
+        if (_player.IsIn("Open")) OnOpened.Raise();
+        else if (_player.IsIn("Close")) OnClosed.Raise();
+    }
+}

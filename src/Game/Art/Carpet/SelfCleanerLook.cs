@@ -1,0 +1,109 @@
+namespace Quenvar.Art.Carpet;
+
+/// <summary>
+/// Washes a rolled carpet upright in a tube of glass, between two brushes, for whoever throws in a coin: with foam first, then with water. 1.6
+/// wide, 1.2 deep, facing +z.
+/// </summary>
+public sealed class SelfCleanerLook : Component
+{
+    const float Floor = 0.36f, Degrees = 200;
+
+    /// <summary>When the foam goes and water comes, and when all is done, in seconds at a speed of one.</summary>
+    const float Rinse = 4, End = 8;
+
+    static readonly ParticleLook Drops = new(Spark.Bubble)
+    {
+        Colours = [0x6FD3F7, 0xB9EEFF], Size = 0.12f, EndSize = 0.05f, Life = 0.7f, Speed = 1.1f, Scatter = 0.5f, Radius = 0.3f, Gravity = 4,
+    };
+
+    static readonly MeshData Body = Shape.Model(body => body
+        .Paint(Palette.Ink).At(0, 0.06f, 0).Box(1.44f, 0.12f, 1.06f, 0.04f, 1).Paint(Dye.Main).At(0, 0.22f, 0).Box(1.6f, 0.26f, 1.2f, 0.1f)
+        .Paint(Palette.White).At(0, 0.34f, 0).Box(1.5f, 0.08f, 1.1f, 0.03f).At(0, 1.2f, -0.5f).Box(1.3f, 1.8f, 0.16f, 0.07f)
+        .Paint(Dye.Main).At(0, 2.14f, -0.12f).Box(1.6f, 0.3f, 1, 0.13f)
+        .Paint(Palette.White).At(0.56f, 0.72f, 0.4f, 0, -0.5f).Box(0.34f, 0.52f, 0.16f, 0.06f)
+        .Paint(Palette.Ink).At(0.56f, 0.78f, 0.5f, 0, -0.5f).Box(0.05f, 0.2f, 0.04f, 0.01f, 1));
+
+    static readonly MeshData Glass = new Shape(0.7f).Paint(Palette.Glass, 0.9f, 0.1f, 0.8f).Lathe((0.42f, 0.82f), (0.42f, -0.82f)).Build(false);
+
+    static readonly MeshData Brush = Shape.Model(brush =>
+    {
+        for (int i = 0; i < 5; i++) brush.Paint(i % 2 == 0 ? Palette.Blue : Palette.White)
+            .At(0, i * 0.32f + 0.18f, 0, i * 0.6f).Box(0.26f, 0.3f, 0.26f, 0.07f, 1);
+    }, stands: false);
+
+    readonly List<Turning> _turning = [];
+    SceneObject _dirty = null!, _clean = null!;
+    ParticleBurst _foam = null!, _water = null!;
+    float _washed;
+
+    /// <summary>The carpet in it is done.</summary>
+    public Action? OnWashed;
+
+    /// <summary>One is as fast as the machine was built for.</summary>
+    public float Speed = 1;
+
+    /// <summary>With a carpet in it, for signs.</summary>
+    public static MeshData Toy => new Shape().Put(Body.Painted(CoinMachines.Colours[0]))
+        .At(0, Floor + CarpetLook.RollLength / 2, 0, 0, 0, MathF.PI / 2).Put(CarpetLook.CleanRoll.Painted(Palette.Blue)).Build(false);
+
+    public static SelfCleanerLook Build(SceneObject place, uint colour) => place.Add<SelfCleanerLook>(cleaner =>
+    {
+        place.Put(Body, name: "Body").Dyed(colour);
+        var tube = place.Marker("Tube", new(0, Floor + CarpetLook.RollLength / 2, 0));
+        cleaner._dirty = AddRoll(tube, isClean: false);
+        cleaner._clean = AddRoll(tube, isClean: true);
+        cleaner._turning.Add(tube.Add<Turning>(turning => turning.Speed = Degrees));
+        foreach (int side in SoftShape.Sides)
+            cleaner._turning.Add(place.Put(Brush, side * 0.52f, Floor, -0.14f, name: "Brush").Add<Turning>(turning => turning.Speed = Degrees * -2));
+        cleaner._turning.Add(CoinMachines.AddCoin(place, 0, 2.27f, -0.1f));
+        place.Put(Glass, 0, Floor + 0.82f, name: "Glass");
+        cleaner._foam = place.Marker("Foam", new(0, Floor + 0.2f, 0.2f)).AddStream(ParticleLooks.Bubbles, 14);
+        cleaner._water = place.Marker("Water", new(0, Floor + CarpetLook.RollLength, 0.1f)).AddStream(Drops, 20);
+        cleaner.Enabled = false;
+    });
+
+    /// <summary>Stands a dirty carpet in the tube.</summary>
+    public void Take(CarpetColours colours)
+    {
+        CarpetLook.Dress(_dirty, colours.Dirty);
+        CarpetLook.Dress(_clean, colours);
+        _dirty.Active = true;
+    }
+
+    public void Wash()
+    {
+        _washed = 0;
+        foreach (var part in _turning) part.IsWorking = true;
+        _foam.Flow(true);
+        Enabled = true;
+    }
+
+    public void Empty() => _clean.Active = false;
+
+    protected override void OnFrame()
+    {
+        _washed += Clock.Delta * Speed;
+        if (_dirty.Active && _washed >= Rinse)
+        {
+            _dirty.Active = false;
+            _clean.Active = true;
+            _foam.Flow(false);
+            _water.Flow(true);
+        }
+        if (_washed < End) return;
+        _water.Flow(false);
+        foreach (var part in _turning) part.IsWorking = false;
+        Enabled = false;
+        OnWashed?.Invoke();
+    }
+
+    /// <summary>It stands upright.</summary>
+    static SceneObject AddRoll(SceneObject tube, bool isClean)
+    {
+        var roll = tube.PutRoll(CarpetLook.Designs[0], isClean);
+        roll.LocalPosition = new(CarpetLook.RollHeight / 2, 0, 0);
+        roll.LocalEulerAngles = new(0, 0, 90);
+        roll.Active = false;
+        return roll;
+    }
+}

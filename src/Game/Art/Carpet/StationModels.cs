@@ -1,0 +1,82 @@
+namespace Quenvar.Art.Carpet;
+
+/// <summary>Where carpets are laid out and machines wait. Everything is so flat that one walks over it.</summary>
+public static class StationModels
+{
+    /// <summary>A station has room for the carpet and the machine around it.</summary>
+    public const float Width = 4.6f, Depth = 3.2f;
+
+    /// <summary>What a machine stands on; its board is at the back.</summary>
+    public const float StandWidth = 1.36f, StandDepth = 1.7f;
+
+    /// <summary>A rim with a gully at the front, in the view's tint.</summary>
+    static readonly MeshData Rim = Shape.Model(floor =>
+    {
+        floor.Paint(Palette.White).At(0, 0.035f, 0).Tile(Width, Depth, 0.035f)
+            .Paint(Dye.Main, 0.72f, 0.3f).At(0, 0.041f, 0.1f - Depth / 2 + 0.09f).Tile(Width - 0.5f, 0.12f, 0);
+        for (int i = 0; i < 17; i++) floor.Paint(Dye.Main, 0.45f).At((i - 8) * 0.24f, 0.044f, 0.1f - Depth / 2 + 0.09f).Tile(0.07f, 0.08f, 0);
+    });
+
+    /// <summary>Wet tiles in the view's tint. While they are bare, a carpet drawn on them says what belongs there.</summary>
+    static readonly MeshData Tiles = DrawCarpet(new Paving().Paint(Dye.Main).Slabs(-2.2f, -1.25f, 0.55f, default, 8, 5, 0.038f)).Build();
+
+    /// <summary>A pad with a board behind it, in the view's tint: tracks for wheels, a ring in which the machine stands, and bubbles.</summary>
+    static readonly MeshData Pad = Shape.Model(pad =>
+    {
+        pad.Paint(Palette.White).At(0, 0.05f, 0).Tile(StandWidth, StandDepth, 0.05f)
+            .Paint(Dye.Main).At(0, 0.053f, 0).Tile(StandWidth - 0.16f, StandDepth - 0.16f, 0).Paint(Dye.Main, 0.84f);
+        foreach (int side in SoftShape.Sides) pad.At(side * 0.36f, 0.056f, 0).Tile(0.2f, StandDepth - 0.16f, 0);
+        pad.Paint(Palette.White).At(0, 0.06f, -0.1f).Lathe((0.4f, 0), (0.47f, 0))
+            .At(0, 0.34f, StandDepth / 2 - 0.07f).Box(StandWidth, 0.68f, 0.16f, 0.07f)
+            .Paint(Dye.Main, 0.86f).At(0, 0.36f, StandDepth / 2 - 0.13f).Box(StandWidth - 0.2f, 0.46f, 0.1f, 0.04f).Paint(Palette.White);
+        foreach (var (x, y, size) in new[] { (-0.22f, 0.33f, 0.13f), (0.06f, 0.44f, 0.09f), (0.26f, 0.3f, 0.1f) })
+            pad.At(x, y, StandDepth / 2 - 0.185f, 0, -MathF.PI / 2).Lathe((0, 0), (size, 0));
+    });
+
+    static readonly MeshData Post = Shape.Model(post => post.Paint(Palette.Ink).At(0, 0.04f, 0).Cylinder(0.24f, 0.08f)
+        .Paint(Palette.White).At(0, 0.4f, 0).Capsule(0.06f, 0.66f));
+
+    /// <summary>Only lines: a border with fringes, and a diamond in it.</summary>
+    static Paving DrawCarpet(Paving floor)
+    {
+        const float height = 0.041f, line = 0.07f, right = 1.78f, back = 1.05f;
+        floor.Paint(Palette.White);
+        foreach (int side in SoftShape.Sides)
+        {
+            floor.Lay(-right, side * back - line / 2, right, side * back + line / 2, height)
+                .Lay(side * right - line / 2, -back, side * right + line / 2, back, height);
+            for (int i = 0; i < 9; i++) floor.Lay(side * 1.9f - 0.07f, (i - 4) * 0.25f - 0.04f, side * 1.9f + 0.07f, (i - 4) * 0.25f + 0.04f, height);
+        }
+        var diamond = new Vector3[] { new(1.3f, 0, 0), new(0, 0, 0.78f), new(-1.3f, 0, 0), new(0, 0, -0.78f) };
+        var up = Vector3.UnitY * height;
+        for (int i = 0; i < 4; i++)
+        {
+            var (from, to) = (diamond[i], diamond[(i + 1) % 4]);
+            floor.Lay(from + up, to + up, to * 0.88f + up, from * 0.88f + up);
+        }
+        return floor.Lay([.. diamond.Select(corner => corner * 0.4f + up)]);
+    }
+
+    /// <summary>Returns the carpet on it, rolled up.</summary>
+    public static LaidCarpetLook Build(SceneObject place, CarpetCustomerType kind, CarpetColours colours)
+    {
+        place.Put(Rim, name: "Station").Dyed(CarpetLook.Colour(kind));
+        place.Put(Tiles, name: "Tiles").Dyed(CarpetLook.Colour(kind));
+        return LaidCarpetLook.Build(place.Marker("Carpet", new(0, 0.04f, 0)), colours, isClean: false);
+    }
+
+    /// <summary>Returns the machine that waits there; it is switched off while somebody has it.</summary>
+    public static CleanerLook BuildStand(SceneObject place, CarpetCleaningMachineType machine)
+    {
+        place.Put(Pad, name: "Stand").Dyed(CleanerModels.Of(machine).Colour);
+        return CleanerLook.Build(place.Marker("Machine", new(0, 0.05f, 0.72f), new(0, 180, 0)), machine);
+    }
+
+    /// <summary>What a machine for couches waits on. Returns where it lies, as whoever takes it would hold it.</summary>
+    public static SceneObject BuildGunStand(SceneObject place, bool isWater)
+    {
+        place.Put(Pad, name: "Stand").Dyed(isWater ? 0x6FD0F5u : 0xFF9CC8u);
+        place.Put(Post, 0, 0.05f, 0.1f, name: "Post");
+        return place.Marker("Machine", new(0, -0.45f, 0.4f), new(0, 180, 0)); // machines rest half a unit above their zone
+    }
+}

@@ -1,0 +1,57 @@
+namespace Quenvar.Art;
+
+/// <summary>Short ways to put finished models into a scene. Models face +z: what should face the player gets a yaw of 180 degrees.</summary>
+public static class ModelPlacing
+{
+    /// <summary>Adds a child that shows a model.</summary>
+    /// <param name="yaw">In degrees.</param>
+    public static SceneObject Put(this SceneObject parent, MeshData model, float x = 0,
+        float y = 0, float z = 0, float yaw = 0, float scale = 1, string name = "Model") =>
+        Scenes.Create(name, parent, made =>
+        {
+            made.LocalPosition = new(x, y, z);
+            made.LocalEulerAngles = new(0, yaw, 0);
+            made.LocalScale = new(scale);
+            made.Show(model);
+        });
+
+    public static SceneObject PutAt(this SceneObject parent, MeshData model, Vector3 place, float yaw = 0, float scale = 1, string name = "Model") =>
+        parent.Put(model, place.X, place.Y, place.Z, yaw, scale, name);
+
+    /// <summary>Colours the parts painted with Main, Trim and Extra, in that order, on this model alone.</summary>
+    public static SceneObject Dyed(this SceneObject put, params ReadOnlySpan<uint> colours)
+    {
+        var view = put.Find<MeshView>()!;
+        for (int i = 0; i < colours.Length; i++) view.Override(Material.BaseColor, (Rgba)colours[i], i);
+        return put;
+    }
+
+    /// <summary>A copy in which all that can be coloured has one colour, for pictures.</summary>
+    public static MeshData Painted(this MeshData model, uint colour) => model.Changed(corner => corner.Finish.Dye == Dye.None ? corner
+        : corner with { Colour = corner.Colour.Times(colour), Finish = corner.Finish with { Dye = Dye.None } });
+
+    /// <summary>The same with colours that are shared with others.</summary>
+    public static SceneObject In(this SceneObject put, params ReadOnlySpan<Material> colours)
+    {
+        var view = put.Find<MeshView>()!;
+        for (int i = 0; i < colours.Length; i++) view.SetMaterial(i, colours[i]);
+        return put;
+    }
+
+    /// <summary>Adds an empty child, to hang things on or to mark a place.</summary>
+    public static SceneObject Marker(this SceneObject parent, string name,
+        Vector3 place, Vector3 angles = default) => Scenes.Create(name, parent, made =>
+    {
+        made.LocalPosition = place;
+        made.LocalEulerAngles = angles;
+    });
+
+    public static MeshView Show(this SceneObject place, MeshData model, Rgba? tint = null) => place.Add<MeshView>(view =>
+    {
+        view.Mesh = model;
+        if (tint is { } colour) view.Tint = colour;
+    });
+
+    /// <summary>Builds a model fine and, from the same plan with less detail, coarse.</summary>
+    public static MeshData InTwoForms(Func<float, MeshData> build, float staysFine = 1) => build(1).WithCoarse(build(0.45f), staysFine);
+}

@@ -1,0 +1,36 @@
+namespace Quenvar.Art;
+
+/// <summary>
+/// The parts of a pile of money. Notes fill the slots one after another, so each block of a list lies where the notes it replaces lay.
+/// </summary>
+public sealed record MoneyPileParts(List<SceneObject> Slots, List<MeshView> Little, List<MeshView> Medium, List<MeshView> Big, List<MeshView> Huge)
+{
+    /// <summary>How high a pile grows, in notes.</summary>
+    public const int Layers = 15;
+
+    /// <summary>Lays a tray with nine slots and all blocks, switched off. Put notes <see cref="MoneyModels.Step"/> above each other.</summary>
+    public static MoneyPileParts Build(SceneObject place)
+    {
+        MoneyTray.Put(place, new(MoneyModels.Width / 3, MoneyModels.Depth / 3), [.. Enumerable.Range(0, 9).Select(MoneyModels.Place)]);
+        var slots = new List<SceneObject>();
+        for (int i = 0; i < 9; i++)
+        {
+            var (x, z) = MoneyModels.Place(i);
+            slots.Add(place.Marker($"Slot {i}", new(x, 0.03f, z)));
+        }
+        return new(slots, Blocks("Little", MoneyModels.Little, 1), Blocks("Medium", MoneyModels.Medium, 5),
+            Blocks("Big", MoneyModels.Big, 15), Blocks("Huge", MoneyModels.Huge, 15));
+
+        List<MeshView> Blocks(string name, MoneyBlock block, int layers)
+        {
+            var views = new List<MeshView>();
+            for (int layer = 0; layer + layers <= Layers; layer += layers)
+                Scenes.CreateInactive(name, place, made =>
+                {
+                    made.LocalPosition = new(0, 0.03f + layer * MoneyModels.Step, 0);
+                    views.Add(made.Show(block.Lidless));
+                });
+            return views;
+        }
+    }
+}

@@ -1,0 +1,114 @@
+namespace Quenvar.Art;
+
+/// <summary>A road for cars: the corners of its middle, and its width without the kerb.</summary>
+public readonly record struct RoadStrip(float Width, params Vector3[] Corners);
+
+/// <summary>Roads that lie flat on the ground, and what is painted on them. However many meet, they join softly inside one kerb.</summary>
+public static class RoadModels
+{
+    const float Kerb = 0.26f, KerbHeight = 0.005f, Height = 0.01f, PaintHeight = 0.015f, Cut = 3.4f, Dash = 2.4f;
+
+    /// <summary>Of a piece: what another road covers is left out piece by piece.</summary>
+    const float Longest = 4;
+
+    public static MeshData Lay(params IReadOnlyList<RoadStrip> roads)
+    {
+        var ground = new Paving();
+        var ways = roads.Select(road => (road.Width, Points: Divide(new RoundedPath(road.Corners, Cut).Points))).ToArray();
+        for (int i = 0; i < ways.Length; i++)
+        {
+            var (width, points) = ways[i];
+            foreach (var piece in Pieces(points, -width / 2, width / 2, Height))
+                if (!ways.Take(i).Any(earlier => Covers(earlier, piece))) ground.Paint(0x656C8F).Lay(piece);
+            foreach (int side in SoftShape.Sides)
+                foreach (var piece in Pieces(points, side * (width / 2 + Kerb / 2) - Kerb / 2, side * (width / 2 + Kerb / 2) + Kerb / 2, KerbHeight))
+                    if (!ways.Any(other => Covers(other, piece))) ground.Paint(0xF7F4FB).Lay(piece);
+            foreach (var end in new[] { points[0], points[^1] })
+                ground.Paint(0x656C8F).Lay(Disc(end, width / 2, Height)).Paint(0xF7F4FB).Lay(Disc(end, width / 2 + Kerb, KerbHeight));
+        }
+        return ground.Build();
+    }
+
+    /// <summary>Dashes along the middle of straight roads. Where they meet, nothing is painted.</summary>
+    public static MeshData Dashes(params IReadOnlyList<RoadStrip> roads) => Shape.Model(dashes =>
+    {
+        foreach (var road in roads)
+        {
+            var way = road.Corners[^1] - road.Corners[0];
+            int count = (int)(way.Length() / Dash);
+            for (int i = 0; i < count; i++)
+            {
+                var at = road.Corners[0] + way * (i + 0.5f) / count;
+                if (roads.Any(other => other != road && IsNear(at, other))) continue;
+                dashes.Paint(Palette.White, 0).At(at.X, PaintHeight, at.Z, MathF.Atan2(-way.Z, way.X)).Tile(1, 0.15f, 0.01f);
+            }
+        }
+    }, stands: false);
+
+    /// <summary>Coloured dashes along the middle of winding ways, by which drivers find theirs.</summary>
+    /// <param name="from">Where they begin, counted from the start of each way.</param>
+    public static MeshData Guides(uint colour, float from, IEnumerable<Vector3[]> ways)
+    {
+        const float dash = 0.9f, gap = 0.8f, width = 0.2f;
+        var paint = new Paving().Paint(colour);
+        foreach (var way in ways)
+        {
+            var course = new RoundedPath(way, Cut);
+            for (float at = from; at + dash < course.Length; at += dash + gap)
+                foreach (var piece in Pieces([course.PlaceAt(at), course.PlaceAt(at + dash)], -width / 2, width / 2, PaintHeight)) paint.Lay(piece);
+        }
+        return paint.Build();
+    }
+
+    /// <summary>White bars on which people cross a road that runs along z.</summary>
+    public static MeshData Crossing(float width) => Shape.Model(bars =>
+    {
+        int count = (int)(width / 0.7f);
+        for (int i = 0; i < count; i++) bars.Paint(Palette.White, 0).At((i - (count - 1) / 2f) * width / count, PaintHeight, 0)
+            .Tile(0.42f, 1.5f, 0.01f);
+    }, stands: false);
+
+    /// <summary>Before which cars stop on a road along z.</summary>
+    public static MeshData StopLine(float width) => Shape.Model(line =>
+        line.Paint(Palette.White, 0).At(0, PaintHeight, 0).Tile(width - 0.5f, 0.28f, 0.01f), stands: false);
+
+    /// <summary>The strip between two distances to the right of a way.</summary>
+    static IEnumerable<Vector3[]> Pieces(Vector3[] points, float left, float right, float height)
+    {
+        Vector3 Beside(int i, float distance)
+        {
+            var ahead = Vector3.Normalize(points[Math.Min(i + 1, points.Length - 1)] - points[Math.Max(i - 1, 0)]);
+            return points[i] + new Vector3(ahead.Z, 0, -ahead.X) * distance + Vector3.UnitY * height;
+        }
+        for (int i = 0; i + 1 < points.Length; i++) yield return [Beside(i, left), Beside(i, right), Beside(i + 1, right), Beside(i + 1, left)];
+    }
+
+    static Vector3[] Disc(Vector3 middle, float radius, float height) => [.. Enumerable.Range(0, 16)
+        .Select(i => middle + new Vector3(MathF.Cos(i * MathF.PI / 8) * radius, height, MathF.Sin(i * MathF.PI / 8) * radius))];
+
+    static bool Covers((float Width, Vector3[] Points) road, Vector3[] piece) => piece.All(corner =>
+    {
+        for (int i = 1; i < road.Points.Length; i++)
+            if (Distance(corner with { Y = 0 }, road.Points[i - 1], road.Points[i]) < road.Width / 2 + 0.01f) return true;
+        return false;
+    });
+
+    static Vector3[] Divide(Vector3[] points)
+    {
+        var divided = new List<Vector3> { points[0] };
+        for (int i = 1; i < points.Length; i++)
+        {
+            int pieces = (int)MathF.Ceiling(Vector3.Distance(points[i - 1], points[i]) / Longest);
+            for (int piece = 1; piece <= pieces; piece++) divided.Add(Vector3.Lerp(points[i - 1], points[i], (float)piece / pieces));
+        }
+        return [.. divided];
+    }
+
+    static bool IsNear(Vector3 place, RoadStrip road) => Distance(place, road.Corners[0], road.Corners[^1]) < road.Width / 2 + Dash;
+
+    static float Distance(Vector3 place, Vector3 from, Vector3 to)
+    {
+        float share = Math.Clamp(Vector3.Dot(place - from, to - from) / (to - from).LengthSquared(), 0, 1);
+        return Vector3.Distance(place, Vector3.Lerp(from, to, share));
+    }
+}

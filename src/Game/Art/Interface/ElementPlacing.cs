@@ -1,0 +1,69 @@
+namespace Quenvar.Art;
+
+/// <summary>Points of a rectangle to hang something on.</summary>
+public static class Anchor
+{
+    public static readonly Vector2
+        TopLeft = new(0, 1), Top = new(0.5f, 1), TopRight = new(1, 1),
+        Left = new(0, 0.5f), Middle = new(0.5f, 0.5f), Right = new(1, 0.5f),
+        BottomLeft = new(0, 0), Bottom = new(0.5f, 0), BottomRight = new(1, 0);
+}
+
+/// <summary>Short ways to say where an element of the interface lies. They return the element, so that calls chain.</summary>
+public static class ElementPlacing
+{
+    /// <summary>Puts the middle of the element so far from a spot of its parent; y up.</summary>
+    public static T Place<T>(this T part, Vector2 anchor, float x, float y, float width, float height) where T : UiPart
+    {
+        Place(part.Rect, anchor, x, y, width, height);
+        return part;
+    }
+
+    public static UiRect Place(this UiRect rect, Vector2 anchor, float x, float y, float width, float height)
+    {
+        rect.Anchor = anchor;
+        rect.Size = new(width, height);
+        rect.AnchoredPosition = new(x, y);
+        return rect;
+    }
+
+    /// <summary>Covers the parent up to these margins.</summary>
+    public static T Fill<T>(this T part, float left = 0, float bottom = 0, float right = 0, float top = 0) where T : UiPart
+    {
+        part.Rect.Fill(left, bottom, right, top);
+        return part;
+    }
+
+    /// <summary>A strip as wide as the parent, so far above its lower edge.</summary>
+    public static T AtFoot<T>(this T part, float above, float height, float aside = 0) where T : UiPart
+    {
+        var rect = part.Rect;
+        rect.AnchorMin = Anchor.BottomLeft;
+        rect.AnchorMax = Anchor.BottomRight;
+        rect.OffsetMin = new(aside, above);
+        rect.OffsetMax = new(-aside, above + height);
+        return part;
+    }
+
+    /// <summary>A strip as wide as the parent, so far below its upper edge.</summary>
+    public static T AtHead<T>(this T part, float below, float height, float aside = 0) where T : UiPart
+    {
+        AtHead(part.Rect, below, height, aside);
+        return part;
+    }
+
+    public static UiRect AtHead(this UiRect rect, float below, float height, float aside = 0)
+    {
+        rect.AnchorMin = Anchor.TopLeft;
+        rect.AnchorMax = Anchor.TopRight;
+        rect.OffsetMin = new(aside, -below - height);
+        rect.OffsetMax = new(-aside, -below);
+        return rect;
+    }
+
+    public static T Named<T>(this T part, string name) where T : UiPart
+    {
+        part.Object.Name = name;
+        return part;
+    }
+}

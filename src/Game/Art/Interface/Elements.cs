@@ -1,0 +1,86 @@
+namespace Quenvar.Art;
+
+/// <summary>The simple elements that everything on the screen is made of. Each is made below a parent and returned, to be placed with
+/// <see cref="ElementPlacing"/> and wired by its owner; names can be changed with Named.</summary>
+public static class Elements
+{
+    /// <summary>How pictures lie on their ground.</summary>
+    internal static readonly PictureLook
+        Standing = new PictureLook(Rgba.White).Shadow(6, 5, Style.Ink.Fade(0.31f)),
+        Sticker = new PictureLook(Rgba.White) { Rim = 5, Edge = Rgba.White }.Shadow(8, 5, Style.Ink.Fade(0.31f));
+
+    /// <summary>What can't be had yet shows as a shadow in a hollow.</summary>
+    internal static readonly Rgba Silhouette = 0xB3A6BB, LockedCard = 0xFAF1E4;
+    internal static readonly BoxLook Shut = new(0xE7DACB) { Radius = 26, Shine = -4 }, Pale = new(0xE6F5FF, 0xC2E4FF, Rgba.White) { Radius = 26 };
+
+    static readonly BoxLook Sheet = new(Style.Card) { Radius = Style.CardRadius, Border = 4, Lip = Style.CardLip };
+
+    /// <summary>An empty element that holds others.</summary>
+    public static UiRect Holder(SceneObject parent, string name = "Holder") => Scenes.Create(name, parent, made => made.Add<UiRect>());
+
+    /// <summary>A layer that covers the window; elements hang on its object.</summary>
+    public static UiCanvas Layer(string name, int order, SceneObject? parent = null) =>
+        Scenes.Create(name, parent, made => made.Add<UiCanvas>(layer => layer.SortingOrder = order));
+
+    public static UiImage Box(SceneObject parent, BoxLook look, string name = "Box") => Part<UiImage>(parent, name, box =>
+    {
+        box.Box = look;
+        box.TakesPointer = false;
+    });
+
+    /// <summary>A picture with a soft shadow, or with a white rim like a sticker.</summary>
+    public static UiImage Icon(SceneObject parent, Picture? picture, float size = 100, bool isSticker = false) =>
+        Part<UiImage>(parent, "Icon", icon =>
+        {
+            icon.Picture = picture;
+            icon.KeepsAspect = true;
+            icon.TakesPointer = false;
+            icon.PictureLook = isSticker ? Sticker : Standing;
+            icon.Rect.Size = new(size);
+        });
+
+    /// <summary>Text that shrinks if its rectangle is too small for it.</summary>
+    public static UiText Text(SceneObject parent, string text, TextStyle style, Align align = Align.Centre, bool wraps = false) =>
+        Part<UiText>(parent, "Text", line =>
+        {
+            line.Text = text;
+            line.Size = style.Size;
+            line.Look = style.Look;
+            line.Align = align;
+            line.Wraps = wraps;
+            line.LeastSize = MathF.Min(Style.LeastType, style.Size);
+        });
+
+    /// <summary>An icon and a text side by side, centred together. Either may be changed or switched off later.</summary>
+    public static LabelParts Label(SceneObject parent, string text, Picture? picture, TextStyle style)
+    {
+        var row = Part<UiRow>(parent, "Label", row =>
+        {
+            row.Spacing = style.Size * 0.28f;
+            row.Alignment = Anchor.Middle;
+            row.Widths = ChildSize.Fit;
+            row.Heights = ChildSize.Own;
+        });
+        var icon = Icon(row.Object, picture, style.Size * 1.4f);
+        icon.PictureLook = new PictureLook(Rgba.White) { Rim = 3, Edge = Rgba.White }.Shadow(4, 4, Style.Ink.Fade(0.31f));
+        icon.Object.Active = picture is not null;
+        var line = Text(row.Object, text, style, wraps: true);
+        line.Rect.Height = style.Size * 2.3f; // two lines, if it comes to that
+        return new(row, icon, line);
+    }
+
+    /// <summary>A light sheet for one entry of a list or grid.</summary>
+    public static UiImage Card(SceneObject parent, Rgba? fill = null, Rgba? edge = null) =>
+        Box(parent, Sheet with { Top = fill ?? Style.Card, Bottom = fill ?? Style.Card, Edge = edge ?? Style.Line }, "Card");
+
+    /// <summary>A hollow for pictures, progress and grids.</summary>
+    public static UiImage Well(SceneObject parent) =>
+        Box(parent, new BoxLook(Style.Well) { Radius = Style.WellRadius, Shine = -5 }, "Well");
+
+    /// <summary>Makes an object with one part that is set up before it wakes.</summary>
+    internal static T Part<T>(SceneObject parent, string name, Action<T> setUp) where T : UiPart, new() =>
+        Scenes.Create(name, parent, made => made.Add(setUp));
+}
+
+/// <summary>An icon beside a text.</summary>
+public sealed record LabelParts(UiRow Row, UiImage Icon, UiText Text);

@@ -1,0 +1,20 @@
+namespace Quenvar.Art;
+
+/// <summary>Writes on a gauge how full it is and lets its stripes run, in real time. Made by <see cref="Gauges.Loading"/>.</summary>
+sealed class GaugeAnimator : Component
+{
+    const float StripeSpeed = 60;
+
+    public GaugeParts Gauge = null!;
+    int _shown = -1;
+
+    protected override void OnFrame()
+    {
+        var fill = Gauge.Fill;
+        if (fill.Box is { } look) fill.Box = look with { StripePhase = (look.StripePhase - StripeSpeed * Clock.RealDelta) % look.Stripes };
+        int percent = (int)(fill.FillAmount * 100 + 0.5f);
+        if (percent == _shown) return;
+        _shown = percent;
+        Gauge.Text.Text = $"{percent}%";
+    }
+}

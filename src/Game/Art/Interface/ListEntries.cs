@@ -1,0 +1,53 @@
+namespace Quenvar.Art;
+
+/// <summary>Entries of lists that read from left to right.</summary>
+public static class ListEntries
+{
+    /// <summary>Gold, silver, bronze, and all others.</summary>
+    static readonly (Rgba Fill, Rgba Edge)[] PodiumColors =
+        [(0xFFF5D6, 0xF0C24B), (0xEEF1FA, 0xBFC8DE), (0xFBE0CB, 0xDDA677), (Style.Card, Style.Line)];
+
+    static readonly BoxLook Plate = new(0xFFEBB0, 0xFFCB6B, Rgba.White) { Radius = Style.WellRadius };
+
+    /// <summary>Who or what, how far along, and at the end what can be done about it.</summary>
+    public static RowParts Row(SceneObject parent, Picture? picture, string title, string says = "", float height = 206, float endWidth = 236)
+    {
+        const float rim = 18, endHeight = 128;
+        var card = Elements.Card(parent).Named("Row");
+        card.Rect.Height = height;
+        float side = height - 2 * rim - Style.CardLip, middle = Style.CardLip / 2;
+        var plate = Elements.Box(card.Object, Plate, "Plate").Place(Anchor.Left, rim + side / 2, middle, side, side);
+        var icon = Elements.Icon(plate.Object, picture).Fill(8, 6, 8, 8);
+        var body = Elements.Holder(card.Object, "Body");
+        body.Fill(rim + side + 26, rim + Style.CardLip, endWidth + 2 * rim + 8, rim);
+        float room = height - 2 * rim - Style.CardLip, line = room / (says == "" ? 2 : 3);
+        var name = Elements.Text(body.Object, title, Style.Heading, Align.Left).AtHead(0, line + 2);
+        var text = Elements.Text(body.Object, says, Style.Small, Align.Left).AtHead(line, line - 6);
+        var foot = Elements.Holder(body.Object, "Foot").AtHead(room - line + (says == "" ? 2 : 6), says == "" ? 48 : 36);
+        var end = Elements.Holder(card.Object, "End").Place(Anchor.Right, -rim - endWidth / 2, middle, endWidth, endHeight);
+        return new(card, plate, icon, name, text, foot, end);
+    }
+
+    /// <summary>A place on a board of names. The first ones carry medals, later ones a number.</summary>
+    public static RankParts Rank(SceneObject parent, int place)
+    {
+        bool hasMedal = place <= Icons.Medals.Length;
+        var (fill, edge) = PodiumColors[Math.Min(place, PodiumColors.Length) - 1];
+        var card = Elements.Card(parent, fill, edge).Named("Rank");
+        var circle = Elements.Box(card.Object, new BoxLook(hasMedal ? Rgba.Clear : Style.Well) { Radius = Style.Pill }, "Circle")
+            .Place(Anchor.Left, 80, 3, 96, 96);
+        if (hasMedal) Elements.Icon(circle.Object, Icons.Medals[place - 1]).Fill(-14, -14, -14, -14);
+        var number = Elements.Text(card.Object, "", Style.Heading).Place(Anchor.Left, 80, 3, 110, 60);
+        var name = Elements.Text(card.Object, "", Style.Heading.At(44), Align.Left).Fill(162, Style.CardLip, 270);
+        var points = Elements.Label(card.Object, "", Icons.Star, Style.Heading.At(44));
+        points.Row.Alignment = Anchor.Right;
+        points.Row.Place(Anchor.Right, -138, 3, 220, 70);
+        return new(card, circle.Rect, number, name, points.Text);
+    }
+}
+
+/// <summary>An entry of a list: a strip may go into Foot, buttons into End.</summary>
+public sealed record RowParts(UiImage Card, UiImage Plate, UiImage Icon, UiText Title, UiText Description, UiRect Foot, UiRect End);
+
+/// <summary>A place on a board.</summary>
+public sealed record RankParts(UiImage Card, UiRect Circle, UiText Number, UiText Name, UiText Score);

@@ -1,0 +1,211 @@
+namespace Quenvar.Art;
+
+/// <summary>What is for sale, and what has been sold.</summary>
+public static class ShopElements
+{
+    /// <summary>Where the things of a heap lie and how large they are, as shares of its height; the first one is the largest.</summary>
+    static readonly (Vector2 At, float Size, float Turn)[] HeapSpots =
+    [
+        (new(0, 0.02f), 0.8f, 0), (new(-0.34f, 0.24f), 0.44f, 9), (new(0.36f, 0.24f), 0.42f, -9),
+        (new(-0.34f, -0.27f), 0.42f, 4), (new(0.34f, -0.28f), 0.4f, -4),
+    ];
+
+    /// <summary>What lies behind comes first.</summary>
+    static readonly int[] HeapOrder = [1, 2, 0, 3, 4];
+
+    /// <summary>A button that names a price.</summary>
+    public static PriceParts Price(SceneObject parent, PriceTag price, float size = 41)
+    {
+        var parts = new PriceParts(Buttons.Labelled(parent, price.Tone, price.Text, price.Icon, size));
+        parts.Show(price);
+        return parts;
+    }
+
+    /// <summary>
+    /// One thing on a shelf: its picture, an amount or a name if it has one, and below it the price or what stands in the way. Fills its place
+    /// and can be pressed as a whole.
+    /// </summary>
+    public static GoodsParts Card(SceneObject parent, Picture? picture, string name = "", float keyHeight = 84)
+    {
+        const float rim = 14, nameHeight = 62;
+        var card = Elements.Card(parent).Named("Goods").Fill();
+        card.TakesPointer = true;
+        var press = card.Object.Add<UiButton>();
+        float foot = rim + Style.CardLip + keyHeight, head = name == "" ? 0 : nameHeight;
+        var well = Elements.Box(card.Object, Elements.Pale, "Well").Fill(rim, foot + head + 8, rim, rim);
+        var icon = Elements.Icon(well.Object, picture).Fill(14, 12, 14, 12);
+        var padlock = Elements.Icon(well.Object, Icons.Padlock).Place(Anchor.Middle, 0, -4, 84, 84);
+        var title = Elements.Text(card.Object, name, Style.Heading.At(46)).AtFoot(foot + 4, nameHeight, rim);
+        var price = Price(card.Object, PriceTag.Card, keyHeight * 0.43f);
+        price.Button.Ground.AtFoot(rim + Style.CardLip, keyHeight, rim);
+        var note = Elements.Text(card.Object, "", Style.Small.At(28), wraps: true).AtFoot(rim + Style.CardLip, keyHeight, rim);
+        var tick = Labels.Tick(card.Object);
+        tick.Ground.Place(Anchor.TopRight, -12, -12, 58, 58);
+        var parts = new GoodsParts(press, card, well, icon, title, price, note, padlock, tick);
+        parts.Own();
+        return parts;
+    }
+
+    /// <summary>Places side by side in as many rows as it takes, for a column that grows with them.</summary>
+    public static UiRect[] Grid(SceneObject column, int count, int across, float height)
+    {
+        var places = new UiRect[count];
+        UiRect? row = null;
+        for (int i = 0; i < count; i++)
+        {
+            int at = i % across;
+            if (at == 0) (row = Elements.Holder(column, "Row")).Height = height;
+            var place = places[i] = Elements.Holder(row!.Object, "Place");
+            place.AnchorMin = new(at / (float)across, 0);
+            place.AnchorMax = new((at + 1) / (float)across, 1);
+            // Every place gives up the same width, so that the gaps lie evenly.
+            float left = Style.Gap * at / across, right = Style.Gap * (across - 1 - at) / across;
+            place.OffsetMin = new(left, 0);
+            place.OffsetMax = new(-right, 0);
+        }
+        return places;
+    }
+
+    /// <summary>Up to five pictures as one: the first in the middle, the others around it.</summary>
+    public static UiRect Heap(SceneObject parent, float height, params Picture[] pictures)
+    {
+        var heap = Elements.Holder(parent, "Heap");
+        heap.Size = new(height * 1.3f, height);
+        foreach (int i in HeapOrder)
+        {
+            if (i >= pictures.Length) continue;
+            var (at, size, turn) = HeapSpots[i];
+            Elements.Icon(heap.Object, pictures[i]).Place(Anchor.Middle, at.X * height, at.Y * height, size * height, size * height).Rect.Turn = turn;
+        }
+        return heap;
+    }
+
+    /// <summary>
+    /// An offer across the whole width: a stage at the left for a heap or a figure, at the right its title, what it holds and the price.
+    /// </summary>
+    public static OfferParts Offer(SceneObject parent, string title, Tone tone, PriceTag price, params (Picture Picture, string Amount)[] contents)
+    {
+        const float rim = 28, stageShare = 0.47f;
+        var card = Elements.Box(parent, (tone.Box with { Radius = 44, Border = 5, Lip = 8, Shine = 6 }).Raised(6, 12), "Offer");
+        card.Rect.Height = 410;
+        var inside = Elements.Holder(card.Object, "Light");
+        inside.Fill(6, 14, 6, 6);
+        inside.Object.Add<UiMask>();
+        var stage = Elements.Holder(card.Object, "Stage");
+        stage.AnchorMax = new(stageShare, 1);
+        stage.AnchorMin = default;
+        stage.OffsetMin = new(8, 14);
+        stage.OffsetMax = new(0, -8);
+        var rays = Panels.Rays(inside.Object, 0.5f);
+        rays.Rect.Place(new(stageShare / 2, 0.5f), 0, 0, 1000, 1000);
+
+        var side = Elements.Holder(card.Object, "Side");
+        side.AnchorMin = new(stageShare, 0);
+        side.AnchorMax = Vector2.One;
+        side.OffsetMin = new(0, rim);
+        side.OffsetMax = new(-rim, -rim);
+        var name = Elements.Text(side.Object, title, Style.Title.At(54).Edged(tone.Lip)).AtHead(0, 62);
+        var row = Elements.Part<UiRow>(side.Object, "Contents", it =>
+        {
+            it.Spacing = 16;
+            it.Widths = ChildSize.Fill;
+            it.Heights = ChildSize.Fill;
+        });
+        row.AtHead(80, 146);
+        foreach (var (picture, amount) in contents) Portion(row.Object, picture, amount);
+        var key = Price(side.Object, price, 52);
+        key.Button.Ground.AtFoot(4, 116);
+        var owned = Elements.Text(side.Object, $"{Symbols.Check} OWNED", Style.Title.At(46).Edged(tone.Lip)).AtFoot(4, 116);
+        owned.Object.Active = false;
+        return new(card, stage, name, row, key, owned);
+    }
+
+    /// <summary>A picture with its amount on a dark plate, one part of an offer or a prize.</summary>
+    public static PortionParts Portion(SceneObject parent, Picture picture, string amount)
+    {
+        var plate = Elements.Box(parent, new BoxLook(Style.Ink.Fade(0.27f)) { Radius = 26 }, "Portion");
+        var icon = Elements.Icon(plate.Object, picture).Fill(8, 44, 8, 6);
+        return new(plate, icon, Elements.Text(plate.Object, amount, Style.Outlined(34, Style.Ink, 0.09f, 0.04f)).AtFoot(5, 42, 6));
+    }
+}
+
+/// <summary>One part of an offer with its amount.</summary>
+public sealed record PortionParts(UiImage Ground, UiImage Icon, UiText Text);
+
+/// <summary>A button with a price.</summary>
+public sealed record PriceParts(ButtonParts Button)
+{
+    /// <summary>What is too dear keeps its button, as that leads to where more can be had. It turns pale and the number red.</summary>
+    public void Show(PriceTag price, bool isTooDear = false)
+    {
+        Tint(price.Tone, isTooDear);
+        Button.Icon.Picture = price.Icon;
+        Button.Icon.Object.Active = price.Icon is not null;
+        Button.Text.Text = price.Text;
+    }
+
+    /// <summary>Puts a word in the button's place if there is nothing to buy, for good or for today.</summary>
+    public void Replace(UiText word, bool isOwned, bool isSoldOut)
+    {
+        bool isForSale = !isOwned && !isSoldOut;
+        Button.Control.Object.Active = isForSale;
+        word.Object.Active = !isForSale;
+        word.Text = isOwned ? $"{Symbols.Check} OWNED" : "SOLD OUT\nBack tomorrow";
+    }
+
+    public void Tint(Tone tone, bool isTooDear)
+    {
+        if (isTooDear) tone = Style.Dear;
+        Button.Ground.Box = Buttons.Look(tone);
+        Button.Control.TurnsToStone = !isTooDear;
+        Button.Text.Look = isTooDear ? new TextLook(Style.Red.Lip) : Style.OnButton.Edged(tone.Lip).Look;
+    }
+}
+
+/// <summary>One thing on a shelf and the states it can be in.</summary>
+public sealed record GoodsParts(
+    UiButton Control, UiImage Card, UiImage Well, UiImage Icon, UiText Name, PriceParts Price, UiText Note, UiImage Padlock, BadgeParts Tick)
+{
+    public void Sell(PriceTag price, bool isTooDear = false)
+    {
+        Price.Show(price, isTooDear);
+        Show("", Style.SoftInk);
+    }
+
+    /// <param name="reason">What the player has to do first.</param>
+    public void Lock(string reason) => Show(reason, Style.SoftInk, isLocked: true);
+
+    public void Own(bool isWorn = false) => Label(isWorn ? "WORN" : "OWNED", isWorn);
+
+    /// <summary>For choices that are free; the chosen one has a tick.</summary>
+    public void Label(string note, bool isChosen)
+    {
+        Show(note, isChosen ? Style.Green.Lip : Style.SoftInk);
+        Tick.Ground.Object.Active = isChosen;
+    }
+
+    /// <summary>The frame around what is being looked at; it goes with every state.</summary>
+    public void Select(bool isSelected)
+    {
+        var look = Card.Box!.Value;
+        Card.Box = isSelected
+            ? (look with { Edge = Style.Yellow.Bottom, Border = 9 }).Raised(6, 14)
+            : look with { Edge = Style.Line, Border = 4, Blur = 0, Drop = 0 };
+    }
+
+    void Show(string note, Rgba colour, bool isLocked = false)
+    {
+        var ground = isLocked ? Elements.LockedCard : Style.Card;
+        Card.Box = Card.Box!.Value with { Top = ground, Bottom = ground };
+        Well.Box = isLocked ? Elements.Shut : Elements.Pale;
+        Icon.PictureLook = isLocked ? new(Rgba.White) { Flat = Elements.Silhouette } : Elements.Standing;
+        Padlock.Object.Active = isLocked;
+        Note.Text = note;
+        Note.Color = colour;
+        Price.Button.Control.Object.Active = note == "";
+        Tick.Ground.Object.Active = false;
+    }
+}
+
+/// <summary>A wide offer: pictures go onto the stage.</summary>
+public sealed record OfferParts(UiImage Card, UiRect Stage, UiText Title, UiRow Contents, PriceParts Price, UiText Owned);

@@ -1,0 +1,68 @@
+namespace Quenvar.Art.Laundry;
+
+/// <summary>
+/// Carries clean, unfolded cloth the way it would go by itself: high up it hangs from a hook, swings with the ride and faces the player; on a table
+/// or band it lies flat. Follows its garment at the end of each frame in which it is seen.
+/// </summary>
+public sealed class DrapedCloth : Component
+{
+    /// <summary>Below the first height it lies, above the second it hangs.</summary>
+    const float Lies = 1.1f, Hangs = 1.6f;
+
+    /// <summary>How strongly speed bends it back, in degrees for each unit a second, and how it swings home.</summary>
+    const float Drag = 7, Stiffness = 30, Damping = 3.5f, MostSwing = 28;
+
+    static readonly Quaternion Hanging = Angles.ToQuaternion(new(-8, 180, 0)),
+        Lying = Angles.ToQuaternion(new(-90, 180, 0)), HalfTurn = Angles.ToQuaternion(new(0, 180, 0));
+
+    SceneObject _hanger = null!, _trolley = null!;
+    Vector3 _last;
+    float _swing, _swingSpeed, _phase;
+
+    public static MeshView Build(SceneObject look, MeshData cloth) => Scenes.Create("Cloth", look, made =>
+    {
+        var view = made.Show(cloth);
+        made.Add<DrapedCloth>(drape =>
+        {
+            drape._hanger = made.Put(GarmentModels.Hanger, name: "Hanger");
+            drape._trolley = look.Put(GarmentModels.Trolley, name: "Trolley");
+        });
+        return view;
+    });
+
+    protected override void OnEnable()
+    {
+        _last = Object.Parent!.Position;
+        _swing = 0;
+        _swingSpeed = 0;
+        _phase = (_last.X + _last.Z) * 3;
+        Follow(_last);
+    }
+
+    protected override void OnLateFrame()
+    {
+        var at = Object.Parent!.Position;
+        if (Visibility.Includes(at) && Clock.Delta > 0)
+        {
+            float pull = Math.Clamp((at.X - _last.X) / Clock.Delta * Drag, -MostSwing, MostSwing),
+                breeze = MathF.Sin((float)(Clock.GameTime % 1000) * 1.9f + _phase);
+            float step = MathF.Min(Clock.Delta, 1 / 30f);
+            _swingSpeed += ((pull + breeze - _swing) * Stiffness - _swingSpeed * Damping) * step;
+            _swing += _swingSpeed * step;
+            Follow(at);
+        }
+        _last = at;
+    }
+
+    void Follow(Vector3 at)
+    {
+        float hangs = Math.Clamp((at.Y - Lies) / (Hangs - Lies), 0, 1);
+        _hanger.Active = _trolley.Active = hangs > 0.3f;
+        _trolley.Position = at;
+        _trolley.Rotation = HalfTurn;
+        var hung = Angles.ToQuaternion(new(0, 0, -_swing)) * Hanging;
+        Object.Rotation = Rotations.Slerp(Lying, hung, hangs);
+        Object.Position = at - hangs
+            * (GarmentModels.HookHeight * Vector3.Transform(Vector3.UnitY, Object.Rotation) + GarmentModels.ArmReach * Vector3.UnitX);
+    }
+}

@@ -1,0 +1,34 @@
+namespace Quenvar.Art;
+
+/// <summary>Those who come for a while: three stars, who never take off their sunglasses, a slapper and a super worker.</summary>
+public static class GuestOutfits
+{
+    static readonly Garment Cape = new(BodySlot.Back,
+    [
+        new(new BoneModel(shape => shape.Paint(Dye.Main).At(0, 0.4f, -0.02f).Tube(0.05f, false, new(0.15f, -0.03f, 0.15f), new(0.21f, 0, 0.02f),
+            new(0.14f, 0.03f, -0.12f), new(-0.14f, 0.03f, -0.12f), new(-0.21f, 0, 0.02f), new(-0.15f, -0.03f, 0.15f))), Bone.Chest),
+        new(new BoneModel(shape => shape.Paint(Dye.Main)
+            .Loft(3, new(0.04f, 0, 0), new(0.02f, 0.18f, 0.03f), new(-0.25f, 0.25f, 0.035f, -0.02f), new(-0.55f, 0.33f, 0.04f, -0.05f),
+                new(-0.58f, 0, 0, -0.05f))
+            .Paint(Dye.Trim).At(0, -0.28f, -0.075f, MathF.PI).Blob(0.22f, 0.22f, 0.05f, 1.2f)), Bone.Cape),
+    ]);
+
+    public static readonly Outfit
+        Maverick = new(0xF9BE95, new BodyBuild(1.06f, 1), Faces.Grinning.In(0xB8862E), Faces.Waves.In(0xF0BE4E),
+            Accessories.Sunglasses.In(0xFFFFFF), Clothes.Jacket.In(0x18B8A8, 0xFFC12E, 0xFFFFFF), Accessories.BowTie.In(0xFF6F96),
+            Clothes.Trousers.In(0xFFFFFF), Clothes.Shoes.In(0x18B8A8)),
+        Starlet = new(0xA86B42, new BodyBuild(1.04f, 0.92f), Faces.RedLips.In(0x2A1D1A), Faces.Waves.In(0x4A2A2E), Faces.Locks.In(0x4A2A2E),
+            Accessories.Sunglasses.In(0xE23A6E), Clothes.DressTop.In(0xFFC12E, 0xFFF3C2), Clothes.Gown.In(0xFFC12E, extra: 0xFFF3C2),
+            Clothes.Shoes.In(0xE23A6E), Accessories.Boa.In(0xFF8FC0)),
+        Headliner = new(0x7A4A2E, new BodyBuild(1.08f, 1), Faces.Grinning.In(0x2A1D1A), Faces.Cropped.In(0x2A1D1A),
+            Accessories.Sunglasses.In(0xE23A6E),
+            Accessories.Headphones.In(0xFFC12E, 0x7A4FD0), Clothes.Hoodie.In(0x7A4FD0, 0xFFC12E), Clothes.Trousers.In(0xFFFFFF),
+            Clothes.Sneakers.In(0xFFC12E)),
+        Slapper = new(0xFFD0AC, new BodyBuild(1.02f, 1.2f), Faces.Grinning.In(0xC85A22), Faces.Cropped.In(0xD9662A),
+            Accessories.Beanie.In(0x8E6BE8, 0xFFC53D), Clothes.Hoodie.In(0x2FB7A8, 0xFFFFFF),
+            Clothes.Shorts.In(0x8E6BE8, 0xFFFFFF), Clothes.Sneakers.In(0xFFC53D), GloveModels.Slapper);
+
+    /// <summary>A worker of the house with a cape and a golden star.</summary>
+    public static readonly Outfit SuperWorker =
+        Townspeople.Worker(1).With(Cape.In(0x8E6BE8, 0xFFC93A)).With(Accessories.Medal).With(Clothes.Boots.In(0x8E6BE8, 0xFFC93A));
+}

@@ -1,0 +1,88 @@
+namespace Quenvar.Art;
+
+/// <summary>
+/// A box with a question mark on every side that can be seen, 1.1 wide, facing +z. It hops as if something wanted to get out, until it is opened.
+/// </summary>
+public sealed class MysteryBoxLook : Component
+{
+    const float Size = 1, Pause = 2.2f, Hop = 0.16f;
+
+    static readonly MeshData Mark = Shape.Model(mark =>
+    {
+        mark.Paint(0xFFE070, 0.4f, 0.15f);
+        // Mirrored, for the front is seen with +x at the left.
+        mark.Stroke(0.06f, 0, [.. Outline.Arc(0, 0.13f, 0.16f, 0.46f, -0.2f, 5).Append((0, -0.1f)).Append((0, -0.16f))
+            .Select(point => (-point.Item1, point.Item2))]);
+        mark.At(0, -0.3f, 0).Ball(0.072f);
+    }, stands: false);
+
+    static readonly MeshData Body = Shape.Model(box =>
+    {
+        box.Paint(0x7A4FD0).At(0, 0.42f, 0).Box(Size, 0.84f, Size, 0.1f).Paint(0x4A2F96)
+            .At(0, 0.82f, 0).Box(Size - 0.16f, 0.06f, Size - 0.16f, 0.02f, 1);
+        foreach (int x in SoftShape.Sides)
+            foreach (int z in SoftShape.Sides) box.Paint(0xFF7FB0).At(x * (Size / 2 - 0.05f), 0.42f, z * (Size / 2 - 0.05f))
+                .Box(0.17f, 0.86f, 0.17f, 0.06f);
+        box.At(0, 0.42f, Size / 2 + 0.01f).Put(Mark).At(Size / 2 + 0.01f, 0.42f, 0, MathF.PI / 2).Put(Mark)
+            .At(-Size / 2 - 0.01f, 0.42f, 0, -MathF.PI / 2).Put(Mark);
+    });
+
+    /// <summary>Its hinge is the origin, at the back.</summary>
+    static readonly MeshData Lid = Shape.Model(lid => lid
+        .Paint(0x9A6BF5).At(0, 0.09f, Size / 2 + 0.05f).Box(Size + 0.14f, 0.2f, Size + 0.14f, 0.08f)
+        .Paint(0xFF7FB0).At(0, 0.09f, Size / 2 + 0.05f).Box(Size + 0.17f, 0.1f, Size + 0.17f, 0.05f)
+        .At(0, 0.2f, Size / 2 + 0.05f, 0, -MathF.PI / 2).Put(Mark), stands: false);
+
+    static readonly Vector3 Hinge = new(0, 0.84f, -Size / 2 - 0.05f);
+
+    /// <summary>With its lid on, for pictures.</summary>
+    public static MeshData Closed => new Shape().At(0, 0, 0).Put(Body).At(Hinge.X, Hinge.Y, Hinge.Z).Put(Lid).Build(false);
+
+    SceneObject _box = null!, _lid = null!;
+    ParticleBurst _stars = null!;
+    double _next;
+
+    public static MysteryBoxLook Build(SceneObject place) => place.Add<MysteryBoxLook>(box =>
+    {
+        box._box = place.Put(Body, name: "Box");
+        box._lid = box._box.PutAt(Lid, Hinge, name: "Lid");
+        box._stars = place.Marker("Stars", new(0, 0.9f, 0))
+            .Add<ParticleBurst>(stars =>
+            {
+                stars.Look = ParticleLooks.Gleam with { Speed = 2.5f, Size = 0.34f };
+                stars.Count = 26;
+                stars.Rate = 14;
+            });
+    });
+
+    public void Open()
+    {
+        Enabled = false;
+        Tweens.Complete(_box);
+        Tweens.Kill(_lid);
+        _lid.LocalRotateTo(new Vector3(-115, 0, 0), 0.45f).Ease(Ease.OutBack);
+    }
+
+    /// <summary>Stars come out.</summary>
+    public void Burst()
+    {
+        _stars.Duration = 1.2f;
+        _stars.Play();
+    }
+
+    public void Close()
+    {
+        Enabled = true;
+        Tweens.Kill(_lid);
+        _lid.LocalRotateTo(Vector3.Zero, 0.3f);
+    }
+
+    protected override void OnFrame()
+    {
+        if (Clock.GameTime < _next) return;
+        _next = Clock.GameTime + Pause;
+        if (!Visibility.Includes(Position)) return;
+        _box.LocalMoveYTo(Hop, 0.16f).Ease(Ease.OutQuad).Loops(4, LoopKind.Yoyo);
+        _box.PunchScale(new(0.08f, -0.1f, 0.08f), 0.7f, 4);
+    }
+}

@@ -1,0 +1,100 @@
+using static System.MathF;
+
+namespace Quenvar.Art;
+
+/// <summary>
+/// What a figure does with itself while it stands and travels.
+/// Every pose is a function of time and motion: nothing is stored or loaded.
+/// </summary>
+public static class MovingPoses
+{
+    /// <summary>A figure gets restless after so many seconds on one spot, and then again and again.</summary>
+    const float PatienceStart = 5, PatienceCycle = 16;
+
+    /// <summary>How far head and chest turn towards the camera.</summary>
+    const float HeadGaze = 45 * Angles.ToRadians, ChestGaze = 20 * Angles.ToRadians;
+
+    public static Pose Travel(Motion motion)
+    {
+        var pose = Step(motion);
+        float chest = Math.Clamp(motion.Gaze, -ChestGaze, ChestGaze);
+        return pose with
+        {
+            Chest = pose.Chest with { Y = pose.Chest.Y + chest },
+            Head = pose.Head with { Y = Math.Clamp(pose.Head.Y + motion.Gaze - chest, -HeadGaze, HeadGaze) },
+        };
+    }
+
+    static Pose Step(Motion motion)
+    {
+        var gait = motion.Gait;
+        if (gait.Vigour < 0.01f) return Stand(motion);
+        var pose = gait.Run <= 0 ? Walk(motion.Phase) : gait.Run >= 1 ? Run(motion.Phase) : Pose.Mix(Walk(motion.Phase), Run(motion.Phase), gait.Run);
+        if (gait.Vigour < 1) pose = Pose.Mix(Stand(motion), pose, gait.Vigour);
+        pose.RightFoot = Along(gait.Foot(motion.Phase), motion.Way, 1);
+        pose.LeftFoot = Along(gait.Foot(motion.Phase + 0.5f), motion.Way, -1);
+        return pose;
+    }
+
+    /// <summary>Stands and breathes; after a while looks around, and in the end taps a foot with the hands on the hips.</summary>
+    public static Pose Stand(Motion motion)
+    {
+        float clock = motion.Clock, breath = Sin(clock * 2.2f), shift = Sin(clock * 0.7f);
+        var pose = Pose.Standing with
+        {
+            Hips = new(shift * 0.02f, breath * 0.006f - 0.012f, 0, 0), HipsTurn = new(0, 0, shift * 0.03f, 0),
+            Chest = new(breath * 0.02f, shift * 0.05f, -shift * 0.05f, 0),
+            Head = new(-0.1f - breath * 0.02f, Sin(clock * 0.45f) * 0.16f, shift * 0.04f, 1),
+            LeftHand = new(0.09f, -0.335f + breath * 0.008f, 0.05f, 0), RightHand = new(0.09f, -0.335f + breath * 0.008f, 0.05f, 0),
+            LeftFoot = new(0.015f, 0, -0.01f, 0), RightFoot = new(0.015f, 0, 0.01f, 0),
+        };
+        float waited = motion.StillFor - PatienceStart;
+        return waited < 0 ? pose : Wait(pose, waited % PatienceCycle, clock);
+    }
+
+    static Pose Wait(Pose pose, float at, float clock)
+    {
+        float look = Window(at, 0, 1.5f) - Window(at, 1.6f, 3.3f), tap = Window(at, 6, 10.5f);
+        pose.Head += new Vector4(0, look * 0.6f, look * 0.08f, 0);
+        pose.Chest += new Vector4(0, look * 0.22f, 0, 0);
+        if (tap <= 0) return pose;
+        float beat = Max(0, Sin(clock * 11));
+        var impatient = pose with
+        {
+            Hips = new(-0.035f, -0.016f, 0, 0), HipsTurn = new(0, 0, 0.07f, 0), Chest = new(-0.04f, 0.1f, -0.1f, 0.25f),
+            Head = new(-0.04f + beat * 0.03f, 0.18f, 0.12f, 1),
+            LeftHand = new(0.05f, -0.23f, 0.06f, 0.6f), RightHand = new(0.05f, -0.23f, 0.06f, 0.6f),
+            LeftFoot = new(0.02f, 0, -0.02f, 0), RightFoot = new(0.05f, 0, 0.07f, -0.05f - beat * 0.4f),
+        };
+        return Pose.Mix(pose, impatient, tap);
+    }
+
+    static Pose Walk(float phase)
+    {
+        float swing = Cos(phase * Tau), sway = Sin(phase * Tau), bob = -Cos(phase * 2 * Tau);
+        return new Pose
+        {
+            Hips = new(sway * 0.025f, bob * 0.022f - 0.026f, 0, 0), HipsTurn = new(0.04f, -swing * 0.16f, -sway * 0.06f, 0),
+            Chest = new(0.03f, swing * 0.32f, sway * 0.1f, 0), Head = new(-0.09f - bob * 0.03f, -swing * 0.14f, -sway * 0.04f, 1),
+            RightHand = new(0.09f, -0.29f, 0.05f - swing * 0.21f, 0), LeftHand = new(0.09f, -0.29f, 0.05f + swing * 0.21f, 0),
+        };
+    }
+
+    static Pose Run(float phase)
+    {
+        float swing = Cos(phase * Tau), bob = Cos((phase * 2 - 0.36f) * Tau);
+        return new Pose
+        {
+            Hips = new(0, -bob * 0.045f - 0.01f, 0, 0), HipsTurn = new(0.1f, -swing * 0.2f, 0, 0),
+            Chest = new(0.16f, swing * 0.42f, 0, 0), Head = new(-0.16f, -swing * 0.2f, 0, 1),
+            RightHand = new(0.07f, -0.16f + swing * 0.03f, 0.1f - swing * 0.2f, 0),
+            LeftHand = new(0.07f, -0.16f - swing * 0.03f, 0.1f + swing * 0.2f, 0),
+        };
+    }
+
+    /// <summary>Turns a step into the direction of travel, which need not be where the figure looks.</summary>
+    static Vector4 Along(Vector4 foot, Vector2 way, int side) => foot with { X = side * foot.Z * way.X, Z = foot.Z * way.Y };
+
+    /// <summary>Rises from 0 to 1 and falls again between two moments.</summary>
+    static float Window(float at, float from, float to) => Numbers.Smooth((at - from) * 3.5f) * Numbers.Smooth((to - at) * 3.5f);
+}

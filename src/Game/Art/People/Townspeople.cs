@@ -1,0 +1,132 @@
+namespace Quenvar.Art;
+
+/// <summary>The people of the town, each a build, a skin and a few garments.</summary>
+public static class Townspeople
+{
+    const uint Fair = 0xFFD0AC, Rosy = 0xF9BE95, Tan = 0xDB9A66, Brown = 0xA86B42, Dark = 0x7A4A2E;
+
+    public static readonly Outfit MainCharacter = Hero(Rosy, 0x7A4528, Faces.Short), BlackMainCharacter = Hero(Dark, 0x2A1D1A, Faces.Cropped),
+        WomanMainCharacter = Hero(Fair, 0xC25430, Faces.Long), BlackWomanMainCharacter = Hero(Brown, 0x2A1D1A, Faces.Bob);
+
+    public static readonly Outfit Student = new(Tan, new BodyBuild(0.96f, 0.94f, 1.02f), Faces.Grinning.In(0x2E2433), Faces.Short.In(0x382B3D),
+        Faces.Quiff.In(0x382B3D), Accessories.Headphones.In(0xFF5A7A, 0x3B3550), Clothes.Hoodie.In(0xFFC53D, 0xFFFFFF),
+        Clothes.Trousers.In(0x5B6B8C), Clothes.Sneakers.In(0xFF5A7A));
+
+    public static readonly Outfit Gardener = new(Fair, new BodyBuild(1.04f, 1.3f, 1.02f), Faces.Smiling.In(0xC85A22), Faces.Cropped.In(0xD9662A),
+        Faces.FullBeard.In(0xD9662A), Accessories.StrawHat.In(0xF6D27A, 0x3F9E5A), Clothes.Checked.In(0xE0493F, 0xFFE3C2),
+        Clothes.Trousers.In(0x7A5A3C), Clothes.Boots.In(0x9A6A3C, 0x5A3D24));
+
+    public static readonly Outfit Painter = new(Brown, new BodyBuild(0.99f, 0.92f), Faces.Grinning.In(0x33211C), Faces.Short.In(0x3B2620),
+        Faces.Afro.In(0x3B2620), Clothes.DressTop.In(0xFF9F1C, 0xFFFFFF), Clothes.Skirt.In(0xFF9F1C),
+        Clothes.Sneakers.In(0xFFFFFF, 0x2EC4B6));
+
+    public static readonly Outfit Schoolgirl = new(Fair, new BodyBuild(0.7f, 1.05f, 1.25f), Faces.Grinning.In(0xB5652B), Faces.Short.In(0xD27A35),
+        Faces.Pigtails.In(0xD27A35, 0xFF5A9C), Clothes.Striped.In(0xFFFFFF, 0xFF5A9C), Clothes.Shorts.In(0x4E7FD6, 0xFFFFFF),
+        Clothes.Sneakers.In(0xFF5A9C));
+
+    public static readonly Outfit King = new(Rosy, new BodyBuild(1.02f, 1.25f, 1.02f), Faces.Smiling.In(0x8A5632), Faces.Short.In(0x96603A),
+        Faces.LongBeard.In(0x96603A), Accessories.Crown, Clothes.Robe.In(0x7440C8, 0xFFC12E, 0xFFF3D6),
+        Clothes.RobeSkirt.In(0x7440C8, 0x5A3FA8, 0xFFFDF7), Clothes.Boots.In(0x5A3FA8, 0xFFC12E), Accessories.Ermine.In(0xC9253B),
+        Accessories.Sceptre);
+
+    public static readonly Outfit Mechanic = new(Brown, new BodyBuild(1.05f, 1.1f), Faces.Smiling.In(0x2E211F), Faces.Cropped.In(0x2E211F),
+        Faces.Moustache.In(0x2E211F), Accessories.Cap.In(0x2F6FDE, 0xFFC53D), Clothes.Overall.In(0x2F6FDE, 0xFFC53D),
+        Clothes.Trousers.In(0x2F6FDE), Clothes.Boots.In(0x5B4A42, 0x2F2926), Accessories.Wrench);
+
+    public static readonly Outfit Cashier = new(Fair, new BodyBuild(1, 0.95f), Faces.Grinning.In(0xA8482B), Faces.Long.In(0xC25430),
+        Accessories.Visor.In(0x2FAE66, 0x7BE0A0), Clothes.Waistcoat.In(0x2FAE66, 0x2FAE66, 0xFFFFFF), Accessories.BowTie.In(0xFF5A7A),
+        Clothes.Trousers.In(0x4A4560), Clothes.Shoes.In(0x4A3540));
+
+    public static readonly PetLook Tabby = new(Breeds.Tabby, 0xF59A3C, 0xFFE3BD, 0x2FAE66), Corgi = new(Breeds.Corgi, 0xE39A4F, 0xFFF6EA, 0xE0314B),
+        Fluffy = new(Breeds.Fluffy, 0xF3E9F4, 0xCDB8DC, 0xFF5A9C), Tuxedo = new(Breeds.Tuxedo, 0x4A4A66, 0xFFFFFF, 0xFFC12E);
+
+    /// <summary>Without the pumpkin, which looks like the heroes' cap from afar.</summary>
+    static readonly Garment[] SpookyHats = [Costumes.Of("PirateHat"), Costumes.Of("JasonMask"), Costumes.Of("FrankensteinHat")];
+
+    /// <summary>Models what customers wear on a worker thread, for several come at once as soon as a business opens.</summary>
+    public static Task Prepare() => Task.Run(() =>
+    {
+        for (int person = 0; person < 100; person++)
+            for (var slot = BodySlot.Body; slot <= BodySlot.Bag; slot++)
+                foreach (var part in Customer(person).PartsOf(slot)) _ = part.Piece.Mesh;
+    });
+
+    /// <summary>Washes, irons and carries in the uniform of the house; the number tells workers apart.</summary>
+    public static Outfit Worker(int number)
+    {
+        var (skin, hair, cut) = Somebody(number);
+        var hat = cut == Faces.Bob || cut == Faces.Long ? Accessories.Headscarf.In(0x12A59B, 0xFF7250) : Accessories.Visor.In(0x12A59B, 0x7BE0C0);
+        return new(skin, BodyBuild.Adult, Faces.Smiling.In(hair), cut.In(hair), hat, Clothes.Uniform.In(0xFFFFFF, 0x12A59B, 0x12A59B),
+            Clothes.Trousers.In(0x3B5B92), Clothes.Sneakers.In(0x12A59B));
+    }
+
+    /// <summary>Repairs machines, with helmet and wrench.</summary>
+    public static Outfit Engineer(int number)
+    {
+        var (skin, hair, cut) = Somebody(number);
+        return new(skin, new BodyBuild(1.02f, 1.08f), Faces.Smiling.In(hair), cut.In(hair), Accessories.HardHat.In(0xFFC12E, 0xFFFFFF),
+            Clothes.Overall.In(0xFF8A3C, 0xFFE066), Clothes.Trousers.In(0xFF8A3C), Clothes.Boots.In(0x6B5A52, 0x2F2926), Accessories.Wrench);
+    }
+
+    static (uint Skin, uint Hair, Garment Cut) Somebody(int number) => (number % 5) switch
+    {
+        0 => (Tan, 0x4A2F2A, Faces.Bob), 1 => (Fair, 0x7A4528, Faces.Short), 2 => (Dark, 0x2A1D1A, Faces.Cropped), 3 => (Rosy, 0xC25430, Faces.Long),
+        _ => (Brown, 0x33211C, Faces.Short),
+    };
+
+    /// <summary>All heroes wear the clothes of the house: who plays is known from afar.</summary>
+    static Outfit Hero(uint skin, uint hair, Garment cut) => new(skin, BodyBuild.Adult, Faces.Grinning.In(hair), cut.In(hair),
+        Accessories.Cap.In(0xFF7250, 0x12A59B),
+        Clothes.Uniform.In(0xFF7250, 0xFFFFFF, 0x12A59B), Clothes.Trousers.In(0x3B5B92), Clothes.Sneakers.In(0xFFFFFF, 0xFFC53D));
+
+    /// <summary>A customer dressed up for Halloween: nobody goes without a hat, and some wear a robe.</summary>
+    public static Outfit Reveller(int seed)
+    {
+        var outfit = Customer(seed).With(SpookyHats[seed % SpookyHats.Length]);
+        return seed % 4 == 0 ? outfit.With(Costumes.Of("TshirtHalloween1")).With(Costumes.Of("PantsHalloween1")) : outfit;
+    }
+
+    /// <summary>
+    /// One of many thousand customers; the same number always gives the same person. None wears the heroes' coral or hair that looks like their cap.
+    /// </summary>
+    public static Outfit Customer(int seed)
+    {
+        var random = new Random(seed);
+        T Any<T>(params ReadOnlySpan<T> choices) => choices[random.Next(choices.Length)];
+        bool OneIn(int many) => random.Next(many) == 0;
+        uint Colour() => Any<uint>(0x7CC7EE, 0xFFC53D, 0x12A59B, 0x4E8FE8, 0xE0568C, 0x8E6AD8, 0x57B86A, 0xFFFFFF);
+
+        bool isWoman = OneIn(2), isOld = OneIn(6);
+        uint skin = Any(Fair, Rosy, Tan, Brown, Dark), main = Colour();
+        uint hair = isOld ? 0xE4E1EEu : skin is Brown or Dark ? Any<uint>(0x3B2620, 0x2A1D1A, 0x4A2F2A)
+            : Any<uint>(0x3B2620, 0x6B3E26, 0x9A6240, 0xF0BE4E, 0x2A1D1A);
+        var build = new BodyBuild(Any(0.92f, 0.96f, 1, 1.04f) + random.NextSingle() * 0.04f, 0.9f + random.NextSingle() * random.NextSingle() * 0.4f);
+        var top = Any(Clothes.Tee, Clothes.Striped, Clothes.Hoodie, Clothes.Jacket, Clothes.Checked, Clothes.DungareeShirt, Clothes.Waistcoat);
+        uint legs = Any<uint>(0x3B5B92, 0x5B6B8C, 0x4A4560, 0x7A5A3C, 0x4E7FD6);
+        var outfit = new Outfit(skin, build, Any(Faces.Smiling, Faces.Grinning).In(hair),
+            top.In(main, 0xFFF3E0, top == Clothes.DungareeShirt ? legs : 0xFFF3E0),
+            Any(Clothes.Trousers, Clothes.Trousers, Clothes.Shorts).In(legs), Any(Clothes.Sneakers, Clothes.Shoes).In(Colour()));
+        outfit = isWoman ? AsWoman(outfit) : AsMan(outfit);
+        var hat = Any(Accessories.Cap, Accessories.Beanie, Accessories.StrawHat, Accessories.Headphones);
+        if (OneIn(3)) outfit = outfit.With(hat.In(Colour(), Colour()));
+        var glasses = Any(Accessories.RoundGlasses, Accessories.SquareGlasses, Accessories.Sunglasses);
+        if (OneIn(isOld ? 2 : 5)) outfit = outfit.With(glasses.In(Any<uint>(0x2B2438, 0xC2457A)));
+        return outfit;
+
+        Outfit AsWoman(Outfit outfit)
+        {
+            outfit = outfit.With(Any(Faces.Bob, Faces.Long, Faces.Waves, Faces.Short).In(hair));
+            if (OneIn(3)) outfit = outfit.With(Any(Clothes.Skirt, Clothes.LongSkirt).In(Colour(), skin, 0xFFFFFF));
+            if (OneIn(5)) outfit = outfit.With(Clothes.DressTop.In(main)).With(Clothes.Skirt.In(main));
+            if (OneIn(3)) outfit = outfit.With(Any(Faces.Bun, Faces.Afro, Faces.Pigtails).In(hair, Colour()));
+            return OneIn(5) ? outfit.With(Accessories.Handbag.In(Colour(), 0xFFC53D)) : outfit;
+        }
+
+        Outfit AsMan(Outfit outfit)
+        {
+            outfit = outfit.With(Any(Faces.Short, Faces.Cropped).In(hair));
+            if (OneIn(4)) outfit = outfit.With(Any(Faces.Moustache, Faces.FullBeard).In(hair));
+            return OneIn(6) ? outfit.With(Any(Faces.Quiff, Faces.Afro).In(hair)) : outfit;
+        }
+    }
+}

@@ -1,0 +1,160 @@
+namespace Quenvar.Art;
+
+/// <summary>Plays a song onto two channels, each note a little differently, like people would.</summary>
+sealed class SongPlayer
+{
+    readonly Song _song;
+    readonly Tape _left, _right;
+    readonly List<Chord> _chords = [];
+    readonly Dictionary<(Instrument, int Note, int Eighths), float[]> _notes = [];
+    readonly Dictionary<Drum, float[]> _drums = [];
+
+    /// <summary>How each note differs a little from the last.</summary>
+    RepeatableRandom _mood = new(1);
+
+    SongPlayer(Song song)
+    {
+        _song = song;
+        _left = new(song.Seconds, true);
+        _right = new(song.Seconds, true);
+        foreach (var section in song.Sections)
+        {
+            foreach (string bar in Bars(section.Chords))
+            {
+                Chord[] chords = [.. bar.Split(' ').Select(Chord.Parse)];
+                for (int eighth = 0; eighth < song.Bar; eighth++) _chords.Add(chords[eighth * chords.Length / song.Bar]);
+            }
+        }
+    }
+
+    public static SoundWave Play(Song song)
+    {
+        var band = new SongPlayer(song);
+        int from = 0;
+        foreach (var section in song.Sections)
+        {
+            int to = from + section.Bars * song.Bar;
+            band.Accompany(section.Groove, from, to);
+            foreach (var melody in section.Melodies) band.Sing(melody, from, to);
+            from = to;
+        }
+        return band.Record();
+    }
+
+    static string[] Bars(string written) => written.Split('|', StringSplitOptions.TrimEntries);
+
+    SoundWave Record()
+    {
+        const float echo = 0.26f;
+        const int lead = Tape.Rate * 3 / 2;
+        float[] left = _left.Samples, right = _right.Samples;
+        var (leftRoom, rightRoom) = (new Reverb(false), new Reverb(true));
+        float low = 0;
+        for (int i = -lead; i < left.Length; i++)
+        {
+            // The end still rings in the room when the beginning comes again.
+            int at = i < 0 ? i + left.Length : i;
+            // An echo of the bass would only make it muddy.
+            float both = (left[at] + right[at]) * 0.5f;
+            low += 0.03f * (both - low);
+            float leftEcho = leftRoom.Next(both - low), rightEcho = rightRoom.Next(both - low);
+            if (i < 0) continue;
+            left[i] += echo * leftEcho;
+            right[i] += echo * rightEcho;
+        }
+        return Mastering.FinishMusic(_left, _right);
+    }
+
+    void Accompany(Groove groove, int from, int to)
+    {
+        for (int at = from; at < to; at++)
+        {
+            char bass = Stroke(groove.Bass, at - from), strum = Stroke(groove.Chords, at - from);
+            if (bass != '-')
+            {
+                int held = Held(groove.Bass, at - from);
+                int note = bass == '<' ? _chords[(at + held) % _chords.Count].LeadIn : _chords[at].Bass(bass);
+                Note(groove.Low, note, at, Math.Min(held, 4), 0.21f, 0);
+            }
+            if (strum != '-') Comp(groove, strum, at, Held(groove.Chords, at - from));
+            foreach (var (drum, strokes) in groove.Beats) Hit(drum, Stroke(strokes, at - from), at);
+            if (groove.Fill is { } fill && to - at <= _song.Bar) Hit(Drum.Tom, fill[^(to - at)], at);
+        }
+    }
+
+    static char Stroke(string strokes, int at) => strokes[at % strokes.Length];
+
+    /// <summary>Eighths until the next stroke.</summary>
+    static int Held(string strokes, int at)
+    {
+        int held = 1;
+        while (held < strokes.Length && Stroke(strokes, at + held) == '-') held++;
+        return held;
+    }
+
+    void Comp(Groove groove, char stroke, int at, int held)
+    {
+        var chord = _chords[at];
+        if (char.IsDigit(stroke))
+        {
+            Note(groove.Comping, chord.Tone(stroke - '1'), at, 2, 0.2f * groove.Strum, -0.35f);
+            return;
+        }
+        float volume = groove.Strum * (stroke == 'o' ? 0.12f : 0.23f);
+        for (int tone = 0; tone < chord.Steps.Length; tone++)
+            Note(groove.Comping, chord.Tone(tone), at, stroke == 'h' ? held : 1, volume, -0.35f, tone * 0.011f);
+    }
+
+    void Sing(Melody melody, int from, int to)
+    {
+        int at = from;
+        foreach (string bar in Bars(melody.Notes))
+        {
+            int end = at + _song.Bar;
+            foreach (string note in bar.Split(' '))
+            {
+                int dot = note.IndexOf('.'), held = dot < 0 ? 1 : int.Parse(note.AsSpan(dot + 1));
+                if (note[0] != '-') Note(melody.Instrument, Pitch.Parse(dot < 0 ? note : note.AsSpan(0, dot)), at, held, melody.Volume, melody.Side);
+                at += held;
+            }
+            if (at != end) throw new FormatException($"The bar '{bar}' is {at - end} eighths too long");
+        }
+        if (at != to) throw new FormatException($"A melody ends {to - at} eighths before its chords: {melody.Notes}");
+    }
+
+    void Note(Instrument instrument, int note, int at, int eighths, float volume, float side, float late = 0)
+    {
+        note += _song.Shift;
+        if (!_notes.TryGetValue((instrument, note, eighths), out var sound))
+            _notes[(instrument, note, eighths)] = sound = Brighten(instrument.Play(Pitch.ToHertz(note), eighths * _song.Eighth * 0.92f));
+        Place(sound, at, volume, side, late);
+    }
+
+    void Hit(Drum drum, char stroke, int at)
+    {
+        if (stroke == '-') return;
+        if (!_drums.TryGetValue(drum, out var sound)) _drums[drum] = sound = Brighten(drum.Hit());
+        Place(sound, at, stroke == 'x' ? drum.Volume : drum.Volume * 0.45f, drum.Side, 0);
+    }
+
+    void Place(float[] sound, int at, float volume, float side, float late)
+    {
+        float stress = at % _song.Bar == 0 ? 1 : at % 2 == 0 ? 0.92f : 0.8f;
+        float time = (at + (at % 2 == 1 ? _song.Swing : 0)) * _song.Eighth + late + _mood.Next() * 0.004f;
+        volume *= stress * (0.95f + 0.1f * _mood.Next());
+        _left.Add(sound, time, volume * MathF.Sqrt(0.5f * (1 - side)));
+        _right.Add(sound, time, volume * MathF.Sqrt(0.5f * (1 + side)));
+    }
+
+    /// <summary>Brings out the overtones, by which small speakers and ears tell one instrument from another in a band.</summary>
+    static float[] Brighten(float[] sound)
+    {
+        float low = 0;
+        for (int i = 0; i < sound.Length; i++)
+        {
+            low += 0.16f * (sound[i] - low);
+            sound[i] += 0.7f * (sound[i] - low);
+        }
+        return sound;
+    }
+}

@@ -1,0 +1,48 @@
+namespace Quenvar.Art.Town;
+
+/// <summary>
+/// Takes its object round a closed course for ever: people, a car, a boat. Waits for whoever stands in a trigger on the same object. Whoever
+/// builds the object adds it with <see cref="Send"/>; it moves in every frame.
+/// </summary>
+public sealed class RoundTrip : Component
+{
+    const float Patience = 0.6f, Braking = 0.35f, Ahead = 0.5f, AskingSeconds = 3;
+
+    /// <summary>Called when somebody is in the way, and again and again while he stays there.</summary>
+    public Action? onHeldUp;
+
+    RoundedPath _course = null!;
+    float _speed, _pace = 1, _at;
+    double _blocked = double.MinValue, _nextAsking;
+
+    /// <param name="speed">In units a second.</param>
+    /// <param name="start">Share of the course that is done already.</param>
+    /// <param name="cut">How early a corner is cut.</param>
+    public static RoundTrip Send(SceneObject walker, float speed, float start, float cut, params Vector3[] corners) => walker.Add<RoundTrip>(it =>
+    {
+        it._course = new(corners, cut, isClosed: true);
+        it._speed = speed;
+        it._at = it._course.Length * start;
+        walker.LocalPosition = corners[0];
+        it._course.Carry(walker, it._at, Ahead);
+    });
+
+    /// <summary>What somebody could reach from where he stands isn't in the way.</summary>
+    protected override void OnTriggerStay(Collider other)
+    {
+        if (!other.IsTrigger) _blocked = Clock.GameTime;
+    }
+
+    protected override void OnFrame()
+    {
+        bool isHeldUp = Clock.GameTime - _blocked < Patience;
+        if (isHeldUp && Clock.GameTime >= _nextAsking)
+        {
+            _nextAsking = Clock.GameTime + AskingSeconds;
+            onHeldUp?.Invoke();
+        }
+        _pace = Numbers.MoveTowards(_pace, isHeldUp ? 0 : 1, Clock.Delta / Braking);
+        _at = (_at + _speed * _pace * Clock.Delta) % _course.Length;
+        _course.Carry(Object, _at, Ahead);
+    }
+}

@@ -1,0 +1,34 @@
+namespace Quenvar.Content;
+
+/// <summary>Sets the wallet up with all that there is to own.</summary>
+public static class WalletSetup
+{
+    /// <summary>Adds the wallet and the keeper of what scenes leave behind, each on an object of its own.</summary>
+    /// <param name="keys">The table that the game manager holds, too.</param>
+    public static IdleInventory Create(BuildingUniqueKeyConnection keys)
+    {
+        Scenes.Create("DataSaveManager", null, place => place.Add<DataSaveManager>());
+        return Scenes.Create("IdleInventory", null, place =>
+        {
+            var references = place.Add<IdleReferences>(it =>
+            {
+                it.vipDirtyCarpet = Currencies.DirtyCarpets[(int)CarpetCustomerType.Vip];
+                it.moneyCurrency = Currencies.Money;
+                it.diamondCurrency = Currencies.Diamond;
+                it.ticketCurrency = Currencies.Ticket;
+                it.carpetMoneyCurrency = Currencies.CarpetMoney;
+                it.carwashMoney = Currencies.CarwashMoney;
+                it.currencies.AddRange(Currencies.InWallet);
+                it.characters.AddRange(Characters.All);
+                it.workerShopItems = Characters.ForHire();
+            });
+            var events = place.Add<IdleEvents>();
+            return place.Add<IdleInventory>(it =>
+            {
+                it.idleReferences = references;
+                it.events = events;
+                it.buildingUniqueKeyConnection = keys;
+            });
+        });
+    }
+}

@@ -1,0 +1,51 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// Paces a carrier: one item for each partner and span of time, and a short rest before it turns from taking to giving or back, so that
+/// items never wander to and fro. Only compares times, so nothing has to run while a gate is shut.
+/// </summary>
+sealed class TradePacing
+{
+    const float TurnSeconds = 0.3f;
+
+    /// <summary>Rounding in sums of frame times must not cost a frame.</summary>
+    const double Tolerance = 0.00001;
+
+    /// <summary>When each partner is served again.</summary>
+    readonly Dictionary<object, double> _takes = [], _gives = [];
+
+    double _takingUntil, _givingUntil;
+
+    public bool IsCollecting => !IsPast(_takingUntil);
+
+    public bool IsDropping => !IsPast(_givingUntil);
+
+    public bool CanTake(object from) => !IsDropping && IsOpen(_takes, from);
+
+    public bool CanGive(object to) => !IsCollecting && IsOpen(_gives, to);
+
+    public void Take(object from, float seconds)
+    {
+        _takes[from] = Clock.GameTime + seconds;
+        _takingUntil = Clock.GameTime + TurnSeconds;
+        if (IsDropping) _givingUntil = _takingUntil;
+    }
+
+    public void Give(object to, float seconds)
+    {
+        _gives[to] = Clock.GameTime + seconds;
+        _givingUntil = Clock.GameTime + TurnSeconds;
+        if (IsCollecting) _takingUntil = _givingUntil;
+    }
+
+    public void OpenAll()
+    {
+        _takes.Clear();
+        _gives.Clear();
+        _takingUntil = 0;
+    }
+
+    static bool IsOpen(Dictionary<object, double> gates, object partner) => !gates.TryGetValue(partner, out double until) || IsPast(until);
+
+    static bool IsPast(double time) => Clock.GameTime >= time - Tolerance;
+}

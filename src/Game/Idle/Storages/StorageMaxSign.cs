@@ -1,0 +1,36 @@
+namespace PlovikStudio.ArcadeIdleSystem.Storages;
+
+/// <summary>The sign above a full storage. Made with the storage and refreshed by it after each change.</summary>
+sealed class StorageMaxSign
+{
+    const float Height = 1, Back = 1.5f, PopSeconds = 0.25f;
+
+    /// <summary>This far beyond its capacity the sign moves behind the heap.</summary>
+    const int HeapedFrom = 3;
+
+    readonly SceneObject _sign;
+    readonly Vector3 _scale;
+
+    public StorageMaxSign(SceneObject sign)
+    {
+        _sign = sign;
+        _scale = sign.LocalScale;
+        sign.Active = false;
+    }
+
+    public void Refresh(Storage storage)
+    {
+        var items = storage.items;
+        if (!storage.IsFull || items.Count == 0)
+        {
+            _sign.Active = false;
+            return;
+        }
+        bool isHeaped = items.Count > storage.capacity + HeapedFrom;
+        _sign.Position = (isHeaped ? items[0].Position - new Vector3(0, 0, Back) : items[^1].Position) + new Vector3(0, Height, 0);
+        if (_sign.Active) return;
+        _sign.Active = true;
+        Tweens.Kill(_sign);
+        _sign.ScaleTo(_scale, PopSeconds).From(Vector3.Zero).Ease(Ease.OutBack);
+    }
+}

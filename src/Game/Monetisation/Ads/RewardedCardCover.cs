@@ -1,0 +1,17 @@
+namespace PlovikStudio.Ads;
+
+/// <summary>Lies over a button that asks for a rewarded card while there is none, and says how long that takes. Looks every frame.</summary>
+public sealed class RewardedCardCover : Component
+{
+    /// <summary>Takes the pointer, too.</summary>
+    public SceneObject cover = null!;
+
+    public UiButton button = null!;
+
+    protected override void OnEnable() => Look();
+
+    protected override void OnFrame() => Look();
+
+    /// <summary>A button that is off for another reason says so itself.</summary>
+    void Look() => cover.Active = button.IsInteractable && !AdsManager.Instance.IsRewardedAdsReady;
+}

@@ -1,0 +1,20 @@
+namespace PlovikStudio.Ads;
+
+/// <summary>Says on a button how long it takes until the next rewarded card is ready. Shown by the button's owner; looks every frame.</summary>
+public sealed class RewardedCardWait : Component
+{
+    public UiText text = null!;
+
+    /// <summary>Holds the place of the time.</summary>
+    public string format = "{0}";
+
+    int _shown = -1;
+
+    protected override void OnFrame()
+    {
+        int seconds = AdsManager.Instance ? (int)MathF.Ceiling(AdsManager.Instance.SecondsToReward) : 0;
+        if (seconds == _shown) return;
+        _shown = seconds;
+        text.Text = string.Format(format, seconds > 0 ? $"{seconds / 60}:{seconds % 60:00}" : "...");
+    }
+}

@@ -1,0 +1,14 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// Announces what the player has just bought for one of his businesses. What was given to him, loaded from a save or set by testers is none of it.
+/// </summary>
+public static class PurchaseEvents
+{
+    static PurchaseEvents() => Statics.OnReset(() => onBought = null);
+
+    /// <summary>The price, and where it stands; what people have learnt stands nowhere.</summary>
+    public static event Action<int, SceneObject?>? onBought;
+
+    public static void Announce(int price, SceneObject? place = null) => onBought.Raise(price, place);
+}

@@ -1,0 +1,37 @@
+namespace Quenvar.Places;
+
+/// <summary>The car wash's camera, which turns a little towards the ends of the yard.</summary>
+static class CarWashCamera
+{
+    /// <summary>It is copied for all kinds of things, so it keeps its distance instead of its side.</summary>
+    public static CameraZoomer SetUp(CameraShot shot, SceneObject player)
+    {
+        // The streets before and behind belong to the picture, but whoever stands at the front shall see the yard, not mostly the street.
+        shot.Correct = camera => camera with { Z = MathF.Max(camera.Z, CarWashPlan.CameraFront) } + TowardsClub(shot, player.Position.Z);
+        shot.FollowOffset = null;
+        shot.Distance = CameraSetup.Offset.Length();
+        float middle = Businesses.CarWash.Origin.X;
+        return shot.Object.Add<CarwashCameraZoomer>(zoomer =>
+        {
+            zoomer.minX = middle + CarWashPlan.Left;
+            zoomer.maxX = middle + CarWashPlan.Right;
+            zoomer.minEuler = -CarWashPlan.CameraTurn;
+            zoomer.maxEuler = CarWashPlan.CameraTurn;
+            zoomer.distance = CarWashPlan.CameraDistance;
+            zoomer.pitch = CarWashPlan.CameraPitch;
+            zoomer.dutchPower = 15;
+            zoomer.targetTransform = player;
+        });
+    }
+
+    /// <summary>Whoever has crossed the street sees the club from wall to wall instead of the street, so from nearer in a wide window.</summary>
+    static Vector3 TowardsClub(CameraShot shot, float player)
+    {
+        const float beyond = 2.4f, mostNearer = 3.4f, halfHouse = 6.6f;
+        var (sin, cos) = MathF.SinCos(CarWashPlan.CameraPitch * Angles.ToRadians);
+        float spread = MathF.Tan(shot.FieldOfView * Angles.ToRadians / 2) * Screen.Width / Screen.Height;
+        float nearer = MathF.Min(mostNearer, CarWashPlan.CameraDistance - halfHouse / spread);
+        var way = new Vector3(0, 0, beyond + MathF.Max(0, -nearer) * 0.4f) + new Vector3(0, -sin, cos) * nearer;
+        return way * Numbers.Smooth(Numbers.InverseLerp(CarWashPlan.StreetOut, CarWashPlan.ClubZone.Z - 1, player));
+    }
+}

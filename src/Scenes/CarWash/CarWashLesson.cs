@@ -1,0 +1,43 @@
+using _Game.Scripts.CarWashSystems.Sections;
+using _Game.Scripts.CarWashSystems.ToiletSystem;
+using _Game.Scripts.CarWashSystems.UserInterfaces;
+
+namespace Quenvar.Places;
+
+/// <summary>Connects the lesson of the car wash with what it is about.</summary>
+static class CarWashLesson
+{
+    /// <summary>Needs the whole yard.</summary>
+    public static void Add(SceneObject yard, CarServiceManager services) => Scenes.Create("Lesson", yard, made => made.Add<CarWashOnboarding>(it =>
+    {
+        it.arrow.verticalArrow = GuideProps.AddPointer(made);
+        it.arrow.horizontalArrow = Premises.Shared.arrowLooker;
+        it.arrow.cam = CameraSetup.AddView(made);
+        it.tutorialCam = CameraSetup.AddView(made);
+        var washing = services.carWashingServiceHandler;
+        it.collectMoney.carwashMoneyPrize = CarWashBays.AddMoney<CarwashMoneyPrize>(yard, CarWashPlan.FirstMoney, "");
+        it.buyWashingZone.firstCarwashingService = yard.Find<Building>(Buildings.CarWashingService1);
+        it.carWashBarrierTutorial.carBarrier = washing.serviceBarrier!;
+        it.washCar.service = washing.carServices[0];
+        it.washCar.canvasGroupPrefab = CarWashWindows.WashHint;
+        var repair = services.carRepairServiceHandler;
+        it.repairSectionBarrier.carBarrier = repair.serviceBarrier!;
+        it.repairSectionBarrier.firstCarRepairService = repair.carServices[0];
+        it.repairSectionBarrier.carRepairSection = yard.FindInChildren<CarRepairSection>(inactive: true)!;
+        it.paintCarTutorial.service = repair.carServices[0];
+        it.paintCarTutorial.repairService2 = yard.Find<Building>(Buildings.CarRepairService2);
+        it.hireRepairWorker.fakeLockPrefab = CarWashRows.Lock;
+        it.hireRepairWorker.repairWorkerHireRect = yard.FindAllInChildren<HireHandler>(inactive: true)
+            .Find(row => row.workerContainer == CarWashWorkers.Repairer)!.Find<CarwashUpgradeRect>()!;
+        it.toiletPaperTutorial.toiletSection = yard.FindInChildren<ToiletSection>(inactive: true)!;
+        it.toiletPaperTutorial.toiletPaperGenerator = yard.FindInChildren<ToiletPaperGenerator>(inactive: true)!;
+        it.toiletPaperTutorial.hands = CarWashPeople.Player.FindInChildren<CarWashPlayerStacker>(inactive: true)!;
+        it.toiletPaperTutorial.toilets = [.. it.toiletPaperTutorial.toiletSection.toilets];
+        made.Add<PushReminder>(reminder =>
+        {
+            reminder.hint = CarWashWindows.WashHint.Create(made);
+            reminder.lesson = it;
+            reminder.player = CarWashPeople.Player;
+        });
+    }));
+}

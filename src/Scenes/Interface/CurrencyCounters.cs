@@ -1,0 +1,83 @@
+namespace Quenvar.Places;
+
+/// <summary>Builds the counters of what the player owns. Each has a plate for every style of the screen; the configuration picks one.</summary>
+static class CurrencyCounters
+{
+    /// <summary>The icons stick out of their plates at the left.</summary>
+    const float Left = 54, Top = 16;
+
+    const float Width = 250, Height = 80, Pitch = 96;
+
+    static readonly (UIType Style, BoxLook Plate)[] Plates =
+    [
+        (UIType.Default, Gauges.Dark),
+        (UIType.Square, (Style.Blue.Box with { Radius = 18, Lip = 6 }).Raised(4, 8)),
+        (UIType.Curve, (Style.Purple.Box with { Radius = Style.Pill, Lip = 6 }).Raised(4, 8)),
+    ];
+
+    public static CurrencyUIController Create(SceneObject parent) => Scenes.Create("CurrencyCanvas", parent, canvas =>
+    {
+        canvas.Add<UiCanvas>().Rect.Fill();
+        var list = Elements.Holder(canvas, "Counters");
+        list.Anchor = list.Pivot = Anchor.TopLeft;
+        list.AnchoredPosition = new(Left, -Top);
+        list.FitsWidth = list.FitsHeight = true;
+        list.Object.Add<RemoteCurrencyChanger>();
+        var counters = Currencies.Counted.Select(counted => Create(list.Object, counted.Type, counted.Currency)).ToList();
+        return canvas.Add<CurrencyUIController>(it => it.currencyUis = counters);
+    });
+
+    static CurrencyUI Create(SceneObject parent, CurrencyType type, Currency currency)
+    {
+        // The styles size the place, and the plate keeps its own size there.
+        var place = Elements.Part<UiRow>(parent, $"{type}Counter", it => it.Alignment = Anchor.Left);
+        place.Rect.Size = new(Width, Pitch);
+        var whole = Elements.Holder(place.Object, "Whole");
+        whole.Size = new(Width, Height);
+        var press = whole.Object.Add<UiButton>();
+        var plates = Plates.Select(kind => Gauges.Counter(whole.Object, currency.icon!, "0", kind.Plate)).ToList();
+        CurrencyUI counter = type != CurrencyType.Ticket ? place.Object.Add<CurrencyUI>(SetFields) : place.Object.Add<TicketUI>(it =>
+        {
+            it.container = whole.Object;
+            SetFields(it);
+        });
+        press.onClick.Add(counter.OnButtonClicked);
+        foreach (var (plate, (style, _)) in plates.Zip(Plates)) AddSetters(counter, plate, style);
+        return counter;
+
+        void SetFields(CurrencyUI it)
+        {
+            it.currency = currency;
+            it.currencyType = type;
+            it.text = plates[0].Amount;
+            it.icon = plates[0].Icon.Object;
+        }
+    }
+
+    static void AddSetters(CurrencyUI counter, CounterParts plate, UIType style)
+    {
+        plate.Ground.Fill();
+        plate.Ground.TakesPointer = true;
+        foreach (var image in (ReadOnlySpan<UiImage>)[plate.Ground, plate.Icon])
+            image.Object.Add<RemoteImageSetter>(it =>
+            {
+                it.currentUIType = style;
+                it.image = image;
+            });
+        var amount = plate.Amount.Object;
+        amount.Add<RemoteUISetter>(it => it.currentUIType = style);
+        amount.Add<RemoteCurrencyAssigner>(it =>
+        {
+            it.currentUIType = style;
+            it.currencyUI = counter;
+            it.text = plate.Amount;
+        });
+        plate.Icon.Object.Add<RemoteCurrencyAssigner>(it =>
+        {
+            it.currentUIType = style;
+            it.currencyUI = counter;
+            it.isIcon = true;
+            it.icon = plate.Icon.Object;
+        });
+    }
+}

@@ -1,0 +1,176 @@
+using _Game.Scripts.Scripts_Glimrod;
+
+namespace Quenvar.Places;
+
+/// <summary>Builds what always lies over the play: the stick, the counters, the buttons at the rim and whatever flies to a counter.</summary>
+public static class Hud
+{
+    const float Rim = 32, RingSize = 300, KnobSize = 136, NoteSize = 84;
+
+    /// <summary>Of the button that opens the settings.</summary>
+    static readonly Vector2 GearSize = new(112, 116), NewerGearSize = new(100, 104);
+
+    static readonly BoxLook
+        Ring = new(Rgba.White.Fade(0.43f), Style.Blue.Top.Fade(0.35f), Rgba.White.Fade(0.9f)) { Radius = Style.Pill, Border = 7 },
+        Knob = (Style.White.Box with { Radius = Style.Pill, Lip = 10 }).Raised(10, 16),
+        Letterbox = new(0x20244A);
+
+    /// <summary>A picture of money that flies over the screen.</summary>
+    public static readonly Template<UiImage> Note = new("Note", made =>
+    {
+        var note = made.Add<UiImage>(image =>
+        {
+            image.Picture = Icons.Money;
+            image.KeepsAspect = true;
+            image.TakesPointer = false;
+        });
+        note.Rect.Size = new(NoteSize);
+        return note;
+    });
+
+    static readonly Template<FloaterCurrency> Floater = new("Floater", made =>
+    {
+        made.Add<UiRect>();
+        var floater = made.Add<FloaterCurrency>();
+        floater.startPoint = Scenes.Create("Start", made);
+        floater.halfPoint = Scenes.Create("Half", made);
+        floater.endPoint = Scenes.Create("End", made);
+        var way = made.Add<Spline>();
+        way.Points.AddRange([floater.startPoint, floater.halfPoint, floater.endPoint]);
+        floater.picture = Elements.Icon(made, null, NoteSize, isSticker: true);
+        floater._splineController = floater.picture.Object.Add<SplineFollower>(follower =>
+        {
+            follower.Spline = way;
+            follower.FacesForward = false;
+        });
+        return floater;
+    });
+
+    /// <summary>Needs the wallet. The stick is the one on the object that steers the player.</summary>
+    public static MenuManager Create(Stick stick)
+    {
+        CreateStick(stick);
+        var main = Elements.Layer("MainCanvas", Windows.HudOrder).Object;
+        var counters = CurrencyCounters.Create(main);
+        var shop = Elements.Layer("ShopCanvas", Windows.NoteOrder).Object;
+        var floaters = Elements.Layer("Floaters", Windows.FloaterOrder).Object;
+        var panel = CreatePanel(main, counters.currencyUis[0].icon);
+        var strip = HudButtons.CreateCorners(panel.Object);
+        HudButtons.AddGlobalButtons(strip);
+        var mysteryTimer = GiftWindows.AddMysteryTimer(strip);
+        GiftWindows.AddDailyButton(strip, GiftWindows.CreateDailyRewards());
+        main.Add<RemoteUiController>(it => it.remoteUISetters = main.FindAllInChildren<RemoteUISetter>(inactive: true));
+        var settings = SettingsWindow.Create();
+        var claim = ClaimWindows.Create();
+        var detergentClaim = ClaimWindows.CreateDetergent();
+        return Scenes.Create("MenuManager", null, made => made.Add<MenuManager>(it =>
+        {
+            it.gamePanel = panel;
+            it.mainCanvas = main;
+            it.iAPCanvas = shop;
+            it.currencyCanvas = counters.Object;
+            foreach (var money in Businesses.All.Select(business => business.Money).Distinct())
+                it.moneyFloaters[money] = CreateFloater(floaters, money);
+            it.diamondFloater = CreateFloater(floaters, Currencies.Diamond);
+            it.ticketFloater = CreateFloater(floaters, Currencies.Ticket);
+            it.settingsPanel = settings;
+            it.claimPopup = claim;
+            it.detergentClaimPopup = detergentClaim;
+            it.internetConnectionChecker = PromptWindows.CreateConnectionChecker();
+            it.mysteryTimer = mysteryTimer;
+            it.verticalLayoutGroup = [.. strip.buttonPositionStateContainersList.Select(corner => corner.go.Find<UiFlow>()!)];
+        }));
+    }
+
+    /// <summary>Dark bars above and below, over the counters and below all windows.</summary>
+    public static CinematicEffect CreateLetterbox()
+    {
+        const float height = 150;
+        var layer = Elements.Layer("Letterbox", Windows.HudOrder + 1).Object;
+        var bars = Elements.Holder(layer, "Bars");
+        bars.Fill();
+        Elements.Box(bars.Object, Letterbox, "Top").AtHead(-10, height, -10);
+        Elements.Box(bars.Object, Letterbox, "Bottom").AtFoot(-10, height, -10);
+        var group = bars.Object.Add<UiGroup>();
+        return layer.Add<CinematicEffect>(it => it.canvasGroup = group);
+    }
+
+    /// <summary>Covers everything but the doors between businesses.</summary>
+    public static CameraFader CreateFader()
+    {
+        var layer = Elements.Layer("Fader", Windows.FloaterOrder + 1).Object;
+        var image = Elements.Box(layer, new BoxLook(Rgba.Black), "Dark").Fill();
+        image.Alpha = 0;
+        image.Object.Active = false;
+        return layer.Add<CameraFader>(it => it.image = image);
+    }
+
+    /// <summary>For buttons that belong to one scene. They go while something else is to be seen.</summary>
+    public static SceneObject AddLayer(string name, SceneObject parent)
+    {
+        var layer = Elements.Layer(name, Windows.HudOrder, parent).Object;
+        var group = layer.Add<UiGroup>();
+        layer.Add<FadingLayer>(it =>
+        {
+            it.group = group;
+            it.fader = Premises.Shared.canvasFader;
+        });
+        return layer;
+    }
+
+    /// <summary>Lets counters and buttons go while something else is to be seen.</summary>
+    public static UiFader CreateCanvasFader(MenuManager menu)
+    {
+        var main = menu.mainCanvas;
+        return main.Add<UiFader>(it => it.canvasGroups = [main.Add<UiGroup>(), menu.currencyCanvas.Add<UiGroup>()]);
+    }
+
+    static void CreateStick(Stick stick)
+    {
+        var layer = Elements.Layer("Stick", Windows.HudOrder - 1).Object;
+        var ring = Elements.Box(layer, Ring, "Ring").Place(Anchor.Middle, 0, 0, RingSize, RingSize);
+        var knob = Elements.Box(ring.Object, Knob, "Knob").Place(Anchor.Middle, 0, 0, KnobSize, KnobSize);
+        var group = layer.Add<UiGroup>(it => it.Alpha = 0);
+        layer.Add<StickPicture>(picture =>
+        {
+            picture.stick = stick;
+            picture.group = group;
+            picture.ring = ring.Rect;
+            picture.knob = knob.Rect;
+        });
+    }
+
+    static GamePanel CreatePanel(SceneObject parent, SceneObject moneyIcon) => Scenes.Create("GamePanel", parent, made =>
+    {
+        made.Add<UiRect>().Fill();
+        var notes = Elements.Holder(made, "Notes");
+        notes.Fill();
+        var gear = Buttons.Plain(made, Style.White, 38, "SettingsButton");
+        gear.Control.Place(Anchor.TopRight, -Rim - 56, -Rim - 52, GearSize.X, GearSize.Y);
+        gear.Control.Object.Add<RemoteUIDeltaAdjuster>(it =>
+        {
+            it.defaultSizeDelta = GearSize;
+            it.newSizeDelta = NewerGearSize;
+        });
+        Elements.Icon(gear.Face.Object, Icons.Gear).Place(Anchor.Middle, 0, 0, 84, 84);
+        var panel = made.Add<GamePanel>(it =>
+        {
+            it.settingsButton = gear.Control;
+            it.referances = moneyIcon;
+            it.moneyImage = Note;
+            it.moneys = notes;
+        });
+        gear.Control.onClick.Add(panel.SettingsButtonTapped);
+        return panel;
+    });
+
+    static CurrencyFloater CreateFloater(SceneObject layer, Currency currency) => Scenes.Create($"{currency.id}Floater", layer, made =>
+    {
+        made.Add<UiRect>();
+        return made.Add<CurrencyFloater>(it =>
+        {
+            it.currency = currency;
+            it.floaterCurrencyPrefab = Floater;
+        });
+    });
+}

@@ -1,0 +1,33 @@
+using Quenvar.Art.Town;
+
+namespace Quenvar.Places;
+
+/// <summary>The map's camera: high enough for the whole town from front to back, and never farther over the sea than it must.</summary>
+static class MapCamera
+{
+    const float Shore = 2.5f;
+
+    /// <summary>How much of the way to front and back the camera goes along with the player: nearly all is in sight anyway.</summary>
+    const float Share = 0.2f, Front = -4, Back = -1.6f;
+
+    static readonly Vector3 Offset = new(0, 45, -45);
+
+    public static CameraZoomer SetUp(CameraShot shot, SceneObject player)
+    {
+        shot.FollowOffset = Offset;
+        shot.Correct = camera => Keep(camera - Businesses.Map.Origin, shot.FieldOfView) + Businesses.Map.Origin;
+        return shot.Object.Add<SceneChangeCameraZoomer>();
+    }
+
+    /// <summary>
+    /// Reaches the shore together with the player, so that a narrow window shows as much as it can of the side where he isn't; a wide one shows
+    /// the whole town at once.
+    /// </summary>
+    static Vector3 Keep(Vector3 camera, float fieldOfView)
+    {
+        float wide = Offset.Length() * MathF.Tan(fieldOfView * Angles.ToRadians / 2) * Screen.Width / Screen.Height;
+        float reach = MathF.Max(0, Island.Right + Shore - wide);
+        float aside = Math.Clamp((camera.X - Offset.X) / Island.Right, -1, 1) * reach;
+        return Offset + new Vector3(aside, 0, Math.Clamp((camera.Z - Offset.Z) * Share - 1, Front, Back));
+    }
+}

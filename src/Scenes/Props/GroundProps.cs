@@ -1,0 +1,63 @@
+namespace Quenvar.Places;
+
+/// <summary>Where people can walk, and what stands in their way.</summary>
+static class GroundProps
+{
+    public static SceneObject AddFloor(this SceneObject parent, Vector3 middle, float width, float depth)
+    {
+        var ground = parent.Marker("Ground", middle);
+        ground.Add<WalkableFloor>(floor => floor.Size = new(width, depth));
+        return ground;
+    }
+
+    /// <summary>On which people come from afar and go home. The player, who would get lost there, stays where it begins.</summary>
+    public static void AddWay(this SceneObject parent, Vector3 middle, float width, float depth) =>
+        parent.AddFloor(middle, width, depth).Find<WalkableFloor>()!.LeadsAway = true;
+
+    /// <summary>A floor from wall to wall, to build on and to be seen.</summary>
+    public static void AddRoom(this SceneObject parent, Vector3 middle, float width, float depth) =>
+        parent.AddFloor(middle, width, depth).Add<RoomGround>(room => room.Size = new(width, depth));
+
+    public static void AddBarrier(this SceneObject parent, Vector3 middle, float width, float depth) =>
+        parent.Marker("Barrier", middle).Blocking(width, depth);
+
+    public static SceneObject Blocking(this SceneObject thing, float width, float depth)
+    {
+        thing.Add<GroundBlocker>(blocker => blocker.Size = new(width, depth));
+        return thing;
+    }
+
+    /// <summary>A wall along x or z that can only be passed through its gaps.</summary>
+    public static void AddWall(this SceneObject parent, Vector2 from, Vector2 to, PaintCoat colour, float height = Walls.Low, params Gap[] gaps)
+    {
+        Walls.Wall(parent, from, to, colour, height, gaps);
+        parent.AddBarriers(from, to, gaps);
+    }
+
+    /// <summary>What keeps people out of a wall.</summary>
+    public static void AddBarriers(this SceneObject parent, Vector2 from, Vector2 to, params Gap[] gaps)
+    {
+        float length = Vector2.Distance(from, to), start = 0;
+        var way = (to - from) / length;
+        foreach (var gap in gaps.OrderBy(gap => gap.Middle).Append(new(length, 0)))
+        {
+            float end = gap.Middle - gap.Width / 2;
+            var middle = from + way * (start + end) / 2;
+            var size = Vector2.Abs(way) * (end - start);
+            parent.AddBarrier(new(middle.X, 0, middle.Y), MathF.Max(size.X, Walls.Thickness), MathF.Max(size.Y, Walls.Thickness));
+            start = gap.Middle + gap.Width / 2;
+        }
+    }
+
+    /// <summary>Boxes of flowers along x, as many as fit between two points.</summary>
+    public static List<SceneObject> AddFlowers(this SceneObject parent, float from, float to, float z)
+    {
+        var boxes = new List<SceneObject>();
+        const float each = 2.36f;
+        int count = (int)((to - from) / each + 0.1f);
+        float gap = (to - from) / count;
+        for (int i = 0; i < count; i++) boxes.Add(parent.Put(Greenery.Planter, from + (i + 0.5f) * gap, 0, z + 0.1f, name: "Flowers"));
+        parent.AddBarrier(new((from + to) / 2, 0, z), to - from, 0.6f);
+        return boxes;
+    }
+}

@@ -1,0 +1,18 @@
+namespace Quenvar.Tests;
+
+/// <summary>Stands in for the desktop and notes what the game asks of it.</summary>
+sealed class RecordingHost : IHost
+{
+    /// <summary>Titles of messages.</summary>
+    public List<string> Shown { get; } = [];
+
+    public bool HasQuit { get; private set; }
+
+    public string Clipboard { get; set; } = "";
+
+    public void Open(Uri address) { }
+
+    public void Notify(string title, string text) => Shown.Add(title);
+
+    public void Quit() => HasQuit = true;
+}

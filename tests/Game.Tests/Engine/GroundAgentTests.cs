@@ -1,0 +1,128 @@
+namespace Quenvar.Tests;
+
+public class GroundAgentTests
+{
+    static void Floor(float width, float depth) => Scenes.Create("floor").Add<WalkableFloor>(floor => floor.Size = new(width, depth));
+
+    static GroundBlocker Blocker(Vector3 position, float width, float depth, float yaw = 0) =>
+        Scenes.Create("blocker", null, place =>
+        {
+            place.Position = position;
+            place.EulerAngles = new(0, yaw, 0);
+        })
+            .Add<GroundBlocker>(blocker => blocker.Size = new(width, depth));
+
+    static GroundAgent Agent(Vector3 position) =>
+        Scenes.Create("agent", null, place => place.Position = position).Add<GroundAgent>(agent => agent.StopDistance = 0.1f);
+
+    static bool HasArrived(GroundAgent agent) =>
+        agent.Enabled && agent.DistanceLeft <= agent.StopDistance && (!agent.HasPath || agent.Velocity == Vector3.Zero);
+
+    [Fact]
+    public void A_customer_arrives_without_overshooting_and_not_before_it_has_walked()
+    {
+        using var world = new HeadlessWorld();
+        Floor(20, 20);
+        var agent = Agent(new(-5, 0, 0));
+        Assert.True(agent.GoTo(new(5, 0, 0)));
+        Assert.False(HasArrived(agent));
+        Assert.Equal(10, agent.DistanceLeft, 0.001f);
+        float farthest = -5;
+        Assert.True(world.RunUntil(() =>
+        {
+            Assert.True(agent.Position.X >= farthest);
+            farthest = agent.Position.X;
+            return HasArrived(agent);
+        }, 5));
+        Assert.Equal(Vector3.Zero, agent.Velocity);
+        Assert.Equal(4.9f, farthest, 0.001f);
+        Assert.Equal(90, agent.Object.EulerAngles.Y, 0.1f);
+    }
+
+    [Fact]
+    public void Closing_a_door_reroutes_a_walking_worker_and_opening_it_lets_one_in()
+    {
+        using var world = new HeadlessWorld();
+        Floor(20, 10);
+        Blocker(new(0, 0, -3), 0.2f, 5); // a wall with a door in the middle and a gap at its far end
+        var wall = Blocker(new(0, 0, 2.5f), 0.2f, 3);
+        var door = Blocker(new(0, 0, 0.25f), 0.2f, 1.5f);
+        door.Enabled = false;
+        var worker = Agent(new(-5, 0, 0.2f));
+        var goal = new Vector3(5, 0, 0.2f);
+        worker.GoTo(goal);
+        Assert.InRange(worker.DistanceLeft, 10, 10.1f);
+        world.Run(1);
+        door.Enabled = true;
+        world.Step();
+        Assert.True(worker.DistanceLeft > 9);
+        Assert.True(world.RunUntil(() => HasArrived(worker), 6));
+        Assert.InRange(worker.Position.X, 4.8f, 5.2f);
+
+        wall.Size = new(0.2f, 8);
+        Assert.False(Navigation.PathExists(worker.Position, new(-5, 0, 0)));
+        worker.GoTo(new(-5, 0, 0.2f)); // gets as near as it can
+        world.Run(1);
+        Assert.True(worker.HasPath);
+        door.Enabled = false;
+        wall.Size = new(0.2f, 3);
+        Assert.True(world.RunUntil(() => HasArrived(worker), 6));
+        Assert.InRange(worker.Position.X, -5.2f, -4.8f);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(45)]
+    [InlineData(-70)]
+    public void A_steered_figure_slides_along_a_wall_at_any_angle(float yaw)
+    {
+        using var world = new HeadlessWorld();
+        Floor(20, 20);
+        var wall = Blocker(Vector3.Zero, 1, 12, yaw);
+        Vector3 side = -wall.Object.Right, along = wall.Object.Forward;
+        var player = Agent(side * 1.5f);
+        var step = Vector3.Normalize(wall.Object.Right + 0.5f * along) * 0.08f;
+        for (int i = 0; i < 60; i++) player.Move(step);
+        Assert.Equal(0.8f, Vector3.Dot(player.Position, side), 0.02f);
+        Assert.Equal(60 * Vector3.Dot(step, along), Vector3.Dot(player.Position, along), 0.05f);
+    }
+
+    [Fact]
+    public void Places_are_found_and_left_again()
+    {
+        using var world = new HeadlessWorld();
+        Floor(10, 10);
+        var agent = Agent(new(30, 0, 0));
+        Assert.False(agent.IsOnGround || agent.GoTo(Vector3.Zero));
+        Assert.Null(Navigation.Sample(new(7, 0, 0), 1));
+        Assert.InRange(Navigation.Sample(new(5.5f, 3, 0), 1)!.Value.X, 4.7f, 5);
+        agent.PlaceAt(new(1, 0, 1));
+        Assert.True(agent.IsOnGround && agent.Position == new Vector3(1, 0, 1));
+        Blocker(new(1.3f, 0, 1), 2, 2);
+        for (int i = 0; i < 60; i++) agent.Move(new(-0.05f, 0, 0)); // built over, it walks out
+        Assert.True(agent.Position.X < -1);
+        agent.Enabled = false;
+        Assert.False(agent.GoTo(Vector3.Zero));
+    }
+
+    [Theory]
+    [InlineData(2, 0.7f)]
+    [InlineData(5, 0.45f)]
+    public void Figures_in_one_spot_are_drawn_apart_but_stay_where_they_are(int count, float least)
+    {
+        using var world = new HeadlessWorld();
+        Floor(10, 10);
+        var models = new List<SceneObject>();
+        for (int i = 0; i < count; i++)
+        {
+            var agent = Agent(Vector3.Zero);
+            agent.Object.EulerAngles = new(0, 90 * i, 0);
+            models.Add(Scenes.Create("model", agent.Object));
+            models[i].Add<AgentModelOffset>();
+        }
+        world.Run(1);
+        Assert.All(models, model => Assert.Equal(Vector3.Zero, model.Parent!.Position));
+        Assert.All(models, model => Assert.All(models, other =>
+            Assert.True(other == model || Vector3.Distance(model.Position, other.Position) >= least)));
+    }
+}

@@ -1,0 +1,30 @@
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>What each purchase adds to the car wash's income. Whoever offers himself at a barrier costs nothing and comes before it.</summary>
+sealed class CarWashIncomeBot : IncomeBot<CurrencyStorage>
+{
+    public CarWashIncomeBot() : base(Currencies.CarwashMoney, [Habit.Carrying, Habit.Idling], measuredSeconds: 300) =>
+        Player = new CarWashBot(note: Note);
+
+    protected override WorkingBot Player { get; }
+
+    protected override int? FindPrice()
+    {
+        var helped = Scenes.FindAll<CarBarrier>().Find(static barrier =>
+            !barrier.IsWorkerPresent && barrier.PassedCarCount >= GameManager.configs.carWashBarrierSpawnThreshold);
+        if (!helped) return CarWashShopper.NextPrice;
+        helped.OnWorkerClaimed();
+        return 0;
+    }
+
+    protected override IEnumerable<bool> Sleepers =>
+        from crew in CarWashSceneController.Current.CarWashWorkerManager.WorkerHandlers.Values
+        from worker in ((WorkerHandler)crew).Workers
+        select !worker.IsBusy;
+
+    protected override int MoneyOn(CurrencyStorage pile) => pile.moneyAmount;
+}

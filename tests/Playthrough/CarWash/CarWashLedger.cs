@@ -1,0 +1,93 @@
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+using System.Globalization;
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Keeps the car wash's books: which cars were served, what was earned and bought, and how the traffic went.</summary>
+sealed class CarWashLedger
+{
+    readonly TrafficWatch _traffic = new();
+    readonly StaffWatch _staff = new();
+    readonly Dictionary<CarService.ServiceType, int> _served = [];
+    readonly Dictionary<string, int> _levels = [];
+    readonly List<CarBarrier> _barriers = Scenes.FindAll<CarBarrier>(inactive: true);
+    readonly double _since = Clock.GameTime;
+    readonly Action<string, string> _note;
+    int _wallet = Money, _earned, _offersTaken;
+
+    /// <param name="note">Hears of each thing that is bought or taken, and how. Without it they are printed.</param>
+    public CarWashLedger(Action<string, string>? note = null)
+    {
+        _note = note ?? Print;
+        foreach (var bay in Scenes.FindAll<CarService>(inactive: true))
+            bay.OnServiceComplete += () => _served[bay.CarServiceType] = Served(bay.CarServiceType) + 1;
+        IdleInventory.onMoneyChange += CountMoney;
+        ActivityTracker.Current.onRewardedGrantRecorded += NoteOffer;
+        BuildingEvents.onBuildingUnlocked += NoteBuilding;
+        foreach (var (key, level) in Levels) _levels[key] = level;
+    }
+
+    public IEnumerable<(string Name, float Value)> Figures =>
+    [
+        ("cars_washed", Served(CarService.ServiceType.CarWash)), ("cars_repaired", Served(CarService.ServiceType.CarRepair)),
+        ("cars_self_washed", Served(CarService.ServiceType.AutoCarWash)), ("toilet_guests", Served(CarService.ServiceType.Toilet)),
+        ("cars_alive", _traffic.Alive), ("cars_touched", _traffic.Touches), ("longest_stand", _traffic.LongestStand),
+        ("workers", _staff.Workers), ("longest_job", _staff.LongestWait), ("longest_idle", _staff.LongestStand),
+        ("staff_pushed", _staff.Pushes),
+        ("keys", ActivityTracker.Current.Load("collected_nitro_key", 0)), ("offers_taken", _offersTaken),
+        ("money_earned", _earned + Scenes.FindAll<CurrencyStorage>().Sum(spot => spot.moneyAmount)),
+    ];
+
+    /// <summary>Of all that is bought step by step.</summary>
+    IEnumerable<(string Key, int Level)> Levels =>
+    [
+        .. CarWashUpgrades.All.Select(upgrade => (upgrade.upgradeKey, upgrade.Level)),
+        .. CarWashWorkers.All.Select(kind =>
+            (kind.workerKey, CarWashSceneController.Current.CarWashWorkerManager.CarwashWorkerHireHandler.GetHiredWorkerCount(kind.workerKey))),
+        .. _barriers.Select(barrier => (barrier.uniqueID + "_worker", barrier.IsWorkerPresent ? 1 : 0)),
+    ];
+
+    static int Money => IdleInventory.Instance.state.GetCurrencyAmountBy(Currencies.CarwashMoney);
+
+    /// <summary>Nothing is written any more. Books that stay open keep the whole yard in memory.</summary>
+    public void Close()
+    {
+        IdleInventory.onMoneyChange -= CountMoney;
+        ActivityTracker.Current.onRewardedGrantRecorded -= NoteOffer;
+        BuildingEvents.onBuildingUnlocked -= NoteBuilding;
+    }
+
+    /// <summary>Called once a frame.</summary>
+    public void Look()
+    {
+        _traffic.Look();
+        _staff.Look();
+        foreach (var (key, level) in Levels)
+        {
+            if (_levels[key] == level) continue;
+            _levels[key] = level;
+            _note($"{key}_{level}", "bought");
+        }
+    }
+
+    void NoteOffer(string reward, int count)
+    {
+        _offersTaken++;
+        _note(reward, "taken");
+    }
+
+    void NoteBuilding(IBuilding building) => _note(building.BuildingKey, "bought");
+
+    int Served(CarService.ServiceType kind) => _served.GetValueOrDefault(kind);
+
+    void Print(string what, string how) =>
+        Console.WriteLine($"{how}\t{what}\t{((Clock.GameTime - _since) / 60).ToString("0.0", CultureInfo.InvariantCulture)}");
+
+    void CountMoney()
+    {
+        _earned += Math.Max(0, Money - _wallet);
+        _wallet = Money;
+    }
+}

@@ -1,0 +1,34 @@
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Buys all of the car wash and hires everybody. From then on somebody invisible takes the money, and the staff does all the rest.</summary>
+sealed class SelfRunningCarWash : Component
+{
+    const float ComingSeconds = 4;
+
+    public static void OpenAll()
+    {
+        Scenes.Create("Helping hands").Add<SelfRunningCarWash>();
+        foreach (var building in Scenes.FindAll<Building>().Where(building => !building.IsUnlocked).ToList()) building.UnlockBuildingWithSave();
+        foreach (var barrier in Scenes.FindAll<CarBarrier>(inactive: true)) barrier.MakeBarrierAutomated();
+        var staff = CarWashSceneController.Current.CarWashWorkerManager;
+        foreach (var kind in staff.workerContainers)
+            while (!staff.CarwashWorkerHireHandler.IsMaxHired(kind.workerKey)) staff.CarwashWorkerHireHandler.HireWorker(kind);
+    }
+
+    protected override void OnCreate() => StartRoutine(Collect());
+
+    static IEnumerator Collect()
+    {
+        var spots = Scenes.FindAll<CurrencyStorage>(inactive: true);
+        while (true)
+        {
+            yield return Wait.Seconds(ComingSeconds);
+            foreach (var spot in spots)
+                if (spot.IsOn) spot.CollectMoney();
+        }
+    }
+}

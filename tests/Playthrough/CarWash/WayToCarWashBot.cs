@@ -1,0 +1,87 @@
+using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>
+/// Buys the carpet shop's third station, follows the hand to the map, buys the car wash there, goes in and follows the arrows to the first washed
+/// car. Then it leaves and comes back.
+/// </summary>
+sealed class WayToCarWashBot : Bot
+{
+    const float PauseSeconds = 3;
+
+    static readonly BuildingItem[] Steps =
+        [Buildings.CarpetArea1, Buildings.CarpetArea2, Buildings.UpgradeRoom, Buildings.VipArea];
+
+    readonly PathGuide _guide = new();
+    double _next;
+    double _arrived;
+    int _bought;
+    bool _hasAsked;
+
+    /// <summary>Seconds from the arrival to the first washed car.</summary>
+    public float FirstWash { get; private set; }
+
+    public int Visits { get; private set; }
+
+    public override IEnumerable<(string Name, float Value)> Figures => [("visits", Visits), ("first_wash_seconds", FirstWash)];
+
+    public override void Play(PlayerHands hands)
+    {
+        hands.Stick = default;
+        hands.Hold(Key.Space, false);
+        if (!GameManager.Instance || !SceneController.Instance || SceneManager.Instance.isSceneChanging) return;
+        if (SceneController.activeSceneType == SceneType.Carwash) WashCars(hands);
+        else _arrived = 0;
+        if (SceneController.activeSceneType == SceneType.Laundry) GoToCarpets();
+        else if (SceneController.activeSceneType == SceneType.Carpet) BuyStations(hands);
+        else if (SceneController.activeSceneType == SceneType.SceneSelection) BuyHouse(hands);
+    }
+
+    void GoToCarpets()
+    {
+        if (_hasAsked) return;
+        _hasAsked = true;
+        PersistManager.Instance.IsOnboardingDone = true;
+        SceneManager.Instance.ChangeScene(SceneType.Carpet);
+    }
+
+    void BuyStations(PlayerHands hands)
+    {
+        if (Clock.GameTime < _next) return;
+        _next = Clock.GameTime + PauseSeconds;
+        if (_bought == 0)
+        {
+            IdleInventory.EarnMoney(Buildings.CarWashHouse.cost.amount, Currencies.CarpetMoney);
+            GlobalButtonController.Instance.SceneChangeButton.activityHandler.Clear(); // its lesson is over by then
+        }
+        if (_bought < Steps.Length) SceneBuildings.Unlock(Steps[_bought]);
+        else if (GlobalButtonController.Instance.SceneChangeButton.miniMapSelectionOnboarding.onboardingHand.Object.Active)
+            hands.Tap(nameof(SceneChangeButton));
+        _bought = Math.Min(_bought + 1, Steps.Length);
+    }
+
+    void BuyHouse(PlayerHands hands)
+    {
+        var house = Scenes.FindFirst<CarwashBuilding>()!;
+        if (!house.IsUnlocked) _next = Clock.GameTime + PauseSeconds;
+        if (!house.IsUnlocked && house.PaymentZone.Object.IsActiveInScene) _guide.Lead(hands, house.PaymentZone.Position);
+        else if (house.IsUnlocked && Clock.GameTime > _next) _guide.Lead(hands, Scenes.FindFirst<CarwashSceneChangeRoom>()!._waitZone.Position);
+    }
+
+    void WashCars(PlayerHands hands)
+    {
+        if (_arrived == 0)
+        {
+            _arrived = Clock.GameTime;
+            Visits++;
+        }
+        var lesson = Scenes.FindFirst<CarWashOnboarding>()!;
+        if (CarWashLessonBot.Follow(hands, _guide)) return;
+        if (lesson.isOnboardingDone && Visits == 1)
+        {
+            if (FirstWash == 0) FirstWash = (float)(Clock.GameTime - _arrived);
+            if (!hands.IsTapping) hands.Tap(nameof(SceneChangeButton));
+        }
+    }
+}

@@ -1,0 +1,112 @@
+using System.Globalization;
+using _Game.Scripts.Carpet;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>
+/// Keeps the carpet shop's books: who came, which carpets came and went, what was earned and bought. Carpets wait when the
+/// player goes elsewhere; they are booked again as their owners come back.
+/// </summary>
+sealed class CarpetLedger : IGameEventListener<object?>
+{
+    readonly CouchCleaner _couches;
+    readonly HashSet<CarpetCustomerBrain> _here = [];
+    readonly double _since = Clock.GameTime;
+    readonly Action<string, string> _note;
+
+    int _served, _earned, _in, _out, _wallet;
+
+    /// <param name="couches">Knows how many of them were cleaned.</param>
+    /// <param name="note">Hears of each thing that is bought or taken, and how. Without it they are printed.</param>
+    public CarpetLedger(CouchCleaner couches, Action<string, string>? note = null)
+    {
+        _note = note ?? Print;
+        _couches = couches;
+        _wallet = IdleInventory.TotalCarpetMoney;
+        IdleInventory.onMoneyChange += CountMoney;
+        ActivityTracker.Current.onRewardedGrantRecorded += NoteOffer;
+        BuildingEvents.onBuildingUnlocked += NoteBuilding;
+        CarpetUpgradeController.OnCarpetPlayerUpgraded += NoteUpgrade;
+        SceneManager.onSceneChangeStarted += WriteOff;
+        IdleInventory.Instance.events.onBuildingLevelUpgrade.RegisterListener(this);
+    }
+
+    public IEnumerable<(string Name, float Value)> Figures =>
+    [
+        ("customers_served", _served), ("money_earned", _earned), ("carpets_in", _in), ("carpets_out", _out), ("carpets_in_play", CountCarpets()),
+        ("couches_cleaned", _couches.Cleaned),
+    ];
+
+    /// <summary>Nothing is written any more. Books that stay open keep the whole shop in memory.</summary>
+    public void Close()
+    {
+        IdleInventory.onMoneyChange -= CountMoney;
+        ActivityTracker.Current.onRewardedGrantRecorded -= NoteOffer;
+        BuildingEvents.onBuildingUnlocked -= NoteBuilding;
+        CarpetUpgradeController.OnCarpetPlayerUpgraded -= NoteUpgrade;
+        SceneManager.onSceneChangeStarted -= WriteOff;
+        IdleInventory.Instance.events.onBuildingLevelUpgrade.UnregisterListener(this);
+    }
+
+    /// <summary>A machine has climbed a level.</summary>
+    public void OnEventRaised(object? item)
+    {
+        if (item is Building building) _note($"{building.DataKey}_level_{building.persistData.currentLevel + 1}", "bought");
+    }
+
+    /// <summary>Called once a frame.</summary>
+    public void Look()
+    {
+        var controller = CarpetCustomerController.Instance;
+        if (controller == null) return;
+        foreach (var place in controller.carpetCustomerRoad.Object.Children)
+        {
+            var customer = place.Active ? place.Find<CarpetCustomerBrain>() : null;
+            if (customer == null || customer.Dot == null) continue;
+            bool isLeaving = customer.Dot.carpetLineDotType == CarpetLineDotType.EndDot;
+            if (!isLeaving && _here.Add(customer)) _in++;
+            else if (isLeaving && _here.Remove(customer))
+            {
+                _served++;
+                _out++;
+            }
+        }
+    }
+
+    /// <summary>Those that lie open on a station are no pieces. Whoever washes for himself keeps his own carpet.</summary>
+    int CountCarpets()
+    {
+        int open = Scenes.FindAll<LaidCarpetHolder>().Count(station => station.hasCarpet);
+        var others = new HashSet<ResourceItem>();
+        foreach (var customer in Scenes.FindAll<CarpetCustomerBrain>())
+            if (!_here.Contains(customer)) others.UnionWith(customer.CustomerStacker.allResItems);
+        foreach (var customer in Scenes.FindAll<CarpetSelfCustomerBrain>()) others.UnionWith(customer.CustomerStacker.allResItems);
+        foreach (var machine in Scenes.FindAll<SelfCarpetMachine>())
+            others.UnionWith([.. machine.inputStorage.items, .. machine.outputStorage.items]);
+        return open + Scenes.FindAll<ResourceItem>().Count(piece =>
+            (Currencies.DirtyCarpets.Contains(piece.currency) || Currencies.CleanCarpets.Contains(piece.currency)) && !others.Contains(piece));
+    }
+
+    void WriteOff(SceneType left)
+    {
+        _in = _out;
+        _here.Clear();
+    }
+
+    void CountMoney()
+    {
+        int now = IdleInventory.TotalCarpetMoney;
+        _earned += Math.Max(0, now - _wallet);
+        _wallet = now;
+    }
+
+    void NoteOffer(string reward, int count) => _note(reward, "taken");
+
+    void NoteBuilding(IBuilding building) => _note(building.BuildingKey, "bought");
+
+    void NoteUpgrade((CarpetUpgradeType Type, float Value) upgrade) =>
+        _note($"{upgrade.Type}_{CarpetUpgradeController.Instance.GetCurrentLevelOfUpgrade(upgrade.Type)}", "bought");
+
+    void Print(string id, string how) =>
+        Console.WriteLine($"{how}\t{id}\t{((Clock.GameTime - _since) / 60).ToString("0.0", CultureInfo.InvariantCulture)}");
+}

@@ -1,0 +1,31 @@
+using _Game.Scripts.Carpet;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Buys and improves all that the carpet shop has. The carpets still need somebody who washes them.</summary>
+sealed class FullCarpetShopBot : Bot
+{
+    const int FramesBetweenPurchases = 60;
+
+    readonly CarpetBot _washer = new();
+    bool _isOpen;
+
+    public override IEnumerable<(string Name, float Value)> Figures => _washer.Figures;
+
+    public override void Play(PlayerHands hands)
+    {
+        if (!Enter(SceneType.Carpet)) return;
+        if (!_isOpen)
+        {
+            _isOpen = true;
+            foreach (var type in Enum.GetValues<CarpetUpgradeType>())
+                while (CarpetUpgradeController.IsOnSale(type) && !CarpetUpgradeController.Instance.IsMax(type))
+                    CarpetUpgradeController.Instance.OnCarpetUpgraded(type, CostType.Free);
+            if (!CarpetCheckout.IsCashierHired) Scenes.FindFirst<CarpetCheckout>(inactive: true)!.OnCashierBought(popFx: false);
+        }
+        // More comes on offer with every room.
+        if (Clock.Frame % FramesBetweenPurchases == 0)
+            foreach (var building in Scenes.FindAll<Building>().Where(building => !building.IsUnlocked).ToList()) building.UnlockBuildingWithSave();
+        _washer.Play(hands);
+    }
+}

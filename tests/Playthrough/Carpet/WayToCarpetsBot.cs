@@ -1,0 +1,52 @@
+using PlovikStudio.ArcadeIdleSystem.Tutorial;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Follows the hand to the map, buys the carpet shop there and goes in.</summary>
+/// <param name="needsMachines">The laundry is new: its first three washing machines and the price of the shop are given.</param>
+sealed class WayToCarpetsBot(bool needsMachines = true) : Bot
+{
+    const float PauseSeconds = 4;
+
+    static readonly BuildingItem[] Steps = [Buildings.StaffRoom, Buildings.WashingMachine1, Buildings.Rail3, Buildings.WashingMachine2];
+
+    readonly PathGuide _guide = new();
+    double _next;
+    int _bought = needsMachines ? 0 : Steps.Length;
+
+    public bool HasArrived { get; private set; }
+
+    public override IEnumerable<(string Name, float Value)> Figures => [("arrived", HasArrived ? 1 : 0)];
+
+    public override void Play(PlayerHands hands)
+    {
+        hands.Stick = default;
+        if (!GameManager.Instance || !SceneController.Instance || SceneManager.Instance.isSceneChanging) return;
+        HasArrived = SceneController.activeSceneType == SceneType.Carpet;
+        if (SceneController.activeSceneType == SceneType.Laundry) BuyMachines(hands);
+        else if (SceneController.activeSceneType == SceneType.SceneSelection) BuyShop(hands);
+    }
+
+    void BuyMachines(PlayerHands hands)
+    {
+        if (_bought == 0)
+        {
+            PersistManager.Instance.IsOnboardingDone = true;
+            Tutorial.onLaundryBoardingDone.Raise();
+            IdleInventory.EarnMoney(Buildings.CarpetHouse.cost.amount, Currencies.Money);
+        }
+        if (Clock.GameTime < _next) return;
+        _next = Clock.GameTime + PauseSeconds;
+        if (_bought == Steps.Length) hands.Tap(nameof(SceneChangeButton));
+        else SceneBuildings.Unlock(Steps[_bought]);
+        _bought = Math.Min(_bought + 1, Steps.Length);
+    }
+
+    void BuyShop(PlayerHands hands)
+    {
+        var house = Scenes.FindAll<SceneBuilding>().Find(building => building.buildingItem == Buildings.CarpetHouse)!;
+        if (!house.IsUnlocked) _next = Clock.GameTime + PauseSeconds;
+        if (!house.IsUnlocked && house.IsAvailable) _guide.Lead(hands, house.dropZone!.Position);
+        else if (house.IsUnlocked && Clock.GameTime > _next) _guide.Lead(hands, house.Object.FindInChildren<WaitZone>()!.Position);
+    }
+}

@@ -1,0 +1,30 @@
+using Quenvar.Game;
+using Quenvar.Places;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Lets a room take the laundry's place in a whole game, so that the player, the managers and the interface are there, too.</summary>
+static class LaundryStandIn
+{
+    static readonly (string, SceneBuilder) Laundry = SceneList.All[SceneList.Laundry];
+
+    static LaundryStandIn() => Statics.OnReset(() => SceneList.All[SceneList.Laundry] = Laundry);
+
+    /// <summary>Starts the game with this room.</summary>
+    public static void Open(string name, SceneBuilder build)
+    {
+        SceneList.All[SceneList.Laundry] = (name, build);
+        GameProgram.Start();
+    }
+
+    public static void AddFloor(int columns, int rows) => BareFloor.Create(0xFBE9D2, columns, rows);
+
+    public static void AddController(Currency money) => Scenes.Create("SceneController", build: made => made.Add<LaundrySceneController>(controller =>
+    {
+        controller.sceneType = SceneType.Laundry;
+        controller.mapCurrency = money;
+        controller.playersRoom = Premises.Shared.playersRoom;
+        controller.spawnPoint = made.Marker("Start", Businesses.Laundry.Start);
+        controller.ambientMusicHandler = new LaundryMusicHandler(SoundSetup.AddMusic(made), Premises.Shared.environmentController);
+    }));
+}

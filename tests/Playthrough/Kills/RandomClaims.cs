@@ -1,0 +1,57 @@
+namespace Quenvar.Playthrough;
+
+/// <summary>Claims presents and buys in the shops: all that leaves a mark which keeps the player from having it again.</summary>
+sealed class RandomClaims(Random random)
+{
+    const int Diamonds = 60;
+
+    /// <summary>One more, wherever the player is.</summary>
+    public void Take()
+    {
+        var takes = new Action[] { TakeGift, ClaimDay, BuyCard, BuyCard, Adopt };
+        takes[random.Next(takes.Length)]();
+    }
+
+    /// <summary>Agrees to whatever the store asks. Called in every frame, as all clocks stand still meanwhile.</summary>
+    public static void Agree(PlayerHands hands)
+    {
+        if (App.Overlay is not null && !hands.IsTapping && !hands.Tap("TAKE IT")) hands.Tap("See you tomorrow");
+    }
+
+    static void TakeGift()
+    {
+        var gifts = Scenes.FindFirst<DailyRewardController>();
+        if (!gifts) return;
+        PersistManager.Instance.NextDailyRewardDate = Clock.Now;
+        gifts.OnClaimButtonClicked();
+    }
+
+    /// <summary>Only the laundry has the key that opens the quests.</summary>
+    static void ClaimDay()
+    {
+        if (SceneController.activeSceneType != SceneType.Laundry) return;
+        var today = QuestTracker.Instance.dailyQuestController;
+        if (today.Object.IsActiveInScene) today.ClaimValue();
+        else Scenes.FindFirst<QuestController>(inactive: true)!.OpenPanel();
+    }
+
+    void BuyCard()
+    {
+        IdleInventory.EarnMoney(Diamonds, Currencies.Diamond);
+        SceneController.Instance.InAppPurchaseShop.Open();
+        UiButton[] keys =
+        [
+            .. Scenes.FindAll<IAPOffer>().Where(static card => !card.IsOwned).Select(static card => card.price.Button.Control),
+            .. Scenes.FindAll<StoreCard>().Where(static card => !card.offerPrize.IsOwned).Select(static card => card.price.Button.Control),
+        ];
+        if (keys.Length > 0) random.GetItems(keys, 1)[0].onClick.Raise();
+    }
+
+    static void Adopt()
+    {
+        var proposer = GameManager.Instance.laundryPurchaseProposer;
+        if (InventoryController.Instance.wearingData.HasBought(Pets.Stray.Id)) return;
+        if (proposer.IsShowingProposal) proposer.petProposalPopup.OnBuyButtonClicked();
+        else proposer.ForceShowingProposal("nc_adopt_me", IAPTriggerEventKeys.Inventory);
+    }
+}

@@ -1,0 +1,38 @@
+namespace Quenvar.Playthrough;
+
+/// <summary>Has a purse for each business, works, buys and claims a little in one, and soon leaves for another.</summary>
+sealed class WandererBot(int seed) : Bot
+{
+    const int Purse = 400;
+    const float ShortestStay = 2, LongestStay = 40, BetweenTreats = 4;
+
+    readonly Random _random = new(seed);
+    readonly RandomClaims _treats = new(new(seed));
+    readonly Dictionary<SceneType, Bot> _work = new()
+    {
+        [SceneType.Laundry] = new LaundryBot(takesGifts: true),
+        [SceneType.Carpet] = new CarpetBot(),
+        [SceneType.Carwash] = new CarWashBot(takesGifts: true),
+    };
+    double _leaveAt, _nextTreat;
+
+    public override void Play(PlayerHands hands)
+    {
+        RandomClaims.Agree(hands);
+        if (!GameManager.Instance || !SceneController.Instance || SceneManager.Instance.isSceneChanging) return;
+        if (_leaveAt == 0)
+            foreach (var business in Businesses.All) IdleInventory.EarnMoney(Purse, business.Money);
+        if (Clock.RealTime > _leaveAt)
+        {
+            bool isFirst = _leaveAt == 0;
+            _leaveAt = Clock.RealTime + ShortestStay + _random.NextSingle() * (LongestStay - ShortestStay);
+            if (!isFirst) SceneManager.Instance.ChangeScene(_random.GetItems(Businesses.All, 1)[0].Type);
+        }
+        else if (Clock.RealTime > _nextTreat)
+        {
+            _nextTreat = Clock.RealTime + BetweenTreats;
+            _treats.Take();
+        }
+        else if (_work.TryGetValue(SceneController.activeSceneType, out var work)) work.Play(hands);
+    }
+}

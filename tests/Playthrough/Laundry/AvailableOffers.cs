@@ -1,0 +1,76 @@
+using PlovikStudio.ArcadeIdleSystem.UI;
+using PlovikStudio.RemoteConfigs;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Something that can be had: what it costs, where one stands for it, and the button to press there, if any.</summary>
+sealed record AvailableOffer(int Price, Vector3 Place, AnimatedButton? Button = null);
+
+/// <summary>All that the laundry has on offer at the moment.</summary>
+static class AvailableOffers
+{
+    public static AvailableOffer? Cheapest() => All().MinBy(offer => offer.Price);
+
+    /// <summary>What a quest asks somebody to learn.</summary>
+    public static AvailableOffer? Training(QuestItem quest) =>
+        All(row => row.characterItem.id == quest.itemId && $"{row.upgradeType}" == quest.itemId2).FirstOrDefault();
+
+    /// <summary>A worker for the price of an advertisement.</summary>
+    public static AvailableOffer? FreeHire() => Staff() is not { } door ? null : (
+        from row in Scenes.FindAll<HireItemView>(inactive: true)
+        let entry = IdleInventory.GetCharacterShopItem(row.characterItem)
+        where row.Object.Active && !entry.IsMax && HireCoolDowns.EndOf(row.characterItem.id) is null && AdsManager.Instance.IsRewardedAdsReady
+        orderby entry.boughtCount
+        select new AvailableOffer(0, door, row.rewardButton)).FirstOrDefault();
+
+    /// <summary>Something that stands about and can be had for the price of an advertisement.</summary>
+    /// <param name="keys">Of the kinds that are worth it, the best first; none for all.</param>
+    public static AvailableOffer? Present(params string[] keys) => (
+        from zone in Scenes.FindAll<RewardPopupZone>()
+        let sign = zone.FindInChildren<WaitZone>()
+        where sign && zone.IsWithinReach && (keys.Length == 0 || keys.Contains(zone.rwPopUp))
+        orderby Array.IndexOf(keys, zone.rwPopUp)
+        select new AvailableOffer(0, sign.Position, zone.IsCostTicket(out _) ? zone.ticketButton : zone.rewardButton)).FirstOrDefault();
+
+    /// <summary>Buildings and their next levels, in any business.</summary>
+    public static IEnumerable<AvailableOffer> OfBuildings()
+    {
+        foreach (var building in Scenes.FindAll<Building>())
+        {
+            var record = building.persistData;
+            if (!record.unlocked && record.available && building.dropZone) yield return new(record.cost.RemainingAmount, building.dropZone.Position);
+            if (record.unlocked && building.buildingUpgradePopup is var window && window && record.NextUpgrade is { } next)
+                yield return new(next.cost.amount, window.Position, window.upgradeButton);
+        }
+    }
+
+    static IEnumerable<AvailableOffer> All()
+    {
+        foreach (var offer in OfBuildings()) yield return offer;
+        if (Staff() is { } staff)
+        {
+            foreach (var row in Scenes.FindAll<HireItemView>(inactive: true))
+                if (row.Object.Active && IdleInventory.GetCharacterShopItem(row.characterItem) is { IsMax: false } entry
+                    && HireCoolDowns.EndOf(row.characterItem.id) is null)
+                    yield return new(entry.Price, staff, row.buyButton);
+        }
+        foreach (var offer in All(static _ => true)) yield return offer;
+    }
+
+    static IEnumerable<AvailableOffer> All(Func<UpgradeItemView, bool> isWanted)
+    {
+        foreach (var row in Scenes.FindAll<UpgradeItemView>(inactive: true))
+        {
+            if (!isWanted(row)) continue;
+            if (!row.Object.Active || (row.isPlayer ? Door(Buildings.LockerRoom) : Staff()) is not { } door) continue;
+            row.LoadData();
+            if (row.Item is { IsMax: false, price: > 0 } item) yield return new(item.price, door, row.buyButton);
+        }
+    }
+
+    static Vector3? Staff() => Door(Buildings.StaffRoom);
+
+    static Vector3? Door(PlovikStudio.ArcadeIdleSystem.Items.BuildingItem room) =>
+        Scenes.FindAll<Building>().Find(building => building.buildingItem == room) is var found && found && found.IsUnlocked
+            ? found.waitZone!.Position : null;
+}

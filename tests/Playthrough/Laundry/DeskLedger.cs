@@ -1,0 +1,77 @@
+namespace Quenvar.Playthrough;
+
+/// <summary>
+/// The books of one desk: who came to it, and what went in and out. What comes and goes is noted as it is seen; what is in play is counted
+/// piece by piece, so that nothing can be lost or doubled unnoticed.
+/// </summary>
+/// <param name="awaited">What its customers leave with.</param>
+sealed class DeskLedger(Currency awaited)
+{
+    const int FramesBetweenSearches = 30;
+
+    readonly HashSet<LaundryCustomerBrain> _arriving = [], _inRow = [];
+    readonly List<LaundryCustomerBrain> _gone = [];
+
+    CustomerManager? _queue;
+    CustomerRoad2? _road;
+    VipCustomers? _stars;
+    bool _hasStar;
+
+    public int Served { get; private set; }
+    public int In { get; private set; }
+    public int Out { get; private set; }
+
+    public int InPlay
+    {
+        get
+        {
+            if (!_queue) return 0;
+            var brought = _queue.basket!.currencies[0];
+            var taken = new HashSet<ResourceItem>();
+            foreach (var customer in _gone)
+                if (customer && customer.Object.IsActiveInScene) taken.UnionWith(customer.CustomerStacker.allResItems);
+            return Scenes.FindAll<ResourceItem>().Count(piece =>
+                (piece.currency == brought || piece.currency == awaited) && !taken.Contains(piece) && !SelfServiceLedger.Owns(piece));
+        }
+    }
+
+    /// <summary>Called once a frame.</summary>
+    public void Look()
+    {
+        if (!_queue || !_road)
+        {
+            if (Clock.Frame % FramesBetweenSearches != 0) return;
+            _queue = Scenes.FindAll<CustomerManager>().Find(queue => queue.cleanItem == awaited);
+            _road = _queue ? Scenes.FindAll<CustomerRoad2>().Find(road => road.customerManager == _queue) : null;
+            if (!_queue || !_road) return;
+            _stars = Scenes.FindAll<VipCustomers>().Find(stars => stars.customerManager == _queue);
+        }
+        foreach (var walker in _road.customers)
+        {
+            var customer = walker.Find<LaundryCustomerBrain>()!;
+            if (!_arriving.Add(customer)) continue;
+            _gone.Remove(customer);
+            In += customer.CustomerStacker.CollectCapacity;
+        }
+        CountStar();
+        foreach (var place in _queue.cashDeskPoints)
+            if (place.customerInside is var waiting && waiting && _inRow.Add(waiting)) _arriving.Remove(waiting);
+        foreach (var customer in _inRow)
+        {
+            if (_queue.cashDeskPoints.Exists(place => place.customerInside == customer)) continue;
+            _inRow.Remove(customer);
+            _gone.Add(customer);
+            Served++;
+            Out += customer.CustomerStacker.CollectCapacity;
+            break;
+        }
+    }
+
+    /// <summary>They don't come over the road.</summary>
+    void CountStar()
+    {
+        bool isHere = _stars && _stars.isSpawned;
+        if (isHere && !_hasStar) In += _stars!.FindInChildren<LaundryVipCustomerBrain>()!.CustomerStacker.CollectCapacity;
+        _hasStar = isHere;
+    }
+}

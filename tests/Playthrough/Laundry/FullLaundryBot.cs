@@ -1,0 +1,51 @@
+namespace Quenvar.Playthrough;
+
+/// <summary>Buys all that the laundry has as soon as it is open, and then only looks on, from above if wanted.</summary>
+sealed class FullLaundryBot(bool isSeenWhole = false) : Bot
+{
+    const int HiresOfEach = 5, FramesBetweenPurchases = 60;
+
+    LaundryLedger? _count;
+
+    /// <summary>There is always more to buy.</summary>
+    public override bool HasSetOut => false;
+
+    public override IEnumerable<(string Name, float Value)> Figures => _count?.Figures ?? [];
+
+    public override void Play(PlayerHands hands)
+    {
+        _count?.Look();
+        if (_count is not null && Clock.Frame % FramesBetweenPurchases == 0) BuyAll();
+        if (_count is not null || !SceneController.Instance || SceneManager.Instance.isSceneChanging || !Scenes.FindFirst<CustomerManager>()) return;
+        _count = new();
+        PersistManager.Instance.IsOnboardingDone = true;
+        GameManager.Instance.onOnboardingDone.Raise();
+        var guide = LaundryTutorialManager.Instance;
+        guide.onBoardingDash.ActivateOnBoarding(false);
+        foreach (var arrow in guide.arrowList) arrow.Active = false;
+        GameManager.Instance.arrowLooker.Object.Active = false;
+        BuyAll();
+        foreach (var kind in new[] { Characters.WorkerDirty, Characters.WorkerClean, Characters.WorkerShoe })
+            for (int i = 0; i < HiresOfEach; i++) IdleInventory.GetNewCharacter(kind);
+        foreach (var kind in new CharacterItem[] { Characters.Player, Characters.WorkerDirty, Characters.WorkerClean, Characters.WorkerShoe })
+            foreach (var type in kind.upgradeDict.Keys)
+                while (IdleInventory.GetCharacterData(kind).upgrades[$"{type}"].NextUpgrade is not null)
+                    IdleInventory.UpgradeCharacterLevel(kind, 0, type, isFree: true);
+        if (isSeenWhole) Scenes.Create("Bird", build: made =>
+        {
+            made.Position = new(-13, 58, -42);
+            made.Rotation = Angles.ToQuaternion(new(50, 0, 0));
+            made.Add<CameraShot>(shot =>
+            {
+                shot.FieldOfView = 36;
+                shot.Priority = 100;
+            });
+        });
+    }
+
+    /// <summary>More comes on offer with every room.</summary>
+    static void BuyAll()
+    {
+        foreach (var building in Scenes.FindAll<Building>().Where(building => !building.IsUnlocked).ToList()) building.UnlockBuildingWithSave();
+    }
+}

@@ -1,0 +1,15 @@
+namespace Quenvar.Playthrough;
+
+/// <summary>What each purchase adds to the laundry's income.</summary>
+sealed class LaundryIncomeBot : IncomeBot<CurrencyStorage>
+{
+    public LaundryIncomeBot() : base(Currencies.Money, [Habit.Carrying, Habit.Idling], measuredSeconds: 120) => Player = new LaundryBot(note: Note);
+
+    protected override WorkingBot Player { get; }
+
+    protected override int? FindPrice() => AvailableOffers.Cheapest()?.Price;
+
+    protected override IEnumerable<bool> Sleepers => Scenes.FindAll<AIWorkerBrain>().Select(worker => worker.CurrentState == AIStates.Sleeping);
+
+    protected override int MoneyOn(CurrencyStorage pile) => pile.totalMoneyInside;
+}

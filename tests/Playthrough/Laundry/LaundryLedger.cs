@@ -1,0 +1,104 @@
+using System.Globalization;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Keeps the laundry's books: who came, what went in and out, what was earned and bought.</summary>
+sealed class LaundryLedger : IGameEventListener<object?>
+{
+    /// <summary>How a window opens that nobody asked for.</summary>
+    public const string Uninvited = "shown";
+
+    readonly HashSet<string> _askers = [];
+    readonly DeskLedger _clothes = new(Currencies.CleanCloth), _pairs = new(Currencies.CleanShoes);
+    readonly SelfServiceLedger _selfService = new();
+    readonly Dictionary<string, int> _levels = [];
+    readonly double _since = Clock.GameTime;
+    readonly Action<string, string> _note;
+
+    int _earned, _wallet;
+
+    /// <param name="note">Hears of each thing that is bought or taken, and how. Without it they are printed.</param>
+    public LaundryLedger(Action<string, string>? note = null)
+    {
+        _note = note ?? Print;
+        _wallet = IdleInventory.TotalMoney;
+        IdleInventory.onMoneyChange += CountMoney;
+        BuildingEvents.onBuildingUnlocked += building => Note(building.BuildingKey);
+        IdleInventory.onCharacterUnlock += kind => Note(kind.id);
+        IdleInventory.onCharacterLevelUpgrade += NoteTraining;
+        IdleInventory.Instance.events.onBuildingLevelUpgrade.RegisterListener(this);
+        ActivityTracker.Current.onRewardedGrantRecorded += (id, _) => Note(id, "taken");
+        foreach (var kind in Characters.All) TakeLevels(kind);
+        AnalyticsManager.Instance.EventPusher.onGAEventPushed += NoteProposal;
+        GameManager.Instance.interPopupController.Popup.onWillShow += () => Note("break", Uninvited);
+        MenuManager.Instance.ClaimPopup.onWillShow += () => Note("claim", Uninvited);
+        MenuManager.Instance.DetergentClaimPopup.onWillShow += () => Note("claim", Uninvited);
+    }
+
+    public int Served => _clothes.Served;
+
+    public int Earned => _earned + Scenes.FindAll<CurrencyStorage>().Sum(pile => pile.totalMoneyInside);
+
+    public IEnumerable<(string Name, float Value)> Figures =>
+    [
+        ("customers_served", _clothes.Served), ("money_earned", Earned),
+        ("garments_in", _clothes.In), ("garments_out", _clothes.Out), ("garments_in_play", _clothes.InPlay),
+        ("pairs_in", _pairs.In), ("pairs_out", _pairs.Out), ("pairs_in_play", _pairs.InPlay),
+        ("self_served", _selfService.Served),
+    ];
+
+    /// <summary>Called once a frame.</summary>
+    public void Look()
+    {
+        _clothes.Look();
+        _pairs.Look();
+        _selfService.Look();
+    }
+
+    /// <summary>A building has climbed a level.</summary>
+    public void OnEventRaised(object? item)
+    {
+        if (item is Building building) Note($"{building.DataKey}_level_{building.persistData.currentLevel + 1}");
+    }
+
+    /// <summary>The dog asks by himself only once; later the player stands before him.</summary>
+    void NoteProposal(string name)
+    {
+        if (name.Split(':') is ["proposal", var id, var trigger, _, "show"] && (trigger != IAPTriggerEventKeys.Zone || _askers.Add(id)))
+            Note(id, Uninvited);
+    }
+
+    void CountMoney()
+    {
+        int now = IdleInventory.TotalMoney;
+        _earned += Math.Max(0, now - _wallet);
+        _wallet = now;
+    }
+
+    /// <summary>Kinds that only rise with others cost nothing.</summary>
+    void NoteTraining(CharacterItem kind)
+    {
+        var raised = TakeLevels(kind);
+        if (!Characters.All.Any(other => other.mutualItems.Contains(kind))) raised.ForEach(Note);
+    }
+
+    /// <summary>The properties that have changed.</summary>
+    List<string> TakeLevels(CharacterItem kind)
+    {
+        var raised = new List<string>();
+        foreach (var (type, list) in IdleInventory.GetCharacterData(kind).upgrades)
+        {
+            string id = $"{kind.id}_{type.ToLowerInvariant()}";
+            if (_levels.GetValueOrDefault(id) < list.currentLevel) raised.Add($"{id}_{list.currentLevel}");
+            _levels[id] = list.currentLevel;
+        }
+        return raised;
+    }
+
+    void Note(string id) => Note(id, "bought");
+
+    void Note(string id, string how) => _note(id, how);
+
+    void Print(string id, string how) =>
+        Console.WriteLine($"{how}\t{id}\t{((Clock.GameTime - _since) / 60).ToString("0.0", CultureInfo.InvariantCulture)}");
+}

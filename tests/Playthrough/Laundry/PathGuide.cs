@@ -1,0 +1,53 @@
+namespace Quenvar.Playthrough;
+
+/// <summary>Knows the ways round the furniture, as a player sees them: an invisible walker that goes a step ahead and waits.</summary>
+sealed class PathGuide
+{
+    const float Ahead = 0.9f, There = 0.2f, StandSeconds = 5, StepSeconds = 0.2f, StuckSeconds = 0.5f, StuckWay = 0.1f;
+
+    GroundAgent? _scout;
+    Vector3 _goal, _lastPlace;
+    double _nextLook;
+
+    /// <summary>
+    /// Steers the player to where something happens to whoever stops. For whoever has stood there already, such as before a walk to town or a window
+    /// that he closed, it only happens again once he has moved.
+    /// </summary>
+    public void LeadToStop(PlayerHands hands, Vector3 place)
+    {
+        if (Lead(hands, place) && Clock.GameTime % StandSeconds < StepSeconds) hands.Stick = Vector2.UnitX;
+    }
+
+    /// <summary>Steers the player; true once there, with the stick let go.</summary>
+    public bool Lead(PlayerHands hands, Vector3 goal)
+    {
+        var player = PlayerMovement.Current.Object;
+        if (!_scout) Scenes.Create("Scout", build: made => _scout = made.Add<GroundAgent>(agent =>
+        {
+            agent.Acceleration = 1000;
+            agent.Speed = 12;
+        }));
+        bool isWaiting = hands.Stick == default && (goal - player.Position).Flat().Length() < Ahead * 3;
+        if (goal != _goal || (_scout!.Position - player.Position).Flat().Length() > Ahead * 3 || (!isWaiting && IsStuck(player.Position)))
+        {
+            _goal = goal;
+            _scout!.PlaceAt(player.Position);
+            _scout.GoTo(goal);
+        }
+        var way = (_scout.Position - player.Position).Flat();
+        _scout.Speed = way.Length() > Ahead ? 0.01f : 12;
+        bool isThere = !_scout.HasPath && way.Length() < There;
+        hands.Stick = isThere ? Vector2.Zero : new Vector2(way.X, way.Z).Normalized();
+        return isThere;
+    }
+
+    /// <summary>Something has come between the player and the walker.</summary>
+    bool IsStuck(Vector3 place)
+    {
+        if (Clock.GameTime < _nextLook) return false;
+        _nextLook = Clock.GameTime + StuckSeconds;
+        bool isStuck = Vector3.Distance(place, _lastPlace) < StuckWay;
+        _lastPlace = place;
+        return isStuck;
+    }
+}

@@ -1,0 +1,41 @@
+namespace Quenvar.Playthrough;
+
+/// <summary>Spends his time in one room of the finished laundry: collects what lies there and wakes whoever sleeps at a machine.</summary>
+/// <param name="room">Opened like all others.</param>
+sealed class RoomVisitorBot(BuildingItem room) : Bot
+{
+    const int MuchMoney = 40;
+
+    readonly FullLaundryBot _laundry = new();
+    readonly PathGuide _guide = new();
+    RoomGround? _ground;
+    int _woken;
+
+    public override bool HasSetOut => _laundry.HasSetOut;
+
+    public override IEnumerable<(string Name, float Value)> Figures => [.. _laundry.Figures, ("woken", _woken)];
+
+    public override void Play(PlayerHands hands)
+    {
+        _laundry.Play(hands);
+        hands.Stick = default;
+        if (hands.IsTapping) return;
+        var window = Scenes.FindAll<Popup>().Find(static popup => popup.state == Popup.State.Showing);
+        if (window && window.closeButton) hands.Tap(window.closeButton.Rect.ScreenCentre);
+        if (!_ground) _ground = Find();
+        if (!_ground) return;
+        var sleeper = Scenes.FindAll<LaundrySelfCustomerBrain>().Find(customer => customer.isStuck && IsHere(customer));
+        var pile = Scenes.FindAll<CurrencyStorage>().Find(pile => pile.totalMoneyInside > MuchMoney && IsHere(pile));
+        _guide.Lead(hands, sleeper ? sleeper.Position - Vector3.UnitZ : pile ? pile.Position : _ground.Position);
+    }
+
+    RoomGround? Find()
+    {
+        var building = Scenes.FindAll<Building>().Find(building => building.buildingItem == room);
+        if (!building || !building.IsUnlocked) return null;
+        LaundrySelfCustomerBrain.onHelped += _ => _woken++;
+        return building.FindInChildren<RoomGround>();
+    }
+
+    bool IsHere(Component thing) => _ground!.Holds(new(thing.Position.X, thing.Position.Z), 0);
+}

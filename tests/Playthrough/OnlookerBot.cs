@@ -1,0 +1,7 @@
+namespace Quenvar.Playthrough;
+
+/// <summary>Only looks on.</summary>
+sealed class OnlookerBot : Bot
+{
+    public override void Play(PlayerHands hands) { }
+}

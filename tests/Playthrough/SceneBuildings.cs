@@ -1,0 +1,10 @@
+namespace Quenvar.Playthrough;
+
+/// <summary>The buildings of the scene that is open.</summary>
+static class SceneBuildings
+{
+    public static Building Find(BuildingItem item) => Scenes.FindAll<Building>(inactive: true).Single(building => building.buildingItem == item);
+
+    /// <summary>As if it had been paid.</summary>
+    public static void Unlock(BuildingItem item) => Find(item).UnlockBuildingWithSave();
+}

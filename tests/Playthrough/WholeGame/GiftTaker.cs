@@ -1,0 +1,38 @@
+namespace Quenvar.Playthrough;
+
+/// <summary>Takes the gift of the day as soon as the laundry's button marks it.</summary>
+/// <param name="note">Hears of each one.</param>
+sealed class GiftTaker(Action<string, string> note)
+{
+    const float Pause = 1.5f;
+
+    double _next;
+
+    /// <summary>There is something to take, or the window is still open.</summary>
+    public bool IsWanted { get; private set; }
+
+    static DailyRewardController Window => Scenes.FindFirst<DailyRewardController>()!;
+
+    /// <summary>Called now and then.</summary>
+    public void Look() => IsWanted = Window.panelFader.panel.Active || !Shopper.OpenWindow && HasGift && Scenes.FindByName("DailyRewardButton");
+
+    static bool HasGift => Scenes.FindFirst<DailyRewardExclamationAnimator>() is var mark && mark && mark.questionMark.IsActiveInScene;
+
+    public void Take(PlayerHands hands)
+    {
+        hands.Stick = default;
+        if (Clock.RealTime < _next) return;
+        _next = Clock.RealTime + Pause;
+        if (!Window.panelFader.panel.Active) hands.Tap("DailyRewardButton");
+        else if (DailyRewardController.IsReady)
+        {
+            hands.Tap("TakeGift");
+            note($"gift_{PersistManager.Instance.ClaimedRewardCount + 1}", "claimed");
+        }
+        else
+        {
+            Window.Close();
+            IsWanted = false;
+        }
+    }
+}
