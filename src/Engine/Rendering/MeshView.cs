@@ -1,7 +1,7 @@
 namespace Quenvar.Engine;
 
 /// <summary>
-/// Shows a model where its object stands. Whoever builds the object sets mesh and materials; the stage reads the rest when it draws.
+/// Shows a model where its object stands. Whoever builds the object sets mesh and materials; the draw list reads the rest.
 /// Material 0 colours the parts painted with <see cref="Dye.Main"/>, 1 Trim, 2 Extra and 3 Skin.
 /// The parts of a jointed model share one object, each with a view that follows a joint.
 /// </summary>
@@ -18,7 +18,7 @@ public sealed class MeshView : Component
     uint _owned;
     int _ownChange = Engine.Material.NextVersion();
 
-    /// <summary>Where the stage keeps this view while it is on.</summary>
+    /// <summary>Where the draw list keeps this view while it is on.</summary>
     internal MeshGroup? Group;
     internal int Slot;
 

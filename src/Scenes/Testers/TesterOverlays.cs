@@ -65,10 +65,10 @@ static class TesterOverlays
         for (int digit = 0; digit < 10; digit++)
         {
             int number = digit, place = digit == 0 ? 10 : digit - 1;
-            Put(TesterLooks.Key(sheet.Object, $"Digit{digit}", $"{digit}", () => pad.Press(number)), place);
+            Put(TesterLooks.Button(sheet.Object, $"Digit{digit}", $"{digit}", () => pad.Press(number)), place);
         }
-        Put(TesterLooks.Key(sheet.Object, "ClearCode", "CLEAR", pad.Clear), 9);
-        Put(TesterLooks.Key(sheet.Object, "LeaveCode", "CLOSE", pad.Close), 11);
+        Put(TesterLooks.Button(sheet.Object, "ClearCode", "CLEAR", pad.Clear), 9);
+        Put(TesterLooks.Button(sheet.Object, "LeaveCode", "CLOSE", pad.Close), 11);
         return pad;
 
         static void Put(UiButton button, int place) =>

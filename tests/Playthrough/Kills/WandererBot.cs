@@ -7,7 +7,7 @@ sealed class WandererBot(int seed) : Bot
     const float ShortestStay = 2, LongestStay = 40, BetweenTreats = 4;
 
     readonly Random _random = new(seed);
-    readonly RandomClaims _treats = new(new(seed));
+    readonly RandomClaims _claims = new(new(seed));
     readonly Dictionary<SceneType, Bot> _work = new()
     {
         [SceneType.Laundry] = new LaundryBot(takesGifts: true),
@@ -31,7 +31,7 @@ sealed class WandererBot(int seed) : Bot
         else if (Clock.RealTime > _nextTreat)
         {
             _nextTreat = Clock.RealTime + BetweenTreats;
-            _treats.Take();
+            _claims.Take();
         }
         else if (_work.TryGetValue(SceneController.activeSceneType, out var work)) work.Play(hands);
     }

@@ -113,7 +113,7 @@ public sealed class CarBarrier : Component, ICarObstacle, IUniqueKeyContainer, I
         else carBarrierZone.TweenOpen();
     }
 
-    /// <summary>A gate of a part that isn't bought yet starts with that part.</summary>
+    /// <summary>The barrier of a part that isn't bought yet starts with that part.</summary>
     protected override void OnStart()
     {
         barrierWorkerOfferZone.ResolveDependencies(this);

@@ -24,7 +24,7 @@ public abstract class CarriedStack : Component
     public Action? onItemLanded;
 
     private protected readonly ItemColumn column;
-    private protected readonly TradePacing gates = new();
+    private protected readonly TradePacing pacing = new();
 
     readonly StackMaxSign _maxSign;
     readonly List<Collider> _touched = [];
