@@ -209,7 +209,7 @@ public sealed class EarningTests : GameRun
         Assert.True(room.IsAvailable);
         Assert.Equal(["laundry", "shoe"], finished);
         Assert.NotEmpty(Scenes.FindAll<CompleteOthersZone>(inactive: true));
-        SceneBuildings.Find(Buildings.NextRoom).MakeAvailable();
+        PresentScene.Find(Buildings.NextRoom).MakeAvailable();
 
         Restart();
         WalkTheFirstStep();

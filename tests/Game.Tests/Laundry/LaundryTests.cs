@@ -121,7 +121,7 @@ public sealed class LaundryTests : GameRun
         Assert.True(World.RunUntil(() => Scenes.FindFirst<CustomerManager>() && !SceneManager.Instance.isSceneChanging, 20));
 
         Assert.Equal(staff, Scenes.FindAll<LaundryWorkerBrain>().Count);
-        Assert.All(Bought, item => Assert.True(SceneBuildings.Find(item).IsUnlocked));
+        Assert.All(Bought, item => Assert.True(PresentScene.Find(item).IsUnlocked));
         Assert.True(before > 0);
         Assert.InRange(CountStored(), before - 2, before + 20);
         var ledger = new LaundryLedger();
@@ -147,9 +147,9 @@ public sealed class LaundryTests : GameRun
         Restart();
         Enter();
         Assert.True(IdleInventory.TotalMoney >= money);
-        Assert.All(Bought, item => Assert.True(SceneBuildings.Find(item).IsUnlocked));
+        Assert.All(Bought, item => Assert.True(PresentScene.Find(item).IsUnlocked));
         Assert.Equal(4, Scenes.FindAll<LaundryWorkerBrain>().Count);
-        Assert.True(SceneBuildings.Find(Buildings.WashingMachine2).IsAvailable);
+        Assert.True(PresentScene.Find(Buildings.WashingMachine2).IsAvailable);
     }
 
     [Fact]
@@ -261,7 +261,7 @@ public sealed class LaundryTests : GameRun
 
     static void BuyAndHire()
     {
-        foreach (var item in Bought) SceneBuildings.Unlock(item);
+        foreach (var item in Bought) PresentScene.Unlock(item);
         foreach (var kind in new[] { Characters.WorkerDirty, Characters.WorkerClean })
             for (int i = 0; i < 2; i++) IdleInventory.GetNewCharacter(kind);
     }
