@@ -152,7 +152,7 @@ static class Exhibits
             _ => { }]), Minutes: 0.3f),
         new("taxi", "the town's taxi, and somebody who stands in its way", GameProgram.Start, () => new ScriptBot(2,
             _ => SceneManager.Instance.ChangeScene(SceneType.SceneSelection), _ => { }, _ => { },
-            _ => PlayerMovement.Current.agent.PlaceAt(Businesses.Map.Origin + new System.Numerics.Vector3(7.5f, 0, -16.8f))), Minutes: 0.6f),
+            _ => PlayerMovement.Current.agent.PlaceAt(Businesses.Map.Origin + new Vector3(7.5f, 0, -16.8f))), Minutes: 0.6f),
         new("pets", "all pets, one after the other, on a walk through the town", GameProgram.Start, () => new PetBot()),
         new("adoption", "a stray dog comes in the rain, is taken home and follows", GameProgram.Start, () => new AdoptionBot()),
         new("groomers", "the pet salon in town: locked, on offer, bought, at work", GameProgram.Start, () => new SalonBot()),
@@ -349,7 +349,7 @@ static class Exhibits
 
     /// <summary>As if all that comes before had been done.</summary>
     static void StandInYard(float x) =>
-        PlayerMovement.Current.agent.PlaceAt(Businesses.CarWash.Origin + new System.Numerics.Vector3(x, 0, -6));
+        PlayerMovement.Current.agent.PlaceAt(Businesses.CarWash.Origin + new Vector3(x, 0, -6));
 
     static void SendToCarpets()
     {

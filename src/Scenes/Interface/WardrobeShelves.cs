@@ -147,10 +147,10 @@ static class WardrobeShelves
         right.onClick.Add(snapper.GoRightTab);
     }
 
-    static UiButton AddArrow(SceneObject part, Vector2 spot, float x, float turn)
+    static UiButton AddArrow(SceneObject part, Vector2 anchor, float x, float turn)
     {
         var button = Buttons.Plain(part, Style.Blue, 30, "Arrow");
-        button.Control.Place(spot, x, 0, 66, 104);
+        button.Control.Place(anchor, x, 0, 66, 104);
         Elements.Icon(button.Face.Object, Icons.Arrow).Place(Anchor.Middle, 0, 0, 48, 48).Rect.Turn = turn;
         return button.Control;
     }

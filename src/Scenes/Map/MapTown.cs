@@ -1,5 +1,5 @@
-using Quenvar.Art.Town;
 using _Game.Scripts.BuildingSystem;
+using Quenvar.Art.Town;
 using static Quenvar.Places.MapPlan;
 
 namespace Quenvar.Places;

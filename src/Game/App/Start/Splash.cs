@@ -1,8 +1,8 @@
-using PlovikStudio.RemoteConfigs.Parser;
 using PlovikStudio.RemoteConfigs;
+using PlovikStudio.RemoteConfigs.Parser;
 using ZandrelIAP;
-using ZandrelSDK.DataModels;
 using ZandrelSDK;
+using ZandrelSDK.DataModels;
 using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
 
 namespace _Game.Scripts;

@@ -1,9 +1,9 @@
 using Quenvar.Art.CarWash;
 using Quenvar.Art.Laundry;
 using BugLook = Quenvar.Art.Carpet.BugLook;
+using CarpetShopModels = Quenvar.Art.Carpet.CarpetShopModels;
 using CouchLook = Quenvar.Art.Carpet.CouchLook;
 using SelfCleanerLook = Quenvar.Art.Carpet.SelfCleanerLook;
-using CarpetShopModels = Quenvar.Art.Carpet.CarpetShopModels;
 
 namespace Quenvar.Art;
 

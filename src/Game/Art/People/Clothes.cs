@@ -19,6 +19,7 @@ public static class Clothes
         shape.At(0, 0, 0).Paint(dye);
         if (shape.IsFine) shape.Patch(Trunk, 0.022f, 0, 1, 0.14f, 0.26f);
     }
+
     static void Buttons(SoftShape shape, uint colour, float around = 0, float lift = 0.01f)
     {
         if (shape.IsFine) for (float down = 0.4f; down < 0.85f; down += 0.15f) shape.Paint(colour, 0.45f)

@@ -96,7 +96,7 @@ public class IdleStack : CarriedStack, IStacker
     }
 
     protected override Collider Reach => col;
-    protected override float MarkerHeight => maxMarkerOffset;
+    protected override float MaxSignHeight => maxMarkerOffset;
     protected override float ItemSeconds => StackDuration;
 
     /// <summary>Wakes as soon as its carrier enters a zone.</summary>

@@ -25,7 +25,7 @@ public abstract class Stacker : CarriedStack, IStacker
     public bool IsHolding => CurrentCapacity > 0;
 
     protected override Collider Reach => trigger;
-    protected override float MarkerHeight => 1;
+    protected override float MaxSignHeight => 1;
     protected override float ItemSeconds => _stackDuration;
 
     public virtual void ResolveDependencies()
