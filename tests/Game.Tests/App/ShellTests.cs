@@ -29,8 +29,7 @@ public sealed class ShellTests : GameRun
     public void Whoever_plays_first_reads_what_a_server_is_told_and_the_key_closes_that(string server)
     {
         Start($$"""{ "{{server}}": { "address": "http://localhost:9" } }""");
-        Assert.True(World.RunUntil(() => ConsentManager.Instance && ConsentManager.Instance.IsShowing, 2));
-        World.Run(1);
+        ReadPrivacyPage();
         Press(Key.Escape);
         Assert.False(ConsentManager.Instance.IsShowing);
     }
