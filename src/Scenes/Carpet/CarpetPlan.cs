@@ -77,7 +77,7 @@ public static class CarpetPlan
 
     /// <summary>Where something is on offer for a while, clear of counters and money, and where the cashier waits to be hired.</summary>
     public static readonly (Vector3 Place, BuildingItem? With)[] OfferPlaces =
-        [(new(-1, 0, -2.7f), null), (new(1, 0, -2.7f), null), (new(0, 0, -0.9f), null), (new(5.9f, 0, 16.4f), Buildings.CarpetSelfService)];
+        [(new(-1, 0, -2.7f), null), (new(0.9f, 0, -2.7f), null), (new(0.3f, 0, -0.8f), null), (new(5.9f, 0, 16.4f), Buildings.CarpetSelfService)];
     public static readonly Vector3 CashierWaits = new(-6.5f, 0, -2.8f);
 
     /// <summary>Where carriers begin and rest, out of the way. They turn so that the long carpets in their arms have room side by side.</summary>
