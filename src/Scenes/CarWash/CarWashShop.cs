@@ -95,7 +95,7 @@ static class CarWashShop
     {
         var parts = AddWide<CarwashInAppPurchaseCard>(
             block, "starter_pack", Style.Blue, Icons.Cashier, Icons.CarwashMoneyPile, Icons.Tickets, Icons.Washerman);
-        ShopElements.Portion(parts.Contents.Object, Icons.Cashier, "GATES");
+        ShopElements.Portion(parts.Contents.Object, Icons.Cashier, "BARRIERS");
         var money = ShopElements.Portion(parts.Contents.Object, Icons.CarwashMoney, "").Text;
         var tickets = ShopElements.Portion(parts.Contents.Object, Icons.Ticket, "").Text;
         var flag = AddFlag(parts, "BEST OFFER");
