@@ -47,18 +47,15 @@ static class SettingsWindow
         return panel!;
     }
 
-    /// <summary>No server hears of the player.</summary>
-    static bool IsAlone => Settings.Current is { Zandrel.address: "", Tournament.Address: "" };
-
     /// <summary>What becomes of the player's data, and the question about personal advertisements.</summary>
     public static ConsentManager CreateConsent() => Scenes.Create("ConsentManager", null, made =>
     {
         var (terms, sheet) = Windows.Popup("Terms", "PRIVACY", Style.Purple, Width, 710, made);
         Panels.Showcase(sheet.Body.Object, Icons.Padlock, 220).Ground.Place(Anchor.Top, 0, -150, 772, 300);
-        var (heading, text) = IsAlone
-            ? ("What you do here stays here.", "The game is saved on this computer only. It collects nothing about you and sends nothing to anybody.")
-            : ("Some of it is told to a server.", "The game is saved on this computer. What happens in it, the kind of computer and "
-                + "your results in tournaments also go to the servers in settings.json.");
+        var (heading, text) = Settings.Current.TellsOfPlayer
+            ? ("Some of it is told to a server.", "The game is saved on this computer. What happens in it, the kind of computer and "
+                + "your results in tournaments also go to the servers in settings.json.")
+            : ("What you do here stays here.", "The game is saved on this computer only. It collects nothing about you and sends nothing to anybody.");
         Elements.Text(sheet.Body.Object, heading, Style.Heading).Place(Anchor.Top, 0, -350, 760, 60);
         Elements.Text(sheet.Body.Object, text, Style.Body.In(Style.SoftInk), wraps: true).Place(Anchor.Top, 0, -470, 700, 160);
         var (gdpr, question) = Windows.Popup("Consent", "YOUR CONSENT", Style.Purple, Width, 680, made);

@@ -39,6 +39,13 @@ public abstract class GameRun : IDisposable
         return World.Seconds;
     }
 
+    /// <summary>Waits for what whoever plays first with a server reads.</summary>
+    protected void ReadPrivacyPage()
+    {
+        Assert.True(World.RunUntil(() => ConsentManager.Instance && ConsentManager.Instance.IsShowing, 2));
+        World.Run(1);
+    }
+
     /// <summary>Until it can be played, wherever it begins.</summary>
     protected void WaitForGame() => Assert.True(World.RunUntil(() => SceneController.Instance && !Scenes.FindByName("SplashPicture"), 30));
 

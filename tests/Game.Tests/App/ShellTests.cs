@@ -23,6 +23,17 @@ public sealed class ShellTests : GameRun
         }
     }
 
+    [Theory]
+    [InlineData("zandrel")]
+    [InlineData("tournament")]
+    public void Whoever_plays_first_reads_what_a_server_is_told_and_the_key_closes_that(string server)
+    {
+        Start($$"""{ "{{server}}": { "address": "http://localhost:9" } }""");
+        ReadPrivacyPage();
+        Press(Key.Escape);
+        Assert.False(ConsentManager.Instance.IsShowing);
+    }
+
     [Fact]
     public void A_claim_gives_one_diamond_however_often_it_is_pressed_and_lets_time_run()
     {

@@ -23,7 +23,7 @@ public sealed class TournamentTests : GameRun
     public void Without_a_service_there_is_no_trace_of_tournaments(string settings)
     {
         Start(settings);
-        WalkTheFirstStep();
+        Begin();
         World.Run(12);
         Assert.Null(Scenes.FindFirst<TournamentManager>());
         Assert.Null(Scenes.FindByName("TournamentButton"));
@@ -141,11 +141,21 @@ public sealed class TournamentTests : GameRun
         }
     }
 
+    void Begin()
+    {
+        if (Quenvar.Game.Settings.Current.TellsOfPlayer && !ConsentManager.IsTermsOfServiceAccepted)
+        {
+            ReadPrivacyPage();
+            Assert.True(World.Tap("Close"));
+        }
+        WalkTheFirstStep();
+    }
+
     void Open()
     {
         Start(Settings);
         World.Server = _server;
-        WalkTheFirstStep();
+        Begin();
         World.Run(1);
         Assert.True(Manager.isInit);
     }

@@ -204,8 +204,7 @@ public sealed class ServerTests : GameRun, IDisposable
         World.Server = _backend.Server;
         World.Now = World.Now.AddMinutes(4 * _starts++); // too short to be greeted
         if (ConsentManager.IsTermsOfServiceAccepted) return;
-        Assert.True(World.RunUntil(() => ConsentManager.Instance && ConsentManager.Instance.IsShowing, 2));
-        World.Run(1);
+        ReadPrivacyPage();
         Assert.Empty(_backend.Signature);
         Assert.True(World.Tap("Close"));
     }

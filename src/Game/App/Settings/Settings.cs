@@ -80,6 +80,9 @@ public sealed class Settings
     /// <summary>How the simulated outside services behave.</summary>
     public ServiceScripts Services { get; set; } = new();
 
+    /// <summary>Some server hears of the player.</summary>
+    [JsonIgnore] public bool TellsOfPlayer => Zandrel.address.Length > 0 || Tournament.Address.Length > 0;
+
     /// <summary>Something that the game asks runs on another computer.</summary>
     [JsonIgnore] public bool HasDistantServer =>
         new[] { Zandrel.address, ConfigurationAddress, Tournament.Address }.Any(address => address.Length > 0 && !new Uri(address).IsLoopback);

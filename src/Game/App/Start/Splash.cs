@@ -1,5 +1,6 @@
 using PlovikStudio.RemoteConfigs.Parser;
 using PlovikStudio.RemoteConfigs;
+using Quenvar.Game;
 using ZandrelIAP;
 using ZandrelSDK.DataModels;
 using ZandrelSDK;
@@ -37,10 +38,16 @@ public sealed class Splash : Component
         ZandrelCallbacks.OnSDKInitialized -= OnSDKInitialized;
     }
 
+    /// <summary>Later the menus see to this key.</summary>
+    protected override void OnFrame()
+    {
+        if (Input.IsPressed(Key.Escape)) Ui.CloseTop();
+    }
+
     /// <summary>If there is a server, players read what it hears before it hears anything.</summary>
     static IEnumerator StartServices()
     {
-        if (ZandrelSettings.Instance.HasServer) ConsentManager.Instance.StartFlow(forceGdpr: false);
+        if (Settings.Current.TellsOfPlayer) ConsentManager.Instance.StartFlow(forceGdpr: false);
         while (ConsentManager.Instance.IsShowing) yield return null;
         Zandrel.Initialize();
     }
