@@ -1,5 +1,5 @@
-using _Game.Scripts.CarWashSystems.CarwashUpgradeSystem;
 using _Game.Scripts.CarWashSystems.CarSpawners;
+using _Game.Scripts.CarWashSystems.CarwashUpgradeSystem;
 using _Game.Scripts.CarWashSystems.RoadSystem;
 
 namespace _Game.Scripts;

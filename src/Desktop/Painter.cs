@@ -8,31 +8,31 @@ sealed class Painter : IDisposable
     /// <summary>What a frame spares for pictures that it shows for the first time.</summary>
     const float PictureSeconds = 0.008f, AllPicturesSeconds = 30;
 
-    readonly WorldPainter _stage;
+    readonly WorldPainter _world;
     readonly Backdrop _backdrop;
     readonly InterfacePainter _interface = new(Folders.Cache);
 
     public Painter(RenderQuality quality)
     {
-        _stage = new(quality);
-        _backdrop = new(_stage);
-        _stage.DrawingPanels += _interface.DrawPanels;
+        _world = new(quality);
+        _backdrop = new(_world);
+        _world.DrawingPanels += _interface.DrawPanels;
     }
 
     public RenderQuality Quality
     {
-        get => _stage.Quality;
-        set => _stage.Quality = value;
+        get => _world.Quality;
+        set => _world.Quality = value;
     }
 
     /// <inheritdoc cref="IHost.TextureLimit"/>
     public int TextureLimit
     {
-        get => _stage.TextureLimit;
-        set => _stage.TextureLimit = value;
+        get => _world.TextureLimit;
+        set => _world.TextureLimit = value;
     }
 
-    public int Triangles => _stage.Triangles;
+    public int Triangles => _world.Triangles;
 
     /// <param name="waits">Nothing may be missing. In play pictures that are new follow within a few frames.</param>
     public void Draw(bool waits = false)
@@ -60,5 +60,5 @@ sealed class Painter : IDisposable
         if (!isSaved) Log.Error($"The picture {path} can't be written");
     }
 
-    public void Dispose() => _stage.Dispose();
+    public void Dispose() => _world.Dispose();
 }

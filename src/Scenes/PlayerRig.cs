@@ -36,7 +36,7 @@ static class PlayerRig
         {
             business.Brain(made).characterRideableSystem = rides;
             var player = made.Add<DummyPlayer>();
-            business.Load?.Invoke(made, character);
+            business.Load(made, character);
             return player;
         });
         return new(player, business.Type);

@@ -17,7 +17,7 @@ sealed class AdoptionBot : Bot
         if (!SceneController.Instance || SceneManager.Instance.isSceneChanging || !Scenes.FindFirst<PetOfferHandler>()) return;
         PersistManager.Instance.IsOnboardingDone = true;
         Initialize.AppOpenCount = 2;
-        var band = SceneBuildings.Find(Buildings.Rail3);
+        var band = PresentScene.Find(Buildings.Rail3);
         if (!band.IsUnlocked) band.UnlockBuildingWithSave();
         _controls.Look();
         _isAdopted = InventoryController.Instance.wearingData.HasBought(Pets.Stray.Id);

@@ -39,7 +39,7 @@ static class Exhibits
             hands => hands.Tap("ClaimQuest"), _ => { }, hands => hands.Tap("ClaimDay"), _ => { }, _ => { })),
         new("quest_abroad", "a quest that leads into the carpet shop, and its reward back in the laundry", GameProgram.Start, () => new ScriptBot(7,
             _ => SendToCarpets(),
-            _ => SceneBuildings.Unlock(Buildings.CarpetArea1),
+            _ => PresentScene.Unlock(Buildings.CarpetArea1),
             _ => SceneManager.Instance.ChangeScene(SceneType.Laundry),
             hands => hands.Tap("QuestButton"), hands => hands.Tap("ClaimQuest"), _ => { })),
         new("rims", "every button and timer of the laundry's screen at once", GameProgram.Start, () => new ScriptBot(5,
@@ -59,7 +59,7 @@ static class Exhibits
         new("laundry_full", "the laundry with all that can be bought at work", GameProgram.Start, () => new FullLaundryBot()),
         new("laundry_plan", "the same, seen from above", GameProgram.Start, () => new FullLaundryBot(isSeenWhole: true)),
         new("room_opens", "how the shoe room opens and its roof flies away", GameProgram.Start, () => new ScriptBot(0.5f,
-            _ => PlayerMovement.Current.agent.PlaceAt(new(-6, 0, -4.2f)), _ => SceneBuildings.Unlock(Buildings.ShoeRoom)), Minutes: 0.3f),
+            _ => PlayerMovement.Current.agent.PlaceAt(new(-6, 0, -4.2f)), _ => PresentScene.Unlock(Buildings.ShoeRoom)), Minutes: 0.3f),
         new("room_shoes", "the shoe room with everything at work", GameProgram.Start, () => new RoomVisitorBot(Buildings.ShoeRoom)),
         new("room_shoes_alone", "the part of it where people wash their shoes themselves", GameProgram.Start,
             () => new RoomVisitorBot(Buildings.ShoeExpansion)),
@@ -68,12 +68,12 @@ static class Exhibits
         new("room_lounge", "the last room of all, behind the laundry", GameProgram.Start, () => new RoomVisitorBot(Buildings.NextRoom)),
         new("curtains", "what goes when a room is bought, from one door to the next", GameProgram.Start, () => new ScriptBot(2.5f,
             [.. new[] { Buildings.SelfService, Buildings.ShoeRoom, Buildings.ShoeExpansion, Buildings.LaundryExpansion, Buildings.NextRoom }
-                .SelectMany(static room => (Action<PlayerHands>[])[_ => StandBefore(room), _ => SceneBuildings.Unlock(room), _ => { }])])),
+                .SelectMany(static room => (Action<PlayerHands>[])[_ => StandBefore(room), _ => PresentScene.Unlock(room), _ => { }])])),
         new("lounge_early", "the lounge's curtain, before which one reads what it waits for", GameProgram.Start, () => new ScriptBot(2.5f,
-            _ => SceneBuildings.Unlock(Buildings.LaundryExpansion), _ => { }, _ => StandBefore(Buildings.NextRoom), _ => { }, _ => { },
+            _ => PresentScene.Unlock(Buildings.LaundryExpansion), _ => { }, _ => StandBefore(Buildings.NextRoom), _ => { }, _ => { },
             _ => StandBefore(Buildings.LaundryExpansion), _ => { })),
         new("lounge_offer", "how the lounge comes on sale, far from the player", GameProgram.Start, () => new ScriptBot(1,
-            _ => SceneBuildings.Unlock(Buildings.LaundryExpansion), _ => SceneBuildings.Find(Buildings.NextRoom).MakeAvailable())),
+            _ => PresentScene.Unlock(Buildings.LaundryExpansion), _ => PresentScene.Find(Buildings.NextRoom).MakeAvailable())),
         new("carpet", "the carpet shop, played by somebody who washes carpets and buys the cheapest thing on offer", GameProgram.Start,
             () => new CarpetBot(), Minutes: 45),
         new("carpet_income", "what each purchase adds to the income of the carpet shop, as a table", GameProgram.Start,
@@ -83,7 +83,7 @@ static class Exhibits
         new("carpet_return", "carpets in all states of the work, a walk to town, and the same carpets again", GameProgram.Start,
             CarpetReturn.Create, Minutes: 2),
         new("carpet_busy", "a carpet that has to wait at the counter while another lies on the only station", GameProgram.Start, () => new ScriptBot(1,
-            _ => SceneManager.Instance.ChangeScene(SceneType.Carpet), _ => { }, _ => { }, _ => SceneBuildings.Unlock(Buildings.CarpetArea1), _ => { },
+            _ => SceneManager.Instance.ChangeScene(SceneType.Carpet), _ => { }, _ => { }, _ => PresentScene.Unlock(Buildings.CarpetArea1), _ => { },
             _ => FillStation(), _ => { }, _ => { })),
         new("carpet_upgrades", "the window of the carpet shop in which it gets better", GameProgram.Start, () => new ScriptBot(2,
             _ => SceneManager.Instance.ChangeScene(SceneType.Carpet), _ => { }, _ => CarpetManager.Instance.carpetUpgradePanel.Open(),
@@ -152,7 +152,7 @@ static class Exhibits
             _ => { }]), Minutes: 0.3f),
         new("taxi", "the town's taxi, and somebody who stands in its way", GameProgram.Start, () => new ScriptBot(2,
             _ => SceneManager.Instance.ChangeScene(SceneType.SceneSelection), _ => { }, _ => { },
-            _ => PlayerMovement.Current.agent.PlaceAt(Businesses.Map.Origin + new System.Numerics.Vector3(7.5f, 0, -16.8f))), Minutes: 0.6f),
+            _ => PlayerMovement.Current.agent.PlaceAt(Businesses.Map.Origin + new Vector3(7.5f, 0, -16.8f))), Minutes: 0.6f),
         new("pets", "all pets, one after the other, on a walk through the town", GameProgram.Start, () => new PetBot()),
         new("adoption", "a stray dog comes in the rain, is taken home and follows", GameProgram.Start, () => new AdoptionBot()),
         new("groomers", "the pet salon in town: locked, on offer, bought, at work", GameProgram.Start, () => new SalonBot()),
@@ -345,11 +345,11 @@ static class Exhibits
         GameManager.Instance.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry).UseRideable(type, isInfinite: false);
     }
 
-    static void StandBefore(BuildingItem building) => PlayerMovement.Current.agent.PlaceAt(SceneBuildings.Find(building).dropZone!.Position);
+    static void StandBefore(BuildingItem building) => PlayerMovement.Current.agent.PlaceAt(PresentScene.Find(building).dropZone!.Position);
 
     /// <summary>As if all that comes before had been done.</summary>
     static void StandInYard(float x) =>
-        PlayerMovement.Current.agent.PlaceAt(Businesses.CarWash.Origin + new System.Numerics.Vector3(x, 0, -6));
+        PlayerMovement.Current.agent.PlaceAt(Businesses.CarWash.Origin + new Vector3(x, 0, -6));
 
     static void SendToCarpets()
     {
@@ -404,7 +404,7 @@ static class Exhibits
 
     static void FillStation()
     {
-        ((CarpetArea)SceneBuildings.Find(Buildings.CarpetArea1)).PreLoadCarpet();
+        ((CarpetArea)PresentScene.Find(Buildings.CarpetArea1)).PreLoadCarpet();
         var counter = Scenes.FindFirst<CarpetCheckout>()!.checkOutInputStorage.checkOutOutputStorage;
         counter.TryAdd(Pool.Take(Pieces.DirtyCarpets[0]), 0);
         GameManager.Instance.PlayerMovement.agent.PlaceAt(counter.trigger!.Position);

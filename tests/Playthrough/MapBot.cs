@@ -45,7 +45,7 @@ sealed class MapBot : Bot
     {
         _isRich = true;
         PersistManager.Instance.IsOnboardingDone = true;
-        foreach (var item in new[] { Buildings.WashingMachine2, Buildings.SelfService }) SceneBuildings.Unlock(item);
+        foreach (var item in new[] { Buildings.WashingMachine2, Buildings.SelfService }) PresentScene.Unlock(item);
         IdleInventory.persistentBuildings[Buildings.VipArea.id] = new(true, true, Buildings.VipArea);
         foreach (var business in Businesses.All) IdleInventory.EarnMoney(Money, business.Money);
     }

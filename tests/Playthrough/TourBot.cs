@@ -6,7 +6,7 @@ namespace Quenvar.Playthrough;
 /// <param name="place">The business.</param>
 /// <param name="isWhole">Whether everything is there.</param>
 /// <param name="stops">Seen from the business's own place.</param>
-sealed class TourBot(Quenvar.Content.Business place, bool isWhole, params Vector3[] stops) : Bot
+sealed class TourBot(Business place, bool isWhole, params Vector3[] stops) : Bot
 {
     const int FramesAtStop = 480, FramesBetweenPurchases = 60;
 

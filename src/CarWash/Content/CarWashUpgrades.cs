@@ -50,6 +50,10 @@ public static class CarWashUpgrades
 
     public static IEnumerable<UpgradeContainer> All => ForPlayer.Concat(ForWorkers);
 
+    /// <summary>Something gets better with it. Otherwise players would pay for nothing.</summary>
+    public static bool IsOfUse(UpgradeContainer upgrade) =>
+        OfPlayer.Concat(OfWorkers).Concat(OfServices).Any(values => values.upgradeContainer == upgrade);
+
     static CarWashUpgrades() => Statics.OnReset(() =>
     {
         foreach (var upgrade in All) upgrade.Reset();

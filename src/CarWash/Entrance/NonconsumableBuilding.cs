@@ -1,6 +1,6 @@
+using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 using ZandrelIAP;
 using ZandrelSDK.DataModels;
-using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
 
 namespace _Game.Scripts.BuildingSystem;

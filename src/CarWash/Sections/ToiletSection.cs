@@ -1,6 +1,6 @@
-using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using _Game.Scripts.CarWashSystems.Sections.Abstracts;
 using _Game.Scripts.CarWashSystems.ToiletSystem;
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 
 namespace _Game.Scripts.CarWashSystems.Sections;

@@ -1,5 +1,5 @@
-using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using System.Diagnostics.CodeAnalysis;
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 
 namespace _Game.Scripts.CarWashSystems.ToiletSystem;

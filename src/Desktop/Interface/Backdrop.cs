@@ -6,7 +6,7 @@ namespace Quenvar.Desktop;
 /// Draws the world behind the interface: live, or as one blurred picture for as long as a window stops time. The still one costs next to
 /// nothing.
 /// </summary>
-sealed unsafe class Backdrop(WorldPainter stage)
+sealed unsafe class Backdrop(WorldPainter world)
 {
     /// <summary>How many spots the longer side of the still picture keeps, and how far these are grown.</summary>
     const int Spots = 96, Growth = 4;
@@ -26,13 +26,13 @@ sealed unsafe class Backdrop(WorldPainter stage)
         {
             Drop();
             _age = 0;
-            stage.Draw(width, height);
+            world.Draw(width, height);
             return;
         }
         if (_window != (width, height)) Drop();
         if (_still.Id == 0)
         {
-            stage.Draw(width, height);
+            world.Draw(width, height);
             _still = Take(width, height);
             _window = (width, height);
         }

@@ -11,29 +11,29 @@ sealed unsafe class CanvasPainter
 
     readonly ShaderProgram _all = new(CanvasShader.Vertex, CanvasShader.Fragment), _boxes = new(CanvasShader.Vertex, CanvasShader.BoxFragment);
     readonly uint _layout = Rlgl.LoadVertexArray();
-    readonly InterfaceTextures _sheets;
+    readonly InterfaceTextures _textures;
     uint _buffer;
     int _capacity;
 
     /// <param name="cacheFolder">Where photographed pictures are kept for the next start.</param>
-    public CanvasPainter(string cacheFolder) => _sheets = new(cacheFolder);
+    public CanvasPainter(string cacheFolder) => _textures = new(cacheFolder);
 
     /// <summary>Takes new pictures. Call it before a frame is drawn: the camera for them would spoil one that is half done.</summary>
-    public void Prepare(float seconds) => _sheets.AddPictures(seconds);
+    public void Prepare(float seconds) => _textures.AddPictures(seconds);
 
     /// <param name="view">Leads from the marks' units to the picture, for row vectors.</param>
     /// <param name="isInWorld">Things of the world may hide the marks.</param>
     public void Draw(MarkList list, in Matrix4x4 view, bool isInWorld)
     {
         if (list.Count == 0) return;
-        _sheets.AddGlyphs();
+        _textures.AddGlyphs();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.DrawRenderBatchActive(); // raylib's own drawing would otherwise come later and unbind the shader
         Rlgl.DisableBackfaceCulling();
         Rlgl.DisableDepthMask(); // marks lie in one plane and must not hide each other
         if (isInWorld) Rlgl.EnableDepthTest();
         else Rlgl.DisableDepthTest();
-        Bind(0, _sheets.Distances.Id);
+        Bind(0, _textures.Distances.Id);
         Send(list.Marks);
         DrawRuns(list.Marks, view);
         Rlgl.DisableVertexArray();
@@ -60,19 +60,19 @@ sealed unsafe class CanvasPainter
                 if (next is not null && row is not null && next != row) break;
                 row ??= next;
             }
-            Bind(1, _sheets.Colours.Row(row ?? 0));
+            Bind(1, _textures.Colours.Row(row ?? 0));
             Take(isLarge ? _boxes : _all, view);
             Point(first);
             Rlgl.DrawVertexArrayInstanced(0, 6, end - first);
         }
     }
 
-    static void Take(ShaderProgram effect, in Matrix4x4 view)
+    static void Take(ShaderProgram shader, in Matrix4x4 view)
     {
-        effect.Use();
-        effect.Set("view", view);
-        effect.Set("grain", InterfaceTextures.Grain);
-        effect.Set("pictures", 1);
+        shader.Use();
+        shader.Set("view", view);
+        shader.Set("grain", InterfaceTextures.Grain);
+        shader.Set("pictures", 1);
     }
 
     static bool IsLargeBox(in Mark mark) => mark.Fall.W == (int)MarkKind.Box && mark.Area.Z * mark.Area.W * 4 > LargeBox;

@@ -1,7 +1,7 @@
 namespace Quenvar.Desktop;
 
 /// <summary>
-/// Draws all canvases: those over the window after the world, those in the world while the stage draws it. One call for each canvas.
+/// Draws all canvases: those over the window after the world, those in the world while that is drawn. One call for each canvas.
 /// </summary>
 sealed class InterfacePainter(string cacheFolder)
 {
@@ -25,7 +25,7 @@ sealed class InterfacePainter(string cacheFolder)
         foreach (var canvas in UiCanvas.Layers) _painter.Draw(canvas.Marks, view, false);
     }
 
-    /// <summary>Listens to the stage's call for panels.</summary>
+    /// <summary>Listens to the world painter's call for panels.</summary>
     public void DrawPanels(Lens lens)
     {
         _seen.Clear();

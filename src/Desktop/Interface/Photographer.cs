@@ -32,7 +32,7 @@ sealed unsafe class Photographer
         }
         """;
 
-    readonly ShaderProgram _effect = new(Vertex, Fragment);
+    readonly ShaderProgram _shader = new(Vertex, Fragment);
     readonly RenderTexture2D _shot = LoadRenderTexture(Shot, Shot);
 
     /// <summary>Takes the picture now; shrinking it and measuring its silhouette goes on beside.</summary>
@@ -47,12 +47,12 @@ sealed unsafe class Photographer
         Rlgl.EnableDepthTest();
         Rlgl.DisableBackfaceCulling();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
-        _effect.Use();
-        _effect.Set("right", right);
-        _effect.Set("up", up);
-        _effect.Set("toEye", toEye);
-        _effect.Set("sun", Vector3.Normalize(up * 0.9f - right * 0.5f + toEye * 0.7f));
-        _effect.Set("frame", Frame(models, right, up));
+        _shader.Use();
+        _shader.Set("right", right);
+        _shader.Set("up", up);
+        _shader.Set("toEye", toEye);
+        _shader.Set("sun", Vector3.Normalize(up * 0.9f - right * 0.5f + toEye * 0.7f));
+        _shader.Set("frame", Frame(models, right, up));
         foreach (var model in models) Draw(model);
         Rlgl.DisableShader();
         Rlgl.DisableDepthTest();

@@ -13,7 +13,7 @@ sealed class PictureMaker(string cacheFolder)
 
     sealed record Order(Picture Picture, PictureSource Source, Task<Work> Work);
 
-    readonly PictureCache _store = new(cacheFolder);
+    readonly PictureCache _cache = new(cacheFolder);
     readonly List<Order> _orders = [];
     Photographer? _photographer;
 
@@ -52,7 +52,7 @@ sealed class PictureMaker(string cacheFolder)
         try
         {
             return source is PixelSource pixels ? new(PictureCell.Of(pixels), [])
-                : _store.Find(name) is { } kept ? new(kept, [])
+                : _cache.Find(name) is { } kept ? new(kept, [])
                 : new(null, ((ModelSource)source).Models());
         }
         catch (Exception error)
@@ -66,7 +66,7 @@ sealed class PictureMaker(string cacheFolder)
     {
         _photographer ??= new();
         var image = await _photographer.Photograph(source, models).ConfigureAwait(false);
-        _store.Keep(name, image);
+        _cache.Keep(name, image);
         return new(image, []);
     }
 }

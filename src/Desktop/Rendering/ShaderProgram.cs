@@ -31,7 +31,7 @@ sealed unsafe class ShaderProgram(string vertexCode, string pixelCode) : IDispos
         Rlgl.EnableTexture(texture);
     }
 
-    /// <summary>Runs the effect once for every pixel of the target.</summary>
+    /// <summary>Runs the program once for every pixel of the target.</summary>
     public void Cover()
     {
         Rlgl.EnableVertexArray(_noVertices);

@@ -2,7 +2,7 @@ using static Raylib_cs.Raylib;
 
 namespace Quenvar.Desktop;
 
-/// <summary>Where the stage draws before its edges are smoothed and it goes to the window.
+/// <summary>Where the world is drawn before its edges are smoothed and it goes to the window.
 /// Needs no multisampling, which costs a software renderer half its speed.</summary>
 /// <param name="scale">Its pixels for each pixel of the window, along each side.</param>
 sealed class SmoothPicture(float scale) : IDisposable

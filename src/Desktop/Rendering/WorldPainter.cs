@@ -111,23 +111,23 @@ sealed class WorldPainter : IDisposable
         SetLight(_lit, lens, light);
     }
 
-    void SetLight(ShaderProgram effect, in Lens lens, Lighting light)
+    void SetLight(ShaderProgram shader, in Lens lens, Lighting light)
     {
-        effect.Use();
-        effect.Set("toPicture", lens.ToPicture);
-        effect.Set("rows", _height / 4f);
-        effect.Set("toSun", _shadows.ToSun);
-        effect.Set("lift", _shadows.Lift);
-        effect.Set("sun", light.ToSun);
-        effect.Set("sunlight", light.Sun);
-        effect.Set("sky", light.Sky);
-        effect.Set("equator", light.Equator);
-        effect.Set("ground", light.Ground);
-        effect.Set("eye", lens.Eye.Position);
-        effect.Set("halfway", Vector3.Normalize(light.ToSun - lens.Forward));
+        shader.Use();
+        shader.Set("toPicture", lens.ToPicture);
+        shader.Set("rows", _height / 4f);
+        shader.Set("toSun", _shadows.ToSun);
+        shader.Set("lift", _shadows.Lift);
+        shader.Set("sun", light.ToSun);
+        shader.Set("sunlight", light.Sun);
+        shader.Set("sky", light.Sky);
+        shader.Set("equator", light.Equator);
+        shader.Set("ground", light.Ground);
+        shader.Set("eye", lens.Eye.Position);
+        shader.Set("halfway", Vector3.Normalize(light.ToSun - lens.Forward));
         float density = light.HasFog ? light.FogDensity : 0;
-        effect.Set("fog", new Vector4(lens.Forward, -Vector3.Dot(lens.Forward, lens.Eye.Position) - light.FogStart) * density);
-        effect.Set("air", light.Air.ToVector().AsVector3());
+        shader.Set("fog", new Vector4(lens.Forward, -Vector3.Dot(lens.Forward, lens.Eye.Position) - light.FogStart) * density);
+        shader.Set("air", light.Air.ToVector().AsVector3());
         ShaderProgram.Read(_shadows.Map);
     }
 
@@ -203,16 +203,16 @@ sealed class WorldPainter : IDisposable
 
     void Draw(in DrawRun call) => _models.Of(call.Mesh!).Draw(_instances, call.Part, call.First, call.Count);
 
-    void DrawSquares(ShaderProgram effect, in Lens lens, Range instances)
+    void DrawSquares(ShaderProgram shader, in Lens lens, Range instances)
     {
         var (first, count) = instances.GetOffsetAndLength(int.MaxValue);
         if (count == 0) return;
-        effect.Use();
-        effect.Set("toPicture", lens.ToPicture);
-        effect.Set("rows", _height / 4f);
-        effect.Set("toSun", _shadows.ToSun);
-        effect.Set("right", lens.Right);
-        effect.Set("up", lens.Up);
+        shader.Use();
+        shader.Set("toPicture", lens.ToPicture);
+        shader.Set("rows", _height / 4f);
+        shader.Set("toSun", _shadows.ToSun);
+        shader.Set("right", lens.Right);
+        shader.Set("up", lens.Up);
         _instances.DrawSquares(first, count);
     }
 

@@ -17,24 +17,24 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
 
     readonly Dictionary<SoundClip, Sound> _sounds = [];
     readonly List<Playback> _playbacks = [];
-    SoundDeviceProbe _heartbeat;
+    SoundDeviceProbe _probe;
     Task<SoundDeviceProbe?>? _reopening;
     double _nextTry;
     bool _isPaused;
     float _level = 1;
 
-    RaylibSoundDevice(SoundDeviceProbe heartbeat) => _heartbeat = heartbeat;
+    RaylibSoundDevice(SoundDeviceProbe probe) => _probe = probe;
 
     /// <summary>Opens the sound device and lets the game play through it. Null, and a silent game, where there is none.</summary>
     public static RaylibSoundDevice? Open()
     {
         AlsaMessages.Silence();
-        if (Connect() is not { } heartbeat)
+        if (Connect() is not { } probe)
         {
             Log.Warning("No sound device, playing in silence");
             return null;
         }
-        var device = new RaylibSoundDevice(heartbeat);
+        var device = new RaylibSoundDevice(probe);
         Audio.Device = device;
         // No frame runs while the window is minimised, so the next one lets the sounds go on.
         App.OnPause += device.Hush;
@@ -80,7 +80,7 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
             Reopen(_reopening);
             return;
         }
-        if (_heartbeat.HasStopped())
+        if (_probe.HasStopped())
         {
             Log.Warning("The sound device has gone");
             Unload();
@@ -111,9 +111,9 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
         Raylib.SetTraceLogLevel(TraceLogLevel.None); // what fails is told once, by whoever calls
         Raylib.InitAudioDevice();
         Raylib.SetAudioStreamBufferSizeDefault(StreamBuffer);
-        var heartbeat = Raylib.IsAudioDeviceReady() ? SoundDeviceProbe.Start(StreamBuffer) : null;
+        var probe = Raylib.IsAudioDeviceReady() ? SoundDeviceProbe.Start(StreamBuffer) : null;
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        return heartbeat;
+        return probe;
     }
 
     /// <summary>False if the device never ends. What it leaves behind then sleeps for good, and another one can be opened in its place.</summary>
@@ -123,7 +123,7 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
     void Reopen(Task<SoundDeviceProbe?> reopening)
     {
         if (!reopening.IsCompleted || Clock.RealTime < _nextTry) return;
-        if (reopening.Result is not { } heartbeat)
+        if (reopening.Result is not { } probe)
         {
             _nextTry = Clock.RealTime + RetrySeconds;
             _reopening = Task.Run(Connect);
@@ -131,7 +131,7 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
         }
         Log.Info("The sound device is back");
         _reopening = null;
-        _heartbeat = heartbeat;
+        _probe = probe;
         Raylib.SetMasterVolume(_level);
         foreach (var voice in Audio.Playing)
             if (voice.IsLoop) Start(voice);
@@ -139,7 +139,7 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
 
     void Unload()
     {
-        _heartbeat.Unload();
+        _probe.Unload();
         foreach (var playback in _playbacks) playback.Release();
         foreach (var sound in _sounds.Values) Raylib.UnloadSound(sound);
         _playbacks.Clear();

@@ -56,17 +56,17 @@ public static class Audio
 
     internal static SoundVoice Start(SoundClip clip, bool isLoop, SoundGroup group, float volume, float pitch)
     {
-        var choir = VoicesOf(clip, isLoop);
-        var voice = FreeVoice(choir, clip, isLoop);
+        var voices = VoicesOf(clip, isLoop);
+        var voice = FreeVoice(voices, clip, isLoop);
         voice.Group = group;
         voice.Volume = volume;
-        voice.Pitch = isLoop || group != SoundGroup.Effects ? pitch : choir.Vary(pitch, clip.Seconds);
+        voice.Pitch = isLoop || group != SoundGroup.Effects ? pitch : voices.Vary(pitch, clip.Seconds);
         voice.Played = 0;
         voice.Run++;
         voice.IsPlaying = true;
-        choir.Started = Clock.RealTime;
-        choir.Sounding++;
-        voice.Share = choir.Share;
+        voices.Started = Clock.RealTime;
+        voices.Sounding++;
+        voice.Share = voices.Share;
         Tune(voice);
         Sounding.Add(voice);
         s_device.Start(voice);
@@ -90,22 +90,22 @@ public static class Audio
 
     static ClipVoices VoicesOf(SoundClip clip, bool isLoop)
     {
-        if (!VoicesByClip.TryGetValue((clip, isLoop), out var choir)) VoicesByClip[(clip, isLoop)] = choir = new();
-        return choir;
+        if (!VoicesByClip.TryGetValue((clip, isLoop), out var voices)) VoicesByClip[(clip, isLoop)] = voices = new();
+        return voices;
     }
 
-    static SoundVoice FreeVoice(ClipVoices choir, SoundClip clip, bool isLoop)
+    static SoundVoice FreeVoice(ClipVoices voices, SoundClip clip, bool isLoop)
     {
-        foreach (var voice in choir.Voices)
+        foreach (var voice in voices.Voices)
             if (!voice.IsPlaying) return voice;
-        if (choir.Voices.Count < VoicesPerClip)
+        if (voices.Voices.Count < VoicesPerClip)
         {
-            choir.Voices.Add(new(clip, isLoop, choir));
-            return choir.Voices[^1];
+            voices.Voices.Add(new(clip, isLoop, voices));
+            return voices.Voices[^1];
         }
-        var oldest = Sounding.Find(choir.Voices.Contains)!;
+        var oldest = Sounding.Find(voices.Voices.Contains)!;
         Sounding.Remove(oldest);
-        choir.Sounding--;
+        voices.Sounding--;
         return oldest;
     }
 

@@ -5,11 +5,11 @@ public sealed class SoundVoice
 {
     internal readonly ClipVoices ClipVoices;
 
-    internal SoundVoice(SoundClip clip, bool isLoop, ClipVoices choir)
+    internal SoundVoice(SoundClip clip, bool isLoop, ClipVoices voices)
     {
         Clip = clip;
         IsLoop = isLoop;
-        ClipVoices = choir;
+        ClipVoices = voices;
     }
 
     public SoundClip Clip { get; }

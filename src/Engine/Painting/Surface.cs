@@ -14,7 +14,7 @@ public readonly record struct SurfaceLook(Rgba Veil, float Stains = 0, float Foa
 
 /// <summary>
 /// What a <see cref="MeshView"/> wears to look different from place to place. The layer lies over the model as seen from above and tells
-/// which look shows where; views of one thing can share it. The game paints the layer and sets the dents, the stage reads them.
+/// which look shows where; views of one thing can share it. The game paints the layer and sets the dents, the painter of the world reads them.
 /// </summary>
 public sealed class Surface
 {

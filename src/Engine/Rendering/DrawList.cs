@@ -10,7 +10,7 @@ public readonly record struct DrawRun(DrawPart Part, MeshData? Mesh, Surface? Su
 
 /// <summary>
 /// All that one picture shows, ready for the graphics card: the instances in one array, and the calls of each pass in their order.
-/// The stage asks for it once a frame; it keeps its arrays, so steady play allocates nothing.
+/// The painter of the world asks for it once a frame; it keeps its arrays, so steady play allocates nothing.
 /// </summary>
 public sealed class DrawList
 {

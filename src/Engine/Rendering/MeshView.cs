@@ -1,7 +1,7 @@
 namespace Quenvar.Engine;
 
 /// <summary>
-/// Shows a model where its object stands. Whoever builds the object sets mesh and materials; the stage reads the rest when it draws.
+/// Shows a model where its object stands. Whoever builds the object sets mesh and materials; the draw list reads the rest.
 /// Material 0 colours the parts painted with <see cref="Dye.Main"/>, 1 Trim, 2 Extra and 3 Skin.
 /// The parts of a jointed model share one object, each with a view that follows a joint.
 /// </summary>
@@ -16,9 +16,9 @@ public sealed class MeshView : Component
     IJoints? _joints;
     int _joint;
     uint _owned;
-    int _ownChange = Engine.Material.NextVersion();
+    int _ownChange = Material.NextVersion();
 
-    /// <summary>Where the stage keeps this view while it is on.</summary>
+    /// <summary>Where the draw list keeps this view while it is on.</summary>
     internal MeshGroup? Group;
     internal int Slot;
 
@@ -55,8 +55,8 @@ public sealed class MeshView : Component
     /// <summary>The colour of the first material on this view alone; its opacity fades the whole model.</summary>
     public Rgba Tint
     {
-        get => Rgba.From(Value(0, Engine.Material.BaseColor, Vector4.One));
-        set => Override(Engine.Material.BaseColor, value);
+        get => Rgba.From(Value(0, Material.BaseColor, Vector4.One));
+        set => Override(Material.BaseColor, value);
     }
 
     /// <summary>The box around the model in the world, right as soon as the mesh is set.</summary>
@@ -89,7 +89,7 @@ public sealed class MeshView : Component
     {
         _materials[index] = material;
         _owned &= ~(1u << index);
-        _ownChange = Engine.Material.NextVersion();
+        _ownChange = Material.NextVersion();
         Regroup();
     }
 
@@ -111,19 +111,19 @@ public sealed class MeshView : Component
     /// <summary>Replaces a value of a material for this view only.</summary>
     public void Override(string name, Vector4 value, int material = 0)
     {
-        name = Engine.Material.Known(name);
+        name = Material.Known(name);
         _overrides ??= [];
         int at = IndexOf(material, name);
         if (at >= 0 && _overrides[at].Value == value) return;
         if (at >= 0) _overrides[at] = (material, name, value);
         else _overrides.Add((material, name, value));
-        _ownChange = Engine.Material.NextVersion();
+        _ownChange = Material.NextVersion();
     }
 
     /// <summary>The value this view shows: its own, or the material's.</summary>
     public Vector4 Value(int material, string name, Vector4 otherwise = default)
     {
-        int at = IndexOf(material, Engine.Material.Known(name));
+        int at = IndexOf(material, Material.Known(name));
         return at >= 0 ? _overrides![at].Value : _materials[material]?.Get(name, otherwise) ?? otherwise;
     }
 
@@ -133,7 +133,7 @@ public sealed class MeshView : Component
 
     internal void WriteColours(ref DrawInstance instance)
     {
-        var glow = Value(0, Engine.Material.Emission);
+        var glow = Value(0, Material.Emission);
         instance.Main = Colour(0);
         instance.Trim = Colour(1).Fade(MathF.Max(glow.X, MathF.Max(glow.Y, glow.Z)));
         instance.Extra = Colour(2);
@@ -143,7 +143,7 @@ public sealed class MeshView : Component
     /// <summary>Joins the views that can be drawn in one go with this one.</summary>
     internal void Regroup()
     {
-        var (queue, mask) = (_materials[0]?.Queue ?? Engine.Material.Opaque, _materials[0]?.IsMask ?? false);
+        var (queue, mask) = (_materials[0]?.Queue ?? Material.Opaque, _materials[0]?.IsMask ?? false);
         if (Group is { } group)
         {
             if (IsOn && ReferenceEquals(group.Mesh, _mesh) && group.Queue == queue && group.IsMask == mask && group.Surface == _surface) return;
@@ -152,7 +152,7 @@ public sealed class MeshView : Component
         if (IsOn && _mesh is not null) MeshGroup.For(_mesh, queue, mask, _surface).Add(this);
     }
 
-    Rgba Colour(int material) => Rgba.From(Value(material, Engine.Material.BaseColor, Vector4.One));
+    Rgba Colour(int material) => Rgba.From(Value(material, Material.BaseColor, Vector4.One));
 
     int IndexOf(int material, string name)
     {

@@ -60,7 +60,7 @@ sealed class UiNode(UiRect rect)
         foreach (var part in Parts)
         {
             part.Rect = rect;
-            if (part is UiFlow line) Flow = line;
+            if (part is UiFlow flow) Flow = flow;
             else if (part is UiMask mask) Mask = mask;
             else if (part is UiCanvas canvas) OwnCanvas = canvas;
         }

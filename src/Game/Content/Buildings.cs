@@ -59,17 +59,17 @@ public static class Buildings
 
     /// <summary>The car wash's. Until the second bay is bought the camera stays with the player.</summary>
     public static readonly BuildingItem
-        CarWashingService1 = InYard("car_washing_service_1", "Wash bay", Icons.Car, 150, showsNext: false, isTaught: true),
-        CarWashingService2 = InYard("car_washing_service_2", "Wash bay 2", Icons.Car, 120, [CarWashingService1], showsNext: false),
-        CarwashUpgrade = InYard("carwash_upgrade", "Staff corner", Icons.Bolt, 60, [CarWashingService1], showsNext: false),
-        CarRepairSection = InYard("car_repair_section", "Repair shop", Icons.Tyre, 220, [CarWashingService2]),
-        AutoWashingSection = InYard("auto_washing_section", "Self-service", Icons.Coin, 350, [CarRepairSection]),
-        CarRepairService2 = InYard("car_repair_service_2", "Repair bay 2", Icons.Tyre, 450, [CarRepairSection], isTaught: true),
-        ToiletSection = InYard("toilet_section", "Toilets", Icons.Roll, 700, [AutoWashingSection]),
-        CarWashingService3 = InYard("car_washing_service_3", "Wash bay 3", Icons.Car, 900, [ToiletSection]),
-        AutoWashingService2 = InYard("auto_washing_service_2", "Self-service 2", Icons.Coin, 1000, [ToiletSection]),
-        CarRepairService3 = InYard("car_repair_service_3", "Repair bay 3", Icons.Tyre, 1800, [CarWashingService3]),
-        CarRepairService4 = InYard("car_repair_service_4", "Repair bay 4", Icons.Tyre, 6000, [CarRepairService3]);
+        CarWashingService1 = InCarWash("car_washing_service_1", "Wash bay", Icons.Car, 150, showsNext: false, isTaught: true),
+        CarWashingService2 = InCarWash("car_washing_service_2", "Wash bay 2", Icons.Car, 120, [CarWashingService1], showsNext: false),
+        CarwashUpgrade = InCarWash("carwash_upgrade", "Staff corner", Icons.Bolt, 60, [CarWashingService1], showsNext: false),
+        CarRepairSection = InCarWash("car_repair_section", "Repair shop", Icons.Tyre, 220, [CarWashingService2]),
+        AutoWashingSection = InCarWash("auto_washing_section", "Self-service", Icons.Coin, 350, [CarRepairSection]),
+        CarRepairService2 = InCarWash("car_repair_service_2", "Repair bay 2", Icons.Tyre, 450, [CarRepairSection], isTaught: true),
+        ToiletSection = InCarWash("toilet_section", "Toilets", Icons.Roll, 700, [AutoWashingSection]),
+        CarWashingService3 = InCarWash("car_washing_service_3", "Wash bay 3", Icons.Car, 900, [ToiletSection]),
+        AutoWashingService2 = InCarWash("auto_washing_service_2", "Self-service 2", Icons.Coin, 1000, [ToiletSection]),
+        CarRepairService3 = InCarWash("car_repair_service_3", "Repair bay 3", Icons.Tyre, 1800, [CarWashingService3]),
+        CarRepairService4 = InCarWash("car_repair_service_4", "Repair bay 4", Icons.Tyre, 6000, [CarRepairService3]);
 
     /// <summary>Carpet shop.</summary>
     public static readonly BuildingItem
@@ -151,7 +151,7 @@ public static class Buildings
     static BuildingItem SelfCleaner(string id, int price, params BuildingItem[] after) =>
         Add(id, "Carpet machine", Icons.CarpetMachine, price, after, input: 1, output: 1, seconds: 0.25f, money: Currencies.CarpetMoney);
 
-    static BuildingItem InYard(string id, string title, Picture icon, int price, BuildingItem[]? after = null, bool showsNext = true,
+    static BuildingItem InCarWash(string id, string title, Picture icon, int price, BuildingItem[]? after = null, bool showsNext = true,
         bool isTaught = false)
     {
         var part = Add(id, title, icon, price, after, money: Currencies.CarwashMoney, showsNext: showsNext);

@@ -50,8 +50,8 @@ public sealed record Business(SceneType Type, string Key)
     /// <summary>Adds what steers the player there.</summary>
     public required Func<SceneObject, PlayerBrain> Brain { get; init; }
 
-    /// <summary>Adds what he carries there, below the brain.</summary>
-    public Action<SceneObject, PlayerCharacter>? Load { get; init; }
+    /// <summary>Adds what he carries with there, below the brain: hands at least, even where there is nothing to carry.</summary>
+    public required Action<SceneObject, PlayerCharacter> Load { get; init; }
 
     /// <summary>Sets up the camera that follows the player, given last, and adds what is special about it.</summary>
     public required Func<CameraShot, SceneObject, CameraZoomer> Camera { get; init; }

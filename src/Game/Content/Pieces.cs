@@ -1,6 +1,6 @@
 using PlovikStudio.ArcadeIdleSystem.Items.EconomyCurrencies;
-using Quenvar.Art.CarWash;
 using Quenvar.Art.Carpet;
+using Quenvar.Art.CarWash;
 using Quenvar.Art.Laundry;
 
 namespace Quenvar.Content;
@@ -48,7 +48,7 @@ public static class Pieces
     /// <summary>Spots count by the value of T; that of the item beside it, by which piles count, comes from the configuration.</summary>
     static ResourceItem MakeNote<T>(SceneObject piece, Currency currency) where T : MoneyPiece, new()
     {
-        var view = piece.Show(Art.MoneyModels.Note);
+        var view = piece.Show(MoneyModels.Note);
         piece.Add<T>(money =>
         {
             money.currency = currency;

@@ -25,6 +25,9 @@ public sealed class OfflineEarning : Component
 
     UIFloater _uiFloater = null!;
 
+    /// <summary>How many notes fly, unless he has earned more.</summary>
+    int _notes;
+
     static int Multiplier => GameManager.configs.onboardingRewardMultiplier;
 
     /// <summary>All who carry and all machines that they carry for.</summary>
@@ -53,8 +56,7 @@ public sealed class OfflineEarning : Component
     public void GetReward()
     {
         _totalMoney *= Multiplier;
-        _uiFloater.creatingObjectPerItem *= _totalMoney >= Much ? 3 : _totalMoney >= Some ? 2 : 1;
-        StartFloater();
+        StartFloater(_totalMoney >= Much ? 3 : _totalMoney >= Some ? 2 : 1);
     }
 
     public void ClaimButtonClick()
@@ -69,6 +71,7 @@ public sealed class OfflineEarning : Component
     protected override void OnStart()
     {
         _uiFloater = Find<UIFloater>()!;
+        _notes = _uiFloater.creatingObjectPerItem;
         LoadQuitDate();
     }
 
@@ -90,9 +93,9 @@ public sealed class OfflineEarning : Component
     }
 
     /// <summary>What the icons can't share evenly is paid at once.</summary>
-    public void StartFloater()
+    void StartFloater(int times = 1)
     {
-        int icons = Math.Max(1, _uiFloater.creatingObjectPerItem);
+        int icons = _uiFloater.creatingObjectPerItem = Math.Max(1, _notes * times);
         _uiFloater.earningValue = _totalMoney / icons;
         _uiFloater.delayPerObject = 1f / icons;
         _uiFloater.SendItem();

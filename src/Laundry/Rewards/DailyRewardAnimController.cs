@@ -44,6 +44,7 @@ public sealed class DailyRewardZone : ColliderStateBehaviour
         }
         else animController.Close();
     }
+
     protected override void OnEnable() => StartRoutine(Look());
 
     IEnumerator Look()

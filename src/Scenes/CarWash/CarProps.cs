@@ -55,7 +55,7 @@ static class CarProps
         var model = car.look.Model;
         car.spareTires = car.look.Wheels;
         car.brokenTires = car.look.AddFlatWheels();
-        car.sparkParticles = [.. SoftShape.Sides.Select(side => place.Marker("Sparks", new(side * model.Track, 0.1f, -model.Axle))
+        car.sparkParticles = [.. Sides.Both.Select(side => place.Marker("Sparks", new(side * model.Track, 0.1f, -model.Axle))
             .AddStream(Sparks, 24))];
         car.smokeParticle = car.look.Body.Marker("Smoke", model.Dents[0].Place).AddStream(Smoke, 10);
         car.glitterParticle = car.look.Body.Marker("Glitter", new(0, 1.4f, 0)).AddBurst(ParticleLooks.Gleam with { Radius = 1.5f }, 40);
@@ -105,7 +105,7 @@ static class CarProps
                 car.thanks = place.Marker("Thanks", new(0, Height + 0.2f, 0))
                     .AddStream(ParticleLooks.Joy with { Size = 0.5f, EndSize = 0.75f }, 5);
                 var (track, axle) = (look.Model.Track, look.Model.Axle);
-                car.tireTrails = [.. SoftShape.Sides.Select(side => place.Marker("Trail", new(side * track, 0.1f, -axle)).AddStream(Rubber, 30))];
+                car.tireTrails = [.. Sides.Both.Select(side => place.Marker("Trail", new(side * track, 0.1f, -axle)).AddStream(Rubber, 30))];
                 car.CarEngine.tires = look.Wheels;
                 equip(car, place);
             });

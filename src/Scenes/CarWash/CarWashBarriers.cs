@@ -1,7 +1,7 @@
-using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
-using Quenvar.Art.CarWash;
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 using _Game.Scripts.CarWashSystems.CarEntranceQueue;
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+using Quenvar.Art.CarWash;
 using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 
 namespace Quenvar.Places;
@@ -17,10 +17,10 @@ static class CarWashBarriers
     static readonly Picture Keeper = Portraits.Bust("barrierKeeper", CarWashCrew.BarrierKeeper);
 
     /// <summary>Everything that belongs to a barrier hangs on the object above it, so that it can come with its section.</summary>
-    public static CarBarrier Add(SceneObject yard, SectionPlan section, string key) => Scenes.Create($"{section.Name} gate", yard, place =>
+    public static CarBarrier Add(SceneObject yard, SectionPlan section, string key) => Scenes.Create($"{section.Name} barrier", yard, place =>
     {
         place.LocalPosition = new(section.Barrier!.Value, 0, CarWashPlan.Barriers);
-        var gate = CarWashBays.AddBarrier(place, section.Colour);
+        var look = CarWashBays.AddBarrier(place, section.Colour);
         var money = CarWashBays.AddMoney<CurrencyStorage>(place, CarWashPlan.BarrierMoney, key);
         var zone = CarWashBays.AddZone<CarBarrierZone, CarBarrier>(place, CarWashPlan.BarrierZone, Icons.Hand, ZoneSize, -90);
         var worker = place.Marker("Worker", CarWashPlan.BarrierZone, new(0, 215, 0));
@@ -38,11 +38,11 @@ static class CarWashBarriers
             var barrier = made.Add<CarBarrier>(it =>
             {
                 it.uniqueID = key;
-                it.barrierTransform = gate.Boom;
+                it.barrierTransform = look.Boom;
                 it.closedBarrier = BoomBarrier.Closed;
                 it.openBarrier = BoomBarrier.Open;
-                it.redLight = gate.Red;
-                it.greenLight = gate.Green;
+                it.redLight = look.Red;
+                it.greenLight = look.Green;
                 it.carBarrierZone = zone;
                 it.barrierCollider = wall;
                 it.currencyStorage = money;

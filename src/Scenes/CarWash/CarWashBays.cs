@@ -1,7 +1,7 @@
-using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
-using Quenvar.Art.CarWash;
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 using _Game.Scripts.CarWashSystems.Sections.Abstracts;
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+using Quenvar.Art.CarWash;
 using static Quenvar.Places.CarWashPlan;
 using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 using LockGroupSettings = _Game.Scripts.BuildingSystem.LockGroupSettings;
@@ -87,7 +87,7 @@ static class CarWashBays
         where T : ServiceSection, new() => MachineProps.Add<Building>(item, new(x, 0, 0), 0, (building, _) =>
     {
         var sign = CarWashGround.AddSign(yard, part);
-        var closed = (part.Barrier is { } gate ? [gate] : part.Bays).Select(lane => At(yard, lane, Barriers)).ToArray();
+        var closed = (part.Barrier is { } barrierX ? [barrierX] : part.Bays).Select(lane => At(yard, lane, Barriers)).ToArray();
         foreach (var lane in closed) ClosedPlot.Build(lane, LaneWidth, 1.2f);
         building.Object.Add<T>(section =>
         {

@@ -56,10 +56,10 @@ static class CarWashGround
         foreach (float x in SelfService.Bays) yard.Put(crossing, x, 0, YardCrossing, name: "Crossing");
         foreach (var section in Sections)
         {
-            if (section.Barrier is { } gate)
+            if (section.Barrier is { } barrierX)
             {
-                yard.Put(stopLine, gate, 0, Barriers - 1.6f, name: "Stop line");
-                yard.PutAt(Grounds.Chevron, new(gate, 0, Barriers + 1.7f)).Dyed(Palette.White).LocalScale = new(1.3f);
+                yard.Put(stopLine, barrierX, 0, Barriers - 1.6f, name: "Stop line");
+                yard.PutAt(Grounds.Chevron, new(barrierX, 0, Barriers + 1.7f)).Dyed(Palette.White).LocalScale = new(1.3f);
                 yard.Put(RoadModels.Guides(Palette.Mix(section.Colour, Palette.White, 0.35f), from: 2.8f,
                     section.Bays.Select((_, bay) => section.Way(bay)[2..^2])), name: "Guides");
             }

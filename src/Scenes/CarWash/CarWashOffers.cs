@@ -103,8 +103,8 @@ static class CarWashOffers
         {
             made.Add<UiCanvas>(layer => layer.SortingOrder = Windows.HudOrder - 1);
             var edges = new List<UiImage>();
-            foreach (var spot in (ReadOnlySpan<Vector2>)[Anchor.Left, Anchor.Right, Anchor.Top, Anchor.Bottom])
-                edges.Add(AddEdge(made, spot));
+            foreach (var anchor in (ReadOnlySpan<Vector2>)[Anchor.Left, Anchor.Right, Anchor.Top, Anchor.Bottom])
+                edges.Add(AddEdge(made, anchor));
             var group = made.Add<UiGroup>();
             return made.Add<PotionCanvasFX>(it =>
             {
@@ -115,14 +115,14 @@ static class CarWashOffers
     };
 
     /// <summary>Lies beside the screen, along all of one edge.</summary>
-    static UiImage AddEdge(SceneObject layer, Vector2 spot)
+    static UiImage AddEdge(SceneObject layer, Vector2 anchor)
     {
         const float width = 40;
         var edge = Elements.Box(layer, new BoxLook(PotionColour).Shadow(0, 0, PotionColour.Fade(0.75f)), "Edge");
-        bool isUpright = spot.Y == 0.5f;
-        edge.Rect.AnchorMin = isUpright ? new(spot.X, 0) : new(0, spot.Y);
-        edge.Rect.AnchorMax = isUpright ? new(spot.X, 1) : new(1, spot.Y);
-        var aside = (spot - Anchor.Middle) * 2 * width;
+        bool isUpright = anchor.Y == 0.5f;
+        edge.Rect.AnchorMin = isUpright ? new(anchor.X, 0) : new(0, anchor.Y);
+        edge.Rect.AnchorMax = isUpright ? new(anchor.X, 1) : new(1, anchor.Y);
+        var aside = (anchor - Anchor.Middle) * 2 * width;
         var half = isUpright ? new Vector2(width / 2, 0) : new Vector2(0, width / 2);
         edge.Rect.OffsetMin = aside - half;
         edge.Rect.OffsetMax = aside + half;

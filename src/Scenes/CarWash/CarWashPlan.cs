@@ -15,12 +15,12 @@ sealed record SectionPlan(string Name, uint Colour, int Side, float? Barrier, fl
     public Vector3[] Way(int bay)
     {
         const int bends = 12;
-        float start = CarWashPlan.TunnelEnd(Side), x = Bays[bay], gate = Barrier ?? x;
+        float start = CarWashPlan.TunnelEnd(Side), x = Bays[bay], barrierX = Barrier ?? x;
         return
         [
-            new(start, 0, StreetIn), new(gate, 0, StreetIn),
+            new(start, 0, StreetIn), new(barrierX, 0, StreetIn),
             .. Enumerable.Range(0, bends + 1).Select(i => i / (float)bends).Select(share =>
-                new Vector3(float.Lerp(gate, x, Eases.At(Ease.InOutQuad, share)), 0, float.Lerp(CarWashPlan.Barriers, CarWashPlan.BaysFront, share))),
+                new Vector3(float.Lerp(barrierX, x, Eases.At(Ease.InOutQuad, share)), 0, float.Lerp(CarWashPlan.Barriers, CarWashPlan.BaysFront, share))),
             new(x, 0, StreetOut), new(start, 0, StreetOut),
         ];
     }

@@ -21,11 +21,11 @@ sealed class CarWashRoads
         Point entrance = AddPoint(tunnel, section.StreetIn), exit = AddPoint(tunnel, section.StreetOut);
         var bays = Array.ConvertAll(section.Bays, x => AddPoint(x, 0));
         Point? queue = null;
-        if (section.Barrier is { } gate)
+        if (section.Barrier is { } barrierX)
         {
-            queue = AddPoint(gate, CarWashPlan.Queues);
+            queue = AddPoint(barrierX, CarWashPlan.Queues);
             TurnOff([entrance], queue, section);
-            var barrier = AddPoint(gate, CarWashPlan.Barriers);
+            var barrier = AddPoint(barrierX, CarWashPlan.Barriers);
             Connect(queue, barrier);
             foreach (var bay in bays)
             {

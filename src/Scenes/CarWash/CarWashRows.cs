@@ -29,9 +29,9 @@ static class CarWashRows
         var buy = Buttons.Labelled(end, Style.Green, "", money);
         buy.Control.Named("Buy");
         buy.Ground.Place(Anchor.Right, -PriceWidth / 2, 0, PriceWidth, ButtonHeight);
-        var card = AddKey(Style.Blue, Icons.Video, CardWidth / 2);
+        var card = AddButton(Style.Blue, Icons.Video, CardWidth / 2);
         Gauges.CardCover(card.Control);
-        var ticket = AddKey(Style.Green, Icons.Ticket, -CardWidth / 2 - Gap);
+        var ticket = AddButton(Style.Green, Icons.Ticket, -CardWidth / 2 - Gap);
         var count = Elements.Text(row.Foot.Object, "", Style.Body.In(Style.SoftInk).At(29), Align.Right)
             .Place(Anchor.Right, -CountWidth / 2, 0, CountWidth, 40);
         var bar = Gauges.Bar(row.Foot.Object, Style.Green);
@@ -61,7 +61,7 @@ static class CarWashRows
             it.spriteImage = row.Icon;
         });
 
-        ButtonParts AddKey(Tone tone, Picture icon, float x)
+        ButtonParts AddButton(Tone tone, Picture icon, float x)
         {
             var button = Buttons.Labelled(end, tone, "", icon, 50);
             button.Ground.Place(Anchor.Left, x, 0, CardWidth, ButtonHeight);

@@ -57,15 +57,20 @@ static class CarWashSales
             popup.rewardedButton = watch.Control;
             popup.ticketButton = ticket.Control;
             popup.ticketCostText = ticket.Text;
-            popup.ticketCheck = ticket.Control.Object.Add<TicketCheck>(key => key.button = new(ticket));
+            popup.ticketCheck = ticket.Control.Object.Add<TicketCheck>(check => check.button = new(ticket));
             popup.closeButton = sheet.Close;
         });
     }
 
-    static T[] AddLevels<T>(SceneObject list, List<UpgradeContainer> upgrades) where T : UpgradeHandler, new() =>
-    [
-        .. upgrades.Select(upgrade => CarWashRows.Add(list, Businesses.CarWash.Money.icon).Object.Add<T>(row => row.upgradeContainer = upgrade)),
-    ];
+    static T[] AddLevels<T>(SceneObject list, List<UpgradeContainer> upgrades) where T : UpgradeHandler, new()
+    {
+        foreach (var useless in upgrades.Where(upgrade => !CarWashUpgrades.IsOfUse(upgrade)))
+            Log.Error($"The upgrade {useless.upgradeKey} is sold but changes nothing: no row says what anything is worth at its levels.");
+        return
+        [
+            .. upgrades.Select(upgrade => CarWashRows.Add(list, Businesses.CarWash.Money.icon).Object.Add<T>(row => row.upgradeContainer = upgrade)),
+        ];
+    }
 
     static T AddWindow<T>(SceneObject yard, string title, Tone tone, Action<T, SceneObject> addRows) where T : SalesPopup, new()
     {

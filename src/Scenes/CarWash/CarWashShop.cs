@@ -149,7 +149,7 @@ static class CarWashShop
         made = AddWide<PremiumPackTwoCard>(block, "premium_pack_2", Style.Purple, card =>
         {
             var contents = card.Contents.Object;
-            var noBreaks = ShopCards.AddNoBreaksFlag(card, Products.Of("premium_pack_2").Prize);
+            var noBreaks = ShopCards.AddNoBreaksFlag(card);
             var (money, diamonds, tickets) = (Add(Icons.CarwashMoney), Add(Icons.Diamond), Add(Icons.Ticket));
             return it =>
             {

@@ -46,13 +46,13 @@ static class CarWashWindows
         var details = Elements.Holder(body, "Details").Place(Anchor.Top, 0, -475, Inner, 120);
         var head = Elements.Text(details.Object, headline, Style.Heading.At(44)).Place(Anchor.Top, 0, -30, Inner, 60);
         Elements.Text(details.Object, detail, Style.Body.In(Style.SoftInk), wraps: true).Place(Anchor.Top, 0, -90, Inner, 60);
-        var keys = Elements.Holder(body, "Keys");
-        keys.Fill();
-        var watch = Buttons.Labelled(keys.Object, Style.Blue, "WATCH FOR FREE", Icons.Video, 46);
+        var buttons = Elements.Holder(body, "Buttons");
+        buttons.Fill();
+        var watch = Buttons.Labelled(buttons.Object, Style.Blue, "WATCH FOR FREE", Icons.Video, 46);
         watch.Ground.Place(Anchor.Bottom, 0, ButtonHeight * 1.7f, Inner, ButtonHeight);
         watch.Control.Named("RewardedButton");
         Gauges.CardCover(watch.Control, "FREE AGAIN IN {0}");
-        var ticket = Buttons.Labelled(keys.Object, Style.Green, "1", Icons.Ticket, 46);
+        var ticket = Buttons.Labelled(buttons.Object, Style.Green, "1", Icons.Ticket, 46);
         ticket.Ground.Place(Anchor.Bottom, 0, ButtonHeight / 2, Inner, ButtonHeight);
         ticket.Control.Named("TicketButton");
         return layer.Add<T>(popup =>
@@ -63,8 +63,8 @@ static class CarWashWindows
             popup.ticketButton = ticket.Control;
             popup.closeButton = sheet.Close;
             popup.ticketCostText = ticket.Text;
-            popup.ticketCheck = ticket.Control.Object.Add<TicketCheck>(key => key.button = new(ticket));
-            more?.Invoke(popup, new(body, show.Ground.Object, details, head, keys));
+            popup.ticketCheck = ticket.Control.Object.Add<TicketCheck>(check => check.button = new(ticket));
+            more?.Invoke(popup, new(body, show.Ground.Object, details, head, buttons));
         });
     }
 }

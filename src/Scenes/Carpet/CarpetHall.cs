@@ -42,7 +42,7 @@ public sealed class CarpetHall
         Grounds.Tiles(hall, Left, Front, Columns, CustomerRows, FloorColour);
         Grounds.Boards(hall, Left, CustomersUpTo, Columns, Rows - CustomerRows, Wood);
         Grounds.Street(hall, Front, 60);
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
             Grounds.Tiles(hall, side < 0 ? Left - PathTiles * Grounds.Tile : Right, Entrance - Grounds.Tile, PathTiles, 2, (_, _) => PathColour);
         hall.AddRoom(new(0, 0, (Front + HallBack - CarpetRoomShell.Rim) / 2), Right - Left, HallBack - Front - CarpetRoomShell.Rim);
         hall.AddWay(new(0, 0, Entrance), Right - Left + PathTiles * Grounds.Tile * 2, Doorway - 0.4f);

@@ -54,9 +54,9 @@ static class CarpetOffers
         stand.Marker("Gleam", new(0, 0.5f, 0)).AddStream(ParticleLooks.Gleam with { Radius = 0.9f }, 5, flows: true);
         var zone = OfferWindows.Add(place.Marker("Offer", default), new(
             RewardedPopupKeys.GoldenCarpet, "golden_carpet", "GOLDEN CARPET", "A carpet of pure gold!",
-            "Break it up and keep what is in it.", Icons.Crown));
+            "Break it up and keep what is in it.", Icons.GoldenCarpet));
         zone.onRewardComplete.Add(room.GoToGoldenCarpet);
-        offers.Register(RewardOfferType.GoldenCarpet, place, zone, Icons.Crown,
+        offers.Register(RewardOfferType.GoldenCarpet, place, zone, Icons.GoldenCarpet,
             static () => (GameManager.configs.goldenCarpetShowDelay, GameManager.configs.goldenCarpetRepeatTime));
     }
 

@@ -75,9 +75,9 @@ public static class CarpetPlan
     public static readonly Vector3[] PickUpPlaces =
         [.. Enumerable.Range(0, 8).Select(i => new Vector3(2.5f + i % 4 * 1.3f, 0, -7.4f - i / 4 * 1.3f))];
 
-    /// <summary>Where something is on offer for a while, and where the cashier waits to be hired.</summary>
+    /// <summary>Where something is on offer for a while, clear of counters and money, and where the cashier waits to be hired.</summary>
     public static readonly (Vector3 Place, BuildingItem? With)[] OfferPlaces =
-        [(new(-1.3f, 0, -3.4f), null), (new(1.6f, 0, -3.4f), null), (new(0, 0, -0.9f), null), (new(5.9f, 0, 16.4f), Buildings.CarpetSelfService)];
+        [(new(-1, 0, -2.7f), null), (new(0.9f, 0, -2.7f), null), (new(0.3f, 0, -0.8f), null), (new(5.9f, 0, 16.4f), Buildings.CarpetSelfService)];
     public static readonly Vector3 CashierWaits = new(-6.5f, 0, -2.8f);
 
     /// <summary>Where carriers begin and rest, out of the way. They turn so that the long carpets in their arms have room side by side.</summary>

@@ -22,7 +22,7 @@ public static class CarpetScene
         CarpetRooms.Add(shop, hall);
         CarpetCustomers.Open(shop);
         CarpetLesson.Add(shop);
-        Scenes.Create("Keeper", shop, made => made.Add<CarpetMemory>(it =>
+        Scenes.Create("Memory", shop, made => made.Add<CarpetMemory>(it =>
         {
             it.stations = shop.FindAllInChildren<LaidCarpetHolder>(inactive: true);
             it.checkout = shop.Find<CarpetCheckout>(Buildings.CarpetCheckout);

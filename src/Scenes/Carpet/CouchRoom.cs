@@ -45,7 +45,7 @@ public sealed class CouchRoom
         room.scaleObjects.Add(Greenery.PottedPlant(place, -6.5f, 21.2f, 0.9f));
         room.scaleObjects.Add(place.PutAt(CarpetShopModels.BottleShelf, new(Left + 0.2f, 0, 22.6f), 90).Dyed(Palette.White));
         // Where the curtain was that promised this room.
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
             room.scaleObjects.Add(CarpetShopModels.PutOnWall(place, CarpetLook.Designs[side < 0 ? 0 : 3], side * 1.05f, 1.4f, CouchesBack - 0.22f,
                 180));
 
@@ -59,7 +59,7 @@ public sealed class CouchRoom
 
     static void AddStreet(Shape street)
     {
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
         {
             street.Paint(Palette.White, 0).At(side * (Right + 11), -0.03f, 0).Tile(22, 4.1f, 0.1f)
                 .Paint(RoadColour, 0).At(side * (Right + 11), -0.02f, 0).Tile(22, 3.6f, 0.1f).Paint(Palette.White, 0);

@@ -91,7 +91,7 @@ public sealed class GoldenRoom
             Walls.Wall(place, new(-Right, Back), new(-Right, -Back), WallColour);
             Walls.Wall(place, new(Right, -Back), new(Right, Back), WallColour);
             place.Put(GoldenCarpet.Crown, 0, 1.3f, Back - Walls.Thickness / 2, 180, name: "Crown");
-            foreach (int side in SoftShape.Sides) AddTreasure(place, side);
+            foreach (int side in Sides.Both) AddTreasure(place, side);
             foreach (var (x, z) in new[] { (-3.4f, 3.6f), (3.4f, 3.6f), (-3.4f, -2.6f), (3.4f, -2.6f) }) place.Put(Treasure.Beam, x, 0, z, name: "Beam");
             place.Marker("Glitter", new(0, 0.6f, 0)).AddStream(Glitter, 9, flows: true);
             room.Pieces = GoldenCarpet.Build(place.Marker("Carpet", default));

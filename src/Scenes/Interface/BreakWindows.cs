@@ -88,17 +88,17 @@ static class BreakWindows
         var layer = Elements.Layer("BannerButton", Windows.HudOrder + 2).Object;
         // Above the buttons at the lower rim, which make room for the banner, too.
         var holder = Elements.Holder(layer, "Holder").Place(Anchor.BottomRight, -182, 260, 300, 84);
-        var key = Buttons.Labelled(holder.Object, Style.Purple, "NO BREAKS", size: 34);
-        key.Ground.Fill();
+        var parts = Buttons.Labelled(holder.Object, Style.Purple, "NO BREAKS", size: 34);
+        parts.Ground.Fill();
         var wait = Gauges.Spinner(holder.Object);
         wait.Rect.Place(Anchor.Left, -50, 0, 60, 60);
         var button = layer.Add<BannerButton>(it =>
         {
             it.parentRect = holder;
             it.activityIndicator = wait.Object;
-            it.button = key.Control;
+            it.button = parts.Control;
         });
-        key.Control.onClick.Add(button.OnBannerButtonClicked);
+        parts.Control.onClick.Add(button.OnBannerButtonClicked);
         return button;
     }
 }

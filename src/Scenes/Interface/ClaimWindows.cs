@@ -13,7 +13,7 @@ static class ClaimWindows
         show.Ground.Place(Anchor.Top, 0, -190, Inner, 380);
         var detail = Elements.Text(sheet.Body.Object, "THANK YOU\nFOR PLAYING!", Style.Heading.At(50), wraps: true)
             .Place(Anchor.Top, 0, -475, Inner, 140);
-        var (key, button) = AddButton(sheet.Body.Object);
+        var (parts, button) = AddButton(sheet.Body.Object);
         var popup = layer.Object.Add<ClaimPopup>(it =>
         {
             it.overlay = overlay;
@@ -23,7 +23,7 @@ static class ClaimWindows
             it.detailText = detail;
             it.diamondPos = show.Icon.Object;
         });
-        key.Control.onClick.Add(popup.Claim);
+        parts.Control.onClick.Add(popup.Claim);
         return popup;
     }
 
@@ -39,7 +39,7 @@ static class ClaimWindows
         fill.FillAmount = 0;
         var diamond = Elements.Icon(bottle.Object, Icons.Diamond, 150, isSticker: true).Place(Anchor.Middle, 0, -70, 150, 150);
         var text = Elements.Text(show.Ground.Object, "A diamond was in the bottle!", Style.OnButton).Place(Anchor.Bottom, 0, 226, Inner, 60);
-        var (key, _) = AddButton(sheet.Body.Object);
+        var (parts, _) = AddButton(sheet.Body.Object);
         var popup = layer.Object.Add<DetergentClaimPopup>(it =>
         {
             it.overlay = overlay;
@@ -47,10 +47,10 @@ static class ClaimWindows
             it.canvas = layer;
             it.fillUi = fill;
             it.text = text.Object;
-            it.button = key.Control.Object;
+            it.button = parts.Control.Object;
             it.diamondPos = diamond.Object;
         });
-        key.Control.onClick.Add(popup.Claim);
+        parts.Control.onClick.Add(popup.Claim);
         return popup;
     }
 

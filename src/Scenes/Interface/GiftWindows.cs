@@ -3,7 +3,7 @@ namespace Quenvar.Places;
 /// <summary>Builds the windows of the mystery box and of the daily rewards, and the buttons that lead to them.</summary>
 static class GiftWindows
 {
-    const float BoxWidth = 960, BoxHeight = 1230, WeekWidth = 1000, Key = 130;
+    const float BoxWidth = 960, BoxHeight = 1230, WeekWidth = 1000, ButtonHeight = 130;
 
     static readonly OfferWords BoxOffer =
         new("mystery_box", "mystery_box", "MYSTERY BOX", "What is in it?", "Money, diamonds, a ride? Spin for it!", Icons.Mystery);
@@ -43,8 +43,8 @@ static class GiftWindows
         reel.Frame.AtHead(464, 330);
         Elements.Text(body, "One of these is in the box.", Style.Heading).AtHead(826, 56);
         var spin = Buttons.Labelled(body, Style.Green, "SPIN", size: 52);
-        spin.Ground.AtFoot(20, Key, 120);
-        var luck = Elements.Box(body, new BoxLook(Style.Paper), "Luck").AtFoot(-10, Key + 50, 100);
+        spin.Ground.AtFoot(20, ButtonHeight, 120);
+        var luck = Elements.Box(body, new BoxLook(Style.Paper), "Luck").AtFoot(-10, ButtonHeight + 50, 100);
         luck.TakesPointer = true;
         Elements.Text(luck.Object, "GOOD LUCK!", Style.Heading.At(52)).Fill();
         var places = reel.Places.Select(AddPlace).ToList();
@@ -154,9 +154,9 @@ static class GiftWindows
         show.Icon.Place(Anchor.Middle, 0, 34, 300, 300);
         var value = Elements.Text(show.Ground.Object, "", Style.Outlined(50, Style.Ink), wraps: true).AtFoot(8, 110, 20);
         var claim = Buttons.Labelled(sheet.Object, Style.Green, "CLAIM", size: 52);
-        claim.Ground.AtFoot(204, Key, Style.PanelPadding);
+        claim.Ground.AtFoot(204, ButtonHeight, Style.PanelPadding);
         var again = Buttons.Labelled(sheet.Object, Style.Blue, "SPIN AGAIN", Icons.Video, 48);
-        again.Ground.AtFoot(44, Key, Style.PanelPadding);
+        again.Ground.AtFoot(44, ButtonHeight, Style.PanelPadding);
         var wait = Gauges.CardWait(again.Ground.Object, 48, "AGAIN IN {0}").Fill();
         return sheet.Object.Add<MysteryClaimPanel>(it =>
         {

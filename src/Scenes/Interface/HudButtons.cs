@@ -36,16 +36,16 @@ public static class HudButtons
             Add<UiColumn>(ButtonPositionState.MiddleRight, Anchor.Right, -2 * Rim - Width, 0),
         ]);
 
-        ButtonContainer Add<T>(ButtonPositionState position, Vector2 spot, float x, float y) where T : UiFlow, new()
+        ButtonContainer Add<T>(ButtonPositionState position, Vector2 anchor, float x, float y) where T : UiFlow, new()
         {
             bool isRow = typeof(T) == typeof(UiRow);
             var line = Elements.Part<T>(corners.Object, $"{position}", it =>
             {
                 it.Spacing = isRow ? RowGap : Gap;
-                it.Alignment = isRow ? spot : new(0.5f, spot.Y);
+                it.Alignment = isRow ? anchor : new(0.5f, anchor.Y);
             });
-            line.Rect.Pivot = spot;
-            line.Place(spot, x, y, isRow ? Room : Width, isRow ? Width : Room);
+            line.Rect.Pivot = anchor;
+            line.Place(anchor, x, y, isRow ? Room : Width, isRow ? Width : Room);
             line.Object.Add<RemoteSpacing>(it =>
             {
                 it.layoutGroup = line;

@@ -3,7 +3,7 @@ namespace Quenvar.Places;
 /// <summary>Builds the window that sells the end of all breaks, and the thanks for it.</summary>
 static class NoBreaksWindows
 {
-    const float Width = 860, Key = 140;
+    const float Width = 860, ButtonHeight = 140;
 
     public static NoAdsOffers CreateOffer()
     {
@@ -12,7 +12,7 @@ static class NoBreaksWindows
         AddPicture(body);
         Elements.Text(body, "No more breaks, for good.\nFree offers stay.", Style.Heading, wraps: true).AtHead(520, 120, 30);
         var button = Buttons.Labelled(body, Style.Green, "", size: 56);
-        button.Ground.AtFoot(14, Key);
+        button.Ground.AtFoot(14, ButtonHeight);
         var wait = Gauges.Spinner(button.Ground.Object, 70);
         wait.Rect.Place(Anchor.Middle, 0, Style.Lip / 2, 70, 70);
         wait.Object.Active = false;
@@ -33,7 +33,7 @@ static class NoBreaksWindows
         AddPicture(sheet.Body.Object);
         Elements.Text(sheet.Body.Object, "From now on nothing interrupts you.", Style.Heading, wraps: true).AtHead(510, 70, 30);
         var button = Buttons.Labelled(sheet.Body.Object, Style.Green, "PLAY ON", size: 52);
-        button.Ground.AtFoot(14, Key);
+        button.Ground.AtFoot(14, ButtonHeight);
         button.Control.Named("ThankYou").onClick.Add(popup.Hide);
         return popup;
     }

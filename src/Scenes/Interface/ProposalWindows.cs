@@ -79,7 +79,7 @@ public static class ProposalWindows
             new ProposalLayoutHandler.RectPlaceContainer(new(0, -top - i * (height + LineGap)), new(Inner, height)))]);
     }
 
-    static (PlainButtonParts Key, UiText Price, SceneObject Wait) AddBuyButton(SceneObject body, string name)
+    static (PlainButtonParts Button, UiText Price, SceneObject Wait) AddBuyButton(SceneObject body, string name)
     {
         var button = Buttons.Plain(body, Style.Green, name: name);
         button.Control.Place(Anchor.Bottom, 0, ButtonHeight / 2, Inner, ButtonHeight);

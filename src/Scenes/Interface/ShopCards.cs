@@ -33,7 +33,7 @@ static class ShopCards
         var money = ShopElements.Portion(contents, Icons.Money, "");
         var diamonds = ShopElements.Portion(contents, Icons.Diamond, "");
         var tickets = ShopElements.Portion(contents, Icons.Ticket, "");
-        var noBreaks = AddNoBreaksFlag(parts, offer.Prize);
+        var noBreaks = AddNoBreaksFlag(parts);
         var card = parts.Card.Object.Add<T>(it =>
         {
             SetBasics(it, offerKey, parts.Price, parts.Owned);
@@ -53,11 +53,10 @@ static class ShopCards
         return parts;
     }
 
-    /// <summary>Says that the pack ends the breaks, and how much of its price that is: elsewhere it is sold without.</summary>
-    public static SceneObject AddNoBreaksFlag(OfferParts parts, OfferPrize prize)
+    /// <summary>Says that the pack ends the breaks, too.</summary>
+    public static SceneObject AddNoBreaksFlag(OfferParts parts)
     {
-        decimal more = prize.noAdsProductContainer?.Price - prize.basicProductContainer!.Price ?? 0;
-        var flag = Labels.Flag(parts.Card.Object, $"NO BREAKS +{PriceTag.Store(more).Text}", Style.Green, 30).Ground;
+        var flag = Labels.Flag(parts.Card.Object, "AND NO BREAKS", Style.Green, 30).Ground;
         flag.Rect.Anchor = Anchor.BottomLeft;
         flag.Rect.AnchoredPosition = new(flag.Rect.Width / 2 + 20, 48);
         return flag.Object;

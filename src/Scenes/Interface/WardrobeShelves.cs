@@ -59,7 +59,7 @@ static class WardrobeShelves
             tab.isWearable = shelf.IsWearable;
             tab.screen = screen;
             tab.onTabClicked += screen.container.ChangeTab;
-            header.key.Control.onClick.Add(tab.OnTabClicked);
+            header.button.Control.onClick.Add(tab.OnTabClicked);
             foreach (var button in column.inventoryRightTabs) button.onRightTabClicked += tab.ChangeTab;
         });
     }
@@ -76,7 +76,7 @@ static class WardrobeShelves
         button.Control.Object.Active = shelf.Icon is not null;
         return button.Control.Object.Add<InventoryHeader>(it =>
         {
-            it.key = button;
+            it.button = button;
             it.padlock = padlock;
         });
     }
@@ -147,10 +147,10 @@ static class WardrobeShelves
         right.onClick.Add(snapper.GoRightTab);
     }
 
-    static UiButton AddArrow(SceneObject part, Vector2 spot, float x, float turn)
+    static UiButton AddArrow(SceneObject part, Vector2 anchor, float x, float turn)
     {
         var button = Buttons.Plain(part, Style.Blue, 30, "Arrow");
-        button.Control.Place(spot, x, 0, 66, 104);
+        button.Control.Place(anchor, x, 0, 66, 104);
         Elements.Icon(button.Face.Object, Icons.Arrow).Place(Anchor.Middle, 0, 0, 48, 48).Rect.Turn = turn;
         return button.Control;
     }
@@ -168,19 +168,19 @@ static class WardrobeShelves
         }).Fill();
         var buttons = parts.Select(part =>
         {
-            var key = Buttons.Plain(column.Object, Style.White, 38, $"{part.subTabType}Button");
-            key.Control.Rect.Size = new(size, size + 4);
-            var icon = Elements.Icon(key.Face.Object, null).Fill(14, 12, 14, 12);
+            var button = Buttons.Plain(column.Object, Style.White, 38, $"{part.subTabType}Button");
+            button.Control.Rect.Size = new(size, size + 4);
+            var icon = Elements.Icon(button.Face.Object, null).Fill(14, 12, 14, 12);
             var (first, second) = Samples(part.subTabType);
             screen.rightPanelIconConditioner.containers.Add(new(icon, first, second));
-            var button = key.Control.Object.Add<InventoryRightTabButton>(it =>
+            var tab = button.Control.Object.Add<InventoryRightTabButton>(it =>
             {
                 it.subTab = part;
-                it.key = key;
+                it.button = button;
                 it.screen = screen;
             });
-            key.Control.onClick.Add(button.OnClicked);
-            return button;
+            button.Control.onClick.Add(tab.OnClicked);
+            return tab;
         }).ToList();
         return window.Object.Add<InventoryRightTabController>(it =>
         {

@@ -35,11 +35,11 @@ static class WorkerButtons
         var whole = Elements.Holder(layer, $"Free {kind.id}").Place(Anchor.TopRight, -Rim, -Below, Size, Size);
         var shown = Elements.Holder(whole.Object, "Button");
         shown.Fill();
-        var key = Buttons.Plain(shown.Object, Style.Blue, 38, "Hire");
-        key.Ground.Fill();
-        Elements.Icon(key.Face.Object, kind.icon).Fill(14, 18, 14, 6);
-        Elements.Icon(key.Control.Object, Icons.Video).Place(Anchor.TopLeft, 6, -8, 66, 66);
-        Gauges.CardCover(key.Control, "{0}"); // its own picture says for what
+        var parts = Buttons.Plain(shown.Object, Style.Blue, 38, "Hire");
+        parts.Ground.Fill();
+        Elements.Icon(parts.Face.Object, kind.icon).Fill(14, 18, 14, 6);
+        Elements.Icon(parts.Control.Object, Icons.Video).Place(Anchor.TopLeft, 6, -8, 66, 66);
+        Gauges.CardCover(parts.Control, "{0}"); // its own picture says for what
         var time = Gauges.Bar(shown.Object, Style.Yellow, "", 26);
         time.Ground.Place(Anchor.Bottom, 0, 14, Size - 10, 26);
         Elements.Text(shown.Object, caption, Style.OnWorld).Place(Anchor.Bottom, 0, -22, 180, 40);
@@ -48,10 +48,10 @@ static class WorkerButtons
             it.characterItem = kind;
             it.roomType = room;
             it.buttonObj = shown.Object;
-            it.button = key.Control;
+            it.button = parts.Control;
             it.fillImage = time.Fill;
         });
-        key.Control.onClick.Add(button.OnButtonClicked);
+        parts.Control.onClick.Add(button.OnButtonClicked);
         return button;
     }
 }

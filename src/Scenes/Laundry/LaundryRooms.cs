@@ -70,7 +70,7 @@ static class LaundryRooms
             wall.Put(poster, x, 0.66f, -Walls.Thickness / 2, 180, 0.9f, "Poster");
         LaundryThemes.AddToWall(wall, Left, cleanDoor - 1.45f);
         foreach (var (_, place, _) in Machines)
-            if (place.Z > Wall) wall.PutAt(MachinePreview.Model, place with { Z = place.Z - Wall }, 180, name: "Promise");
+            if (place.Z > Wall) wall.PutAt(MachinePreview.Model, place with { Z = place.Z - Wall }, 180, name: "Preview");
         CurtainProps.Close(wall.Marker("Door", new(ExpansionZone.X, 0, 0), new(0, 180, 0)), Palette.Teal,
             (new(ExpansionZone.X - (Left + Right) / 2, (Wall - Back) / 2), new(length - 0.3f, Back - Wall - 0.3f)));
     });

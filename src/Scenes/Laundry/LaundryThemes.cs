@@ -17,7 +17,7 @@ static class LaundryThemes
         {
             // Where they hide nobody who waits.
             AddBalloons(place, Left, Entrance + Post);
-            foreach (int side in SoftShape.Sides) AddBalloons(place, WayOut + side * Post, Front - 1.8f);
+            foreach (int side in Sides.Both) AddBalloons(place, WayOut + side * Post, Front - 1.8f);
             place.Put(ThemeModels.Bunting(Right - Left), Left, Walls.High, Back - Walls.Thickness / 2 - 0.08f, name: "Bunting");
         });
         Open(hall, EnvironmentTypes.Halloween, place =>

@@ -1,5 +1,5 @@
-using Quenvar.Art.CarWash;
 using Quenvar.Art.Carpet;
+using Quenvar.Art.CarWash;
 using Quenvar.Art.Laundry;
 using Quenvar.Art.Town;
 using static Quenvar.Places.LaundryPlan;

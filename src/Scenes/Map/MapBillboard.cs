@@ -10,7 +10,7 @@ static class MapBillboard
 
     static readonly MeshData Board = Shape.Model(board =>
     {
-        foreach (int side in SoftShape.Sides) board.Paint(Palette.White).At(side * 1.2f, Middle / 2, 0.1f).Box(0.2f, Middle, 0.2f, 0.06f);
+        foreach (int side in Sides.Both) board.Paint(Palette.White).At(side * 1.2f, Middle / 2, 0.1f).Box(0.2f, Middle, 0.2f, 0.06f);
         board.Paint(Palette.Violet).At(0, Middle, 0, 0, Lean * Angles.ToRadians).Box(Width, Height, Thickness, 0.1f);
     });
 

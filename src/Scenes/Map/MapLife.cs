@@ -51,10 +51,11 @@ static class MapLife
         Scenes.Create("Car", life, car =>
         {
             CarLook.Build(car, CarModels.Small, Palette.Sale).Show(CarLook.Clean);
+            // So long that whoever stands before it isn't hidden behind it when it comes from the front.
             car.Add<BoxCollider>(bumper =>
             {
-                bumper.Center = new(0, 0.8f, 1.4f);
-                bumper.Size = new(1.6f, 1.6f, 3.4f);
+                bumper.Center = new(0, 0.8f, 2);
+                bumper.Size = new(1.6f, 1.6f, 4.6f);
                 bumper.IsTrigger = true;
             });
             var greeting = car.Marker("Greeting", new(0, 1.8f, 0.6f)).AddBurst(Greeting, 3);

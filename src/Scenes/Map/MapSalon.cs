@@ -46,7 +46,7 @@ static class MapSalon
         var (tub, brushes) = (AddLarge(salon, "Tub", Tub, 1.2f), AddLarge(salon, "Brushes", Brushes, 1.2f));
         tub.Put(SalonModels.Tub, yaw: 180).Dyed(0xFF9EBB).Blocking(1.7f, 1.1f);
         AddPet(tub, Townspeople.Fluffy, new(0, SalonModels.TubFloor, 0), 150);
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
         {
             float x = side * 1.1f;
             brushes.Put(SalonModels.Table, x).Dyed(Palette.Teal).Blocking(1.2f, 0.8f);

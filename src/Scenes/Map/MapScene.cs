@@ -9,6 +9,9 @@ public static class MapScene
 
     const float NameHeight = 2.1f;
 
+    /// <summary>Nobody goes into the salon: its name also stays above whoever stands before it.</summary>
+    static readonly Vector3 SalonName = MapPlan.Salon + MapPlan.BeforeHouse + new Vector3(0, 2.8f, 0);
+
     public static IEnumerable<float> Build(SceneRoot scene)
     {
         var map = Premises.Create(Businesses.Map);
@@ -22,7 +25,7 @@ public static class MapScene
             if (lot.Sell is not null && progress[lot.Business.Type].IsUnlocked) MapMoney.AddBefore(map, lot);
         MapSalon.Add(map);
         foreach (var lot in MapPlan.Lots) AddName(map, lot.Door, lot.Business.House!.title);
-        AddName(map, MapPlan.Salon + MapPlan.BeforeHouse, MapSalon.Title);
+        AddName(map, SalonName, MapSalon.Title);
         var exits = MapPlan.Lots.Select(lot => AddHouse(map, lot)).ToList();
         MapBillboard.Add(map);
         Scenes.Create("Choices", map, made => made.Add<MapSelectionEventHandler>(it =>

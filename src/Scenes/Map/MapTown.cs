@@ -1,5 +1,5 @@
-using Quenvar.Art.Town;
 using _Game.Scripts.BuildingSystem;
+using Quenvar.Art.Town;
 using static Quenvar.Places.MapPlan;
 
 namespace Quenvar.Places;
@@ -37,11 +37,11 @@ static class MapTown
             float wall = house.Z + Facades.Depth / 2, shore = house.Z > 0 ? Island.Back : -BridgeLength / 2;
             town.AddBarrier(new(house.X, 0, (wall + shore) / 2), Facades.Width, shore - wall);
         }
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
         {
             town.AddBarrier(new(side * Railing, 0, 0), 0.3f, BridgeLength);
-            foreach (int end in SoftShape.Sides)
-                foreach (int slope in SoftShape.Sides)
+            foreach (int end in Sides.Both)
+                foreach (int slope in Sides.Both)
                     town.Marker("Lead", new(side * (Railing + 0.4f + (slope < 0 ? 0 : LeadWidth)), 0, end * (BridgeLength / 2 + 0.5f)),
                         new(0, side * end * slope * 45, 0)).Blocking(1.6f, 0.1f);
         }
@@ -56,7 +56,7 @@ static class MapTown
         town.Put(Paths.Bridge(BridgeLength), name: "Bridge");
         var crossing = RoadModels.Crossing(Paths.Width);
         foreach (var (place, yaw) in Crossings) town.Put(crossing, place.X, 0, place.Y, yaw, name: "Crossing");
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
         {
             float shore = BridgeLength / 2, edge = Island.Back - 0.6f;
             town.AddRoom(new(0, 0, side * (shore + edge) / 2), (Island.Right - 0.9f) * 2, edge - shore);

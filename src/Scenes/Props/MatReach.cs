@@ -22,11 +22,22 @@ static class MatReach
         {
             var mat = name.FindInParents<BoxCollider>();
             if (!mat || !IsZone(mat)) continue;
-            float step = RoomBefore(mat.Bounds, places);
-            var way = Vector3.Transform(-Vector3.UnitZ, Quaternion.Conjugate(mat.Rotation)) * step / mat.Object.Scale;
-            mat.Center += way / 2;
-            mat.Size += Vector3.Abs(way);
+            if (mat.FindInParents<RewardOfferManager>())
+                mat.Object.Add<RoamingMat>(it =>
+                {
+                    it.mat = mat;
+                    it.places = places;
+                });
+            else Extend(mat, places);
         }
+    }
+
+    public static void Extend(BoxCollider mat, List<BoxCollider> places)
+    {
+        float step = RoomBefore(mat.Bounds, places);
+        var way = Vector3.Transform(-Vector3.UnitZ, Quaternion.Conjugate(mat.Rotation)) * step / mat.Object.Scale;
+        mat.Center += way / 2;
+        mat.Size += Vector3.Abs(way);
     }
 
     /// <summary>Nobody who uses the next place towards the camera shall be on this mat as well.</summary>
@@ -47,4 +58,21 @@ static class MatReach
     static bool IsZone(BoxCollider box) => box.Find<Zone>() is var zone && zone;
 
     static bool IsStorage(BoxCollider box) => box.FindInParents<Storage>() is var storage && storage;
+}
+
+/// <summary>The mat of an offer, which comes to another place each time: what is there then decides how far it reaches.</summary>
+sealed class RoamingMat : Component
+{
+    public BoxCollider mat = null!;
+    public List<BoxCollider> places = [];
+
+    Vector3 _center, _size;
+
+    protected override void OnCreate() => (_center, _size) = (mat.Center, mat.Size);
+
+    protected override void OnEnable()
+    {
+        (mat.Center, mat.Size) = (_center, _size);
+        MatReach.Extend(mat, places.FindAll(static place => place.IsOn));
+    }
 }

@@ -56,19 +56,19 @@ static class EditorSheet
 
     static AsyncButton AddId(SceneObject list, string name)
     {
-        var key = Buttons.Plain(list, Style.White, 24, name);
-        key.Control.Rect.Height = TesterLooks.FieldHeight;
-        var text = Elements.Text(key.Face.Object, "", Style.Small).Fill(90, 0, 20);
-        var icon = Elements.Icon(key.Face.Object, Icons.Key).Place(Anchor.Left, 50, 0, 56, 56);
-        var loader = Gauges.Spinner(key.Face.Object, 50);
-        var button = key.Control.Object.Add<AsyncButton>(it =>
+        var parts = Buttons.Plain(list, Style.White, 24, name);
+        parts.Control.Rect.Height = TesterLooks.FieldHeight;
+        var text = Elements.Text(parts.Face.Object, "", Style.Small).Fill(90, 0, 20);
+        var icon = Elements.Icon(parts.Face.Object, Icons.Key).Place(Anchor.Left, 50, 0, 56, 56);
+        var loader = Gauges.Spinner(parts.Face.Object, 50);
+        var button = parts.Control.Object.Add<AsyncButton>(it =>
         {
             it.icon = icon;
-            it.button = key.Control;
+            it.button = parts.Control;
             it.label = text;
             it.loader = loader.Object;
         });
-        key.Control.onClick.Add(button.ButtonClick);
+        parts.Control.onClick.Add(button.ButtonClick);
         return button;
     }
 
@@ -85,7 +85,7 @@ static class EditorSheet
         panel.levelsDropdown = TesterLooks.Choice(TesterLooks.Field(place.Object, "Levels", "Level"));
         panel.levelsRow = panel.levelsDropdown.Object.Parent!;
         foreach (var number in GameNumbers.All) panel.rows[number.Title] = AddRow(place.Object, number);
-        var apply = TesterLooks.Key(place.Object, "Apply", "APPLY", panel.LoadLevelButtonTapped);
+        var apply = TesterLooks.Button(place.Object, "Apply", "APPLY", panel.LoadLevelButtonTapped);
         apply.Rect.Height = TesterLooks.FieldHeight;
         panel.applyText = apply.Object.FindInChildren<UiText>(true)!;
         place.Object.Active = App.IsDebugBuild;
@@ -116,7 +116,7 @@ static class EditorSheet
         slider.onValueChanged.Add(row.OnSliderChanged);
         field.onDeselect.Add(row.OnInputFieldEndEditing);
         toggle.onClick.Add(row.ToggleLock);
-        TesterLooks.Key(card.Object, "Undo", "RESET", row.OnResetButtonClick).Place(Anchor.BottomRight, -58, 46, 92, 72);
+        TesterLooks.Button(card.Object, "Undo", "RESET", row.OnResetButtonClick).Place(Anchor.BottomRight, -58, 46, 92, 72);
         return row;
     }
 

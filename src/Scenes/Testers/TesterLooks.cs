@@ -53,7 +53,7 @@ static class TesterLooks
     }
 
     /// <summary>Something to press, by the name that bots know it by.</summary>
-    public static UiButton Key(SceneObject parent, string name, string caption, Action press, bool asksTwice = false)
+    public static UiButton Button(SceneObject parent, string name, string caption, Action press, bool asksTwice = false)
     {
         var button = Buttons.Plain(parent, asksTwice ? Style.Dear : Style.White, 24, name);
         var text = Elements.Text(button.Face.Object, caption, ButtonText).Fill(12, 0, 12);
@@ -72,12 +72,12 @@ static class TesterLooks
     }
 
     /// <summary>Buttons in two columns.</summary>
-    public static void ButtonsInPairs(SceneObject list, params (string Name, string Caption, Action Press, bool AsksTwice)[] keys)
+    public static void ButtonsInPairs(SceneObject list, params (string Name, string Caption, Action Press, bool AsksTwice)[] buttons)
     {
-        foreach (var pair in keys.Chunk(2))
+        foreach (var pair in buttons.Chunk(2))
         {
             var row = Row(list);
-            foreach (var (name, caption, press, asksTwice) in pair) Key(row, name, caption, press, asksTwice);
+            foreach (var (name, caption, press, asksTwice) in pair) Button(row, name, caption, press, asksTwice);
             if (pair.Length == 1) Elements.Holder(row, "Gap");
         }
     }
@@ -99,7 +99,7 @@ static class TesterLooks
     /// <summary>A small button at one end of a field.</summary>
     public static void Arrow(SceneObject place, bool isLeft, string sign, Action press)
     {
-        var button = Key(place, isLeft ? "Less" : "More", sign, press);
+        var button = Button(place, isLeft ? "Less" : "More", sign, press);
         button.Place(isLeft ? Anchor.Left : Anchor.Right, isLeft ? 36 : -36, 0, 72, 72);
     }
 

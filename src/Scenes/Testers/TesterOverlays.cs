@@ -26,7 +26,7 @@ static class TesterOverlays
     public static TesterTools Create() => Scenes.Create("TesterTools", null, made =>
     {
         var ads = AdMonitor.WatchAll();
-        var button = AddKey(MenuManager.Instance.gamePanel.Object);
+        var button = AddButton(MenuManager.Instance.gamePanel.Object);
         var console = AddConsole(made);
         var frames = AddFrames(made);
         var tools = made.Add<TesterTools>(it =>
@@ -45,9 +45,9 @@ static class TesterOverlays
     });
 
     /// <summary>Below the settings, and gone with them.</summary>
-    static UiButton AddKey(SceneObject panel)
+    static UiButton AddButton(SceneObject panel)
     {
-        var button = Buttons.Plain(panel, Style.White, 28, "TesterKey");
+        var button = Buttons.Plain(panel, Style.White, 28, "TesterButton");
         button.Control.Place(Anchor.TopRight, -88, -210, 80, 84);
         Elements.Icon(button.Face.Object, Icons.Wrench).Place(Anchor.Middle, 0, 0, 58, 58);
         return button.Control;
@@ -65,10 +65,10 @@ static class TesterOverlays
         for (int digit = 0; digit < 10; digit++)
         {
             int number = digit, place = digit == 0 ? 10 : digit - 1;
-            Put(TesterLooks.Key(sheet.Object, $"Digit{digit}", $"{digit}", () => pad.Press(number)), place);
+            Put(TesterLooks.Button(sheet.Object, $"Digit{digit}", $"{digit}", () => pad.Press(number)), place);
         }
-        Put(TesterLooks.Key(sheet.Object, "ClearCode", "CLEAR", pad.Clear), 9);
-        Put(TesterLooks.Key(sheet.Object, "LeaveCode", "CLOSE", pad.Close), 11);
+        Put(TesterLooks.Button(sheet.Object, "ClearCode", "CLEAR", pad.Clear), 9);
+        Put(TesterLooks.Button(sheet.Object, "LeaveCode", "CLOSE", pad.Close), 11);
         return pad;
 
         static void Put(UiButton button, int place) =>

@@ -26,8 +26,8 @@ public sealed class LoudnessTests : IDisposable
     [InlineData("car wash", 60)]
     public void A_busy_business_neither_clips_nor_drowns_its_music(string business, float seconds)
     {
-        var listener = new SoundMeter();
-        Audio.Device = listener;
+        var meter = new SoundMeter();
+        Audio.Device = meter;
         Bot[] players = business switch
         {
             "laundry" => [new FullLaundryBot(), new LaundryBot()],
@@ -41,9 +41,9 @@ public sealed class LoudnessTests : IDisposable
             return false;
         }, seconds);
 
-        Assert.InRange(listener.Peak, 0.3f, 0.99f);
-        Assert.InRange(listener.Effects.Loudest / listener.Music.Mean, 0.2, Most);
-        Assert.Empty(listener.Repeats);
+        Assert.InRange(meter.Peak, 0.3f, 0.99f);
+        Assert.InRange(meter.Effects.Loudest / meter.Music.Mean, 0.2, Most);
+        Assert.Empty(meter.Repeats);
     }
 
     static Loudness Measure(SoundClip clip)

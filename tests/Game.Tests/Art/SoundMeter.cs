@@ -1,11 +1,13 @@
+using Quenvar.Playthrough;
+
 namespace Quenvar.Tests;
 
 /// <summary>Mixes what the game plays as its sound device would, and measures it instead of sounding.</summary>
 sealed class SoundMeter : ISoundDevice
 {
-    const int Rate = 44100;
+    const int Rate = VoiceTrack.Rate;
 
-    readonly Dictionary<SoundVoice, double> _places = [];
+    readonly Dictionary<SoundVoice, VoiceTrack> _tracks = [];
     readonly Dictionary<SoundClip, short[]> _samples = [];
     readonly Dictionary<SoundClip, (double Time, float Rate)> _last = [];
     float[] _music = [], _effects = [];
@@ -24,13 +26,17 @@ sealed class SoundMeter : ISoundDevice
 
     public void Start(SoundVoice voice)
     {
-        _places[voice] = 0;
+        if (!_samples.TryGetValue(voice.Clip, out var samples)) _samples[voice.Clip] = samples = voice.Clip.Wave.Samples;
+        _tracks[voice] = new(voice, samples);
         if (voice.IsLoop) return;
         if (_last.TryGetValue(voice.Clip, out var last) && Clock.RealTime - last.Time < 0.25 && last.Rate == voice.Rate) Repeats.Add(voice.Clip.Name);
         _last[voice.Clip] = (Clock.RealTime, voice.Rate);
     }
 
-    public void Stop(SoundVoice voice) => _places.Remove(voice);
+    public void Stop(SoundVoice voice)
+    {
+        if (!voice.IsLoop) _tracks.Remove(voice);
+    }
 
     public void Adjust(SoundVoice voice) { }
 
@@ -43,42 +49,16 @@ sealed class SoundMeter : ISoundDevice
         if (_music.Length < count * 2) (_music, _effects) = (new float[count * 2], new float[count * 2]);
         Array.Clear(_music);
         Array.Clear(_effects);
-        foreach (var voice in _places.Keys.ToArray())
-            Mix(voice, voice.Group is SoundGroup.Music or SoundGroup.OverlayMusic ? _music : _effects, count);
+        foreach (var (voice, track) in _tracks)
+        {
+            float[] bus = voice.Group is SoundGroup.Music or SoundGroup.OverlayMusic ? _music : _effects;
+            if (!track.AddTo(bus.AsSpan(0, count * 2))) _tracks.Remove(voice);
+        }
         for (int i = 0; i < count * 2; i++) Peak = MathF.Max(Peak, MathF.Abs(_music[i] + _effects[i]));
         for (int i = 0; i < count; i++)
         {
             Music.Hear((_music[i * 2] + _music[i * 2 + 1]) / 2);
             Effects.Hear(_effects[i * 2]);
         }
-    }
-
-    void Mix(SoundVoice voice, float[] bus, int count)
-    {
-        var wave = voice.Clip.Wave;
-        if (!_samples.TryGetValue(voice.Clip, out var samples)) _samples[voice.Clip] = samples = wave.Samples;
-        double place = _places[voice], step = (double)voice.Rate * wave.Rate / Rate;
-        float gain = voice.Gain / short.MaxValue;
-        for (int i = 0; i < count; i++, place += step)
-        {
-            if (place >= wave.Frames)
-            {
-                if (!voice.IsLoop)
-                {
-                    _places.Remove(voice);
-                    return;
-                }
-                place -= wave.Frames;
-            }
-            int at = (int)place, next = at + 1 < wave.Frames ? at + 1 : voice.IsLoop ? 0 : at;
-            float share = (float)(place - at);
-            for (int side = 0; side < 2; side++)
-            {
-                int channel = side % wave.Channels;
-                float from = samples[at * wave.Channels + channel], to = samples[next * wave.Channels + channel];
-                bus[i * 2 + side] += gain * (from + (to - from) * share);
-            }
-        }
-        _places[voice] = place;
     }
 }

@@ -1,8 +1,8 @@
+using System.Globalization;
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using Quenvar.Game;
 using Quenvar.Playthrough;
-using System.Globalization;
-using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 
 namespace Quenvar.Tests;
@@ -27,7 +27,7 @@ public sealed class BoostTests() : BusinessRun(SceneType.Carwash)
             Buildings.CarWashingService1, Buildings.CarWashingService2,
             Buildings.CarRepairSection, Buildings.AutoWashingSection, Buildings.ToiletSection,
         ];
-        foreach (var item in bought) SceneBuildings.Unlock(item);
+        foreach (var item in bought) PresentScene.Unlock(item);
         var seen = new HashSet<CarwashRewarded>();
         var boosts = Scenes.FindAll<CarwashRewarded>();
         Assert.True(World.RunUntil(() => Look() == 4, 200)); // the first time they don't wait for each other
@@ -54,7 +54,7 @@ public sealed class BoostTests() : BusinessRun(SceneType.Carwash)
         Enter(frame: 1 / 20f);
         var potion = Handler.potionRewarded;
         potion.ZoneRevealer.RevealZone();
-        SceneBuildings.Unlock(Buildings.CarWashingService2);
+        PresentScene.Unlock(Buildings.CarWashingService2);
         World.Run(1);
         Claim(potion);
         World.Run(1);
@@ -110,7 +110,7 @@ public sealed class BoostTests() : BusinessRun(SceneType.Carwash)
         Handler.doubleIncomeRewarded.RevealZone();
         Claim(Handler.doubleIncomeRewarded);
         World.Run(1);
-        SceneBuildings.Unlock(Buildings.CarRepairSection);
+        PresentScene.Unlock(Buildings.CarRepairSection);
         World.Run(5);
         Assert.Contains(Scenes.FindAll<DoubleIncomeStar>(), star => star.FindInParents<CurrencyStorage>()!.keepKey == "repair_barrier");
         Handler.doubleIncomeRewarded.FinishEffect();

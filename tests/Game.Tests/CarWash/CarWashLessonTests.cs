@@ -28,7 +28,7 @@ public sealed class CarWashLessonTests() : BusinessRun(SceneType.Carwash)
         Start();
         WaitForGame();
         Visit(SceneType.Carpet);
-        SceneBuildings.Unlock(Buildings.VipArea);
+        PresentScene.Unlock(Buildings.VipArea);
         Assert.True(World.RunUntil(IsHandShown, 5));
         World.Run(8);
         Restart();
@@ -79,14 +79,14 @@ public sealed class CarWashLessonTests() : BusinessRun(SceneType.Carwash)
         Restart();
         GoTo(SceneType.Carwash);
         Assert.Null(Scenes.FindFirst<CarwashMoneyPrize>());
-        Assert.True(SceneBuildings.Find(Buildings.CarWashingService1).IsAvailable);
+        Assert.True(PresentScene.Find(Buildings.CarWashingService1).IsAvailable);
     }
 
     [Fact]
     public void Toilets_can_be_filled_after_a_restart_in_the_middle_of_their_lesson()
     {
         Enter();
-        SceneBuildings.Unlock(Buildings.ToiletSection);
+        PresentScene.Unlock(Buildings.ToiletSection);
         World.Run(7);
         Restart();
         GoTo(SceneType.Carwash);
@@ -106,7 +106,7 @@ public sealed class CarWashLessonTests() : BusinessRun(SceneType.Carwash)
         Assert.Contains(Scenes.FindAll<CarBarrier>(), barrier => barrier.IsWorkerPresent);
 
         Visit(SceneType.SceneSelection);
-        SceneBuildings.Unlock(Buildings.CarpetHouse);
+        PresentScene.Unlock(Buildings.CarpetHouse);
         Crash();
         WaitForGame();
         Assert.True(GameManager.Instance.mapProgressionHandler.MapProgressionDictionary[SceneType.Carpet].IsUnlocked);

@@ -39,7 +39,7 @@ public sealed class CarWashStaffTests() : BusinessRun(SceneType.Carwash)
     public void Workers_and_levels_are_felt_at_once_and_there_after_a_restart()
     {
         Enter();
-        foreach (var item in new[] { Buildings.CarWashingService1, Buildings.CarwashUpgrade }) SceneBuildings.Unlock(item);
+        foreach (var item in new[] { Buildings.CarWashingService1, Buildings.CarwashUpgrade }) PresentScene.Unlock(item);
         IdleInventory.EarnMoney(10_000, Currencies.CarwashMoney);
         var brain = SceneController.Instance.GetPlayerBrain<CarwashPlayerBrain>();
         float speed = brain.ForwardSpeed;
@@ -79,7 +79,7 @@ public sealed class CarWashStaffTests() : BusinessRun(SceneType.Carwash)
     public void The_player_can_take_over_a_job_and_leave_it_to_the_staff_again()
     {
         Enter();
-        foreach (var item in new[] { Buildings.CarWashingService1, Buildings.CarRepairSection }) SceneBuildings.Unlock(item);
+        foreach (var item in new[] { Buildings.CarWashingService1, Buildings.CarRepairSection }) PresentScene.Unlock(item);
         World.Run(3);
         foreach (var barrier in Scenes.FindAll<CarBarrier>()) barrier.MakeBarrierAutomated();
         var paint = Scenes.FindFirst<CarRepairService>()!.carPainter.repairZone;
@@ -100,7 +100,7 @@ public sealed class CarWashStaffTests() : BusinessRun(SceneType.Carwash)
     public void Whoever_offers_himself_goes_when_somebody_else_has_the_job()
     {
         Enter();
-        SceneBuildings.Unlock(Buildings.CarWashingService1);
+        PresentScene.Unlock(Buildings.CarWashingService1);
         ActivityTracker.Current.Save("broken_auto_service_count", 1);
         Visit(SceneType.SceneSelection, SceneType.Carwash);
         var offer = CarWashSceneController.Current.carServiceManager.carAutoWashingServiceHandler.engineerWorkerOfferZone;

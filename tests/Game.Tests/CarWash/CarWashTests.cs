@@ -1,8 +1,8 @@
-using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
-using Quenvar.Playthrough;
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 using _Game.Scripts.CarWashSystems.CarSystem;
 using _Game.Scripts.CarWashSystems.ToiletSystem;
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+using Quenvar.Playthrough;
 using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 
 namespace Quenvar.Tests;
@@ -108,7 +108,7 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
     public void Somebody_offers_to_open_a_barrier_and_does_so_for_good_once_hired()
     {
         Enter();
-        SceneBuildings.Unlock(Buildings.CarWashingService1);
+        PresentScene.Unlock(Buildings.CarWashingService1);
         IdleInventory.EarnMoney(1, Currencies.Ticket);
         var barrier = FindBarrier();
         ActivityTracker.Current.Save(barrier.uniqueID, GameManager.configs.carWashBarrierSpawnThreshold);
@@ -131,12 +131,12 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
     public void Visits_elsewhere_and_restarts_keep_what_was_bought_and_what_lies_about()
     {
         Enter();
-        foreach (var item in Bought) SceneBuildings.Unlock(item);
+        foreach (var item in Bought) PresentScene.Unlock(item);
         World.Run(3);
         FindSpot(Buildings.CarWashingService2.id).AddMoneyOnInstant(40);
         World.Run(2);
         Visit(SceneType.SceneSelection, SceneType.Carwash);
-        Assert.All(Bought, item => Assert.True(SceneBuildings.Find(item).IsUnlocked));
+        Assert.All(Bought, item => Assert.True(PresentScene.Find(item).IsUnlocked));
         Assert.Equal(40, FindSpot(Buildings.CarWashingService2.id).moneyAmount);
 
         IdleInventory.EarnMoney(777, Currencies.CarwashMoney);
@@ -144,7 +144,7 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
         World.Run(1);
         Restart();
         GoTo(SceneType.Carwash);
-        Assert.All(Bought, item => Assert.True(SceneBuildings.Find(item).IsUnlocked));
+        Assert.All(Bought, item => Assert.True(PresentScene.Find(item).IsUnlocked));
         Assert.Equal(money + 40, Money); // a quit pays what lies about
         FindSpot(Buildings.CarWashingService2.id).AddMoneyOnInstant(20);
         Visit(SceneType.SceneSelection);
@@ -159,7 +159,7 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
     {
         Enter();
         Scenes.FindFirst<CarWashOnboarding>()!.SkipIntroBoarding();
-        SceneBuildings.Unlock(Buildings.CarWashingService1);
+        PresentScene.Unlock(Buildings.CarWashingService1);
         foreach (var barrier in Scenes.FindAll<CarBarrier>()) barrier.MakeBarrierAutomated();
         var left = Wash();
         World.Hold(Key.Space);
@@ -198,7 +198,7 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
     public void Whoever_leaves_just_as_a_wash_would_begin_arrives()
     {
         Enter();
-        SceneBuildings.Unlock(Buildings.CarWashingService1);
+        PresentScene.Unlock(Buildings.CarWashingService1);
         foreach (var barrier in Scenes.FindAll<CarBarrier>()) barrier.MakeBarrierAutomated();
         var bay = Scenes.FindFirst<CarWashingService>()!;
         var guide = new PathGuide();
@@ -225,7 +225,7 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
     public void Toilets_that_are_emptied_under_a_guest_ask_for_paper_once_and_then_belong_to_the_next()
     {
         Enter();
-        SceneBuildings.Unlock(Buildings.ToiletSection);
+        PresentScene.Unlock(Buildings.ToiletSection);
         World.Run(5);
         var toilet = Scenes.FindFirst<Toilet>()!;
         var guests = Scenes.FindAll<ToiletCustomer>(inactive: true);
@@ -253,7 +253,7 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
     public void A_barrier_opens_once_for_all_who_wait_and_takes_whole_money()
     {
         Enter();
-        SceneBuildings.Unlock(Buildings.CarWashingService1);
+        PresentScene.Unlock(Buildings.CarWashingService1);
         var barrier = Scenes.FindAll<CarBarrier>().Single(barrier => barrier.uniqueID == "wash_barrier");
         barrier.entranceFeeValues = new() { upgradeContainer = new(), values = [7.9f] };
         var (openings, passed) = (0, 0);
@@ -271,7 +271,7 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
     public void A_second_click_takes_no_second_ticket()
     {
         Enter();
-        SceneBuildings.Unlock(Buildings.CarWashingService1);
+        PresentScene.Unlock(Buildings.CarWashingService1);
         World.Run(2);
         IdleInventory.EarnMoney(5, Currencies.Ticket);
         var offer = Scenes.FindFirst<PremiumMachineOffer>(inactive: true)!;

@@ -23,7 +23,7 @@ public sealed class CarpetLessonTests() : BusinessRun(SceneType.Carpet)
         Lesson.OnFirstCarpetTaken();
         Assert.Equal(1, Lesson.ActiveTutorialCount);
         Assert.True(foamer.zoneLock);
-        SceneBuildings.Unlock(Buildings.CarpetArea1);
+        PresentScene.Unlock(Buildings.CarpetArea1);
         Assert.Equal(4, Lesson.ActiveTutorialCount);
 
         foamer.OnZoneComplete();

@@ -30,7 +30,7 @@ public sealed class CarpetWorkTests() : BusinessRun(SceneType.Carpet)
         // One may just be on its way from hand to hand.
         Assert.True(World.RunUntil(() => Figure("carpets_in") == Figure("carpets_out") + Figure("carpets_in_play"), 10));
         Assert.All(new[] { Buildings.BugArea, Buildings.RepairArea, Buildings.SelfMachine1, Buildings.CouchRoom }, item =>
-            Assert.True(SceneBuildings.Find(item).IsUnlocked));
+            Assert.True(PresentScene.Find(item).IsUnlocked));
 
         float Figure(string name) => bot.Figures.First(figure => figure.Name == name).Value;
 
@@ -51,7 +51,7 @@ public sealed class CarpetWorkTests() : BusinessRun(SceneType.Carpet)
         Enter();
         Scenes.FindFirst<CarpetTutorial>()!.IsTutorialCompleted = true;
         foreach (var item in new[] { Buildings.CarpetArea1, Buildings.CarpetArea2, Buildings.CarpetArea3, Buildings.BugRoom })
-            SceneBuildings.Unlock(item);
+            PresentScene.Unlock(item);
         Assert.True(World.RunUntil(() => Get<BugCarpetArea>(Buildings.BugArea).bugCarpetStates == BugCarpetStates.Buggy, 30));
         CarpetArea[] stations = [.. Areas()];
         foreach (var station in stations) station.PreLoadCarpet();
@@ -158,23 +158,23 @@ public sealed class CarpetWorkTests() : BusinessRun(SceneType.Carpet)
         foreach (var type in new[] { CarpetUpgradeType.WorkerCount, CarpetUpgradeType.WorkerSpeed, CarpetUpgradeType.WorkerCapacity })
             upgrades.carpetUpgradeData.Remove(type);
         upgrades.SaveData();
-        SceneBuildings.Unlock(Buildings.BugRoom);
+        PresentScene.Unlock(Buildings.BugRoom);
         float speed = Hero.ForwardSpeed;
         Restart();
         Assert.True(World.RunUntil(() => SceneController.activeSceneType == SceneType.Carpet, 20));
         World.Run(1);
         Assert.Equal(speed, Hero.ForwardSpeed);
         Assert.Equal(0, CarpetUpgradeController.Instance.GetCurrentLevelOfUpgrade(CarpetUpgradeType.WorkerCount));
-        Assert.True(SceneBuildings.Find(Buildings.BugArea).IsUnlocked);
-        Assert.True(Navigation.PathExists(Hero.Position, SceneBuildings.Find(Buildings.BugArea).Position));
-        Assert.False(Navigation.PathExists(Hero.Position, SceneBuildings.Find(Buildings.RepairArea).Position));
+        Assert.True(PresentScene.Find(Buildings.BugArea).IsUnlocked);
+        Assert.True(Navigation.PathExists(Hero.Position, PresentScene.Find(Buildings.BugArea).Position));
+        Assert.False(Navigation.PathExists(Hero.Position, PresentScene.Find(Buildings.RepairArea).Position));
     }
 
     [Fact]
     public void Whoever_leaves_during_the_tour_of_a_new_room_can_walk_elsewhere()
     {
         Enter();
-        SceneBuildings.Unlock(Buildings.BugRoom);
+        PresentScene.Unlock(Buildings.BugRoom);
         Assert.True(World.RunUntil(() => !InputManager.Instance.activityHandler.IsActive, 5));
         Visit(SceneType.SceneSelection);
         Assert.True(InputManager.Instance.activityHandler.IsActive);
@@ -299,7 +299,7 @@ public sealed class CarpetWorkTests() : BusinessRun(SceneType.Carpet)
     public void A_bug_that_was_being_sucked_up_is_gone_when_the_vacuum_is_put_back()
     {
         Enter();
-        SceneBuildings.Unlock(Buildings.BugRoom);
+        PresentScene.Unlock(Buildings.BugRoom);
         var station = Get<BugCarpetArea>(Buildings.BugArea);
         Assert.True(World.RunUntil(() => station.bugCarpetStates == BugCarpetStates.Buggy, 30));
         PlayerMovement.Current.agent.PlaceAt(station.Position);
@@ -317,5 +317,5 @@ public sealed class CarpetWorkTests() : BusinessRun(SceneType.Carpet)
             station.paint.Stroke(station.Object.ToWorld(new(-width, 0, z)), station.Object.ToWorld(new(width * (share * 2 - 1), 0, z)), 0.2f);
     }
 
-    static T Get<T>(BuildingItem item) where T : Building => (T)SceneBuildings.Find(item);
+    static T Get<T>(BuildingItem item) where T : Building => (T)PresentScene.Find(item);
 }

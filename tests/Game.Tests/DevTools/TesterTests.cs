@@ -11,7 +11,7 @@ public sealed class TesterTests : GameRun
         Start();
         WalkTheFirstStep();
         PressF12();
-        Assert.Null(Scenes.FindByName("TesterKey"));
+        Assert.Null(Scenes.FindByName("TesterButton"));
         Assert.Null(Scenes.FindFirst<CodePad>());
         RemoteDebugger.AddRemotePremiumUsers(new() { ["somebody"] = "else" });
         Assert.Null(SROptions.Current);

@@ -15,9 +15,6 @@ public class GroundAgentTests
     static GroundAgent Agent(Vector3 position) =>
         Scenes.Create("agent", null, place => place.Position = position).Add<GroundAgent>(agent => agent.StopDistance = 0.1f);
 
-    static bool HasArrived(GroundAgent agent) =>
-        agent.Enabled && agent.DistanceLeft <= agent.StopDistance && (!agent.HasPath || agent.Velocity == Vector3.Zero);
-
     [Fact]
     public void A_customer_arrives_without_overshooting_and_not_before_it_has_walked()
     {
@@ -25,14 +22,14 @@ public class GroundAgentTests
         Floor(20, 20);
         var agent = Agent(new(-5, 0, 0));
         Assert.True(agent.GoTo(new(5, 0, 0)));
-        Assert.False(HasArrived(agent));
+        Assert.False(agent.HasArrived);
         Assert.Equal(10, agent.DistanceLeft, 0.001f);
         float farthest = -5;
         Assert.True(world.RunUntil(() =>
         {
             Assert.True(agent.Position.X >= farthest);
             farthest = agent.Position.X;
-            return HasArrived(agent);
+            return agent.HasArrived;
         }, 5));
         Assert.Equal(Vector3.Zero, agent.Velocity);
         Assert.Equal(4.9f, farthest, 0.001f);
@@ -56,7 +53,7 @@ public class GroundAgentTests
         door.Enabled = true;
         world.Step();
         Assert.True(worker.DistanceLeft > 9);
-        Assert.True(world.RunUntil(() => HasArrived(worker), 6));
+        Assert.True(world.RunUntil(() => worker.HasArrived, 6));
         Assert.InRange(worker.Position.X, 4.8f, 5.2f);
 
         wall.Size = new(0.2f, 8);
@@ -66,7 +63,7 @@ public class GroundAgentTests
         Assert.True(worker.HasPath);
         door.Enabled = false;
         wall.Size = new(0.2f, 3);
-        Assert.True(world.RunUntil(() => HasArrived(worker), 6));
+        Assert.True(world.RunUntil(() => worker.HasArrived, 6));
         Assert.InRange(worker.Position.X, -5.2f, -4.8f);
     }
 

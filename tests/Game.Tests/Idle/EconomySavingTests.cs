@@ -5,7 +5,7 @@ namespace Quenvar.Tests;
 
 public sealed class EconomySavingTests : EconomyWorld
 {
-    const string Band = "band";
+    const string Rail = "band";
 
     /// <summary>The process dies after the first step of a write, after the second, and so on until one gets through.</summary>
     [Fact]
@@ -18,11 +18,11 @@ public sealed class EconomySavingTests : EconomyWorld
             SaveStore.DeleteFile(IdleFiles.Buildings);
             SaveStore.Freeze();
             Reopen();
-            IdleInventory.persistentBuildings[Band] = new(true, false, Buildings.Rail3);
+            IdleInventory.persistentBuildings[Rail] = new(true, false, Buildings.Rail3);
             IdleInventory.EarnMoney(100);
             Wallet.CacheBuildingPersistData();
 
-            IdleInventory.persistentBuildings[Band].cost.paidAmount = IdleInventory.SpendMoney(60);
+            IdleInventory.persistentBuildings[Rail].cost.paidAmount = IdleInventory.SpendMoney(60);
             int steps = 0;
             AtomicFiles.Interrupt = (_, _) =>
             {
@@ -32,7 +32,7 @@ public sealed class EconomySavingTests : EconomyWorld
             catch (OperationCanceledException) { }
             SaveStore.Freeze();
             Reopen();
-            found.Add((IdleInventory.TotalMoney, IdleInventory.persistentBuildings[Band].cost.paidAmount));
+            found.Add((IdleInventory.TotalMoney, IdleInventory.persistentBuildings[Rail].cost.paidAmount));
         }
         Assert.Equal([(100, 0), (100, 60), (40, 60)], found.Distinct());
     }

@@ -6,7 +6,7 @@ namespace Quenvar.Tests;
 public sealed class KilledProcessTests : SaveWorld
 {
     const int Kills = 5, FirstMoney = 1_000_000, Price = 7;
-    const string Band = "band";
+    const string Rail = "band";
 
     /// <summary>The program to be killed. It says how many diamonds are on the disk for sure.</summary>
     static void Main(string[] arguments)
@@ -20,15 +20,15 @@ public sealed class KilledProcessTests : SaveWorld
         SaveStore.TryClaim();
         SaveStore.WritesInBackground = true;
         var wallet = EconomyWorld.Open();
-        if (!IdleInventory.persistentBuildings.TryGetValue(Band, out var band))
+        if (!IdleInventory.persistentBuildings.TryGetValue(Rail, out var rail))
         {
-            IdleInventory.persistentBuildings[Band] = band = new(true, false, Buildings.Rail3);
+            IdleInventory.persistentBuildings[Rail] = rail = new(true, false, Buildings.Rail3);
             IdleInventory.EarnMoney(FirstMoney);
         }
         for (int i = 0; i < 10_000; i++)
         {
             IdleInventory.EarnMoney(1, Currencies.Diamond);
-            band.cost.paidAmount += IdleInventory.SpendMoney(Price);
+            rail.cost.paidAmount += IdleInventory.SpendMoney(Price);
             wallet.CacheBuildingPersistData();
             if (i % 4 != 0) continue;
             SaveStore.WaitForDisk();
@@ -53,7 +53,7 @@ public sealed class KilledProcessTests : SaveWorld
             Assert.Empty(warnings);
             Assert.InRange(IdleInventory.TotalDiamond, saved, int.MaxValue);
             int missing = FirstMoney - IdleInventory.TotalMoney;
-            Assert.InRange(IdleInventory.persistentBuildings[Band].cost.paidAmount, missing, missing + (kill + 1) * Price);
+            Assert.InRange(IdleInventory.persistentBuildings[Rail].cost.paidAmount, missing, missing + (kill + 1) * Price);
         }
         Log.OnLine -= Note;
 

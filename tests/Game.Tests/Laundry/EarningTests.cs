@@ -110,6 +110,24 @@ public sealed class EarningTests : GameRun
     }
 
     [Fact]
+    public void Every_return_throws_as_many_notes_as_the_last()
+    {
+        Start();
+        WalkTheFirstStep();
+        var offer = Scenes.FindFirst<OfflineEarning>()!;
+        var notes = new List<int>();
+        for (int i = 0; i < 2; i++)
+        {
+            World.Minimise(30 * 60);
+            World.Run(1);
+            offer.rewardPopupZone.onRewardComplete.Raise();
+            notes.Add(offer.Find<UIFloater>()!.creatingObjectPerItem);
+            World.Run(4);
+        }
+        Assert.Equal(notes[0], notes[1]);
+    }
+
+    [Fact]
     public void All_money_is_collected_at_once_and_paid_once()
     {
         Start();
@@ -209,7 +227,7 @@ public sealed class EarningTests : GameRun
         Assert.True(room.IsAvailable);
         Assert.Equal(["laundry", "shoe"], finished);
         Assert.NotEmpty(Scenes.FindAll<CompleteOthersZone>(inactive: true));
-        SceneBuildings.Find(Buildings.NextRoom).MakeAvailable();
+        PresentScene.Find(Buildings.NextRoom).MakeAvailable();
 
         Restart();
         WalkTheFirstStep();

@@ -15,14 +15,14 @@ public sealed class LaundryTests : GameRun
         const int framesPerSecond = 30; // keeps the test short
         Start(frame: 1f / framesPerSecond);
         Enter();
-        var count = new LaundryLedger();
+        var ledger = new LaundryLedger();
         BuyAndHire();
         for (int frame = 0; frame < 10 * 60 * framesPerSecond; frame++)
         {
             World.Step();
-            count.Look();
+            ledger.Look();
         }
-        var figures = count.Figures.ToDictionary(figure => figure.Name, figure => figure.Value);
+        var figures = ledger.Figures.ToDictionary(figure => figure.Name, figure => figure.Value);
         Assert.Equal(figures["garments_in"], figures["garments_out"] + figures["garments_in_play"]);
         Assert.InRange(figures["customers_served"], 100, 400);
         // Some notes are still in the air, and the customer in front has paid for part of his.
@@ -121,14 +121,14 @@ public sealed class LaundryTests : GameRun
         Assert.True(World.RunUntil(() => Scenes.FindFirst<CustomerManager>() && !SceneManager.Instance.isSceneChanging, 20));
 
         Assert.Equal(staff, Scenes.FindAll<LaundryWorkerBrain>().Count);
-        Assert.All(Bought, item => Assert.True(SceneBuildings.Find(item).IsUnlocked));
+        Assert.All(Bought, item => Assert.True(PresentScene.Find(item).IsUnlocked));
         Assert.True(before > 0);
         Assert.InRange(CountStored(), before - 2, before + 20);
-        var count = new LaundryLedger();
+        var ledger = new LaundryLedger();
         Assert.True(World.RunUntil(() =>
         {
-            count.Look();
-            return count.Served >= 20;
+            ledger.Look();
+            return ledger.Served >= 20;
         }, 120));
     }
 
@@ -147,9 +147,9 @@ public sealed class LaundryTests : GameRun
         Restart();
         Enter();
         Assert.True(IdleInventory.TotalMoney >= money);
-        Assert.All(Bought, item => Assert.True(SceneBuildings.Find(item).IsUnlocked));
+        Assert.All(Bought, item => Assert.True(PresentScene.Find(item).IsUnlocked));
         Assert.Equal(4, Scenes.FindAll<LaundryWorkerBrain>().Count);
-        Assert.True(SceneBuildings.Find(Buildings.WashingMachine2).IsAvailable);
+        Assert.True(PresentScene.Find(Buildings.WashingMachine2).IsAvailable);
     }
 
     [Fact]
@@ -261,7 +261,7 @@ public sealed class LaundryTests : GameRun
 
     static void BuyAndHire()
     {
-        foreach (var item in Bought) SceneBuildings.Unlock(item);
+        foreach (var item in Bought) PresentScene.Unlock(item);
         foreach (var kind in new[] { Characters.WorkerDirty, Characters.WorkerClean })
             for (int i = 0; i < 2; i++) IdleInventory.GetNewCharacter(kind);
     }

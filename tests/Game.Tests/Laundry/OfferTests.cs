@@ -27,6 +27,18 @@ public sealed class OfferTests : GameRun
     }
 
     [Fact]
+    public void An_offer_notices_whoever_stands_just_before_it_where_it_has_come()
+    {
+        Open();
+        var offer = Offers._rewardOffers[RewardOfferType.Hoverboard];
+        offer.SetSpawnPoint(Offers.roomSpawnPoint.GetPoints(RoomType.Laundry).ElementAt(1));
+        offer.Show(true);
+        PlayerMovement.Current.agent.PlaceAt(offer.content.FindInChildren<MatName>()!.Edge - Vector3.UnitZ / 2);
+        World.Run(2);
+        Assert.Equal(Popup.State.Showing, offer.rewardPopupZone.popup.state);
+    }
+
+    [Fact]
     public void One_card_is_offered_once_on_all_rows_of_a_window()
     {
         Open();

@@ -49,7 +49,7 @@ public sealed class RoomTests : GameRun
     {
         Start();
         Enter();
-        SceneBuildings.Unlock(Buildings.ShoeRoom);
+        PresentScene.Unlock(Buildings.ShoeRoom);
         World.Run(12);
         var stars = Scenes.FindAll<VipCustomers>().Find(each => each.roomType == RoomType.Shoe)!;
         stars.SpawnRandomVipCustomer();
@@ -63,7 +63,7 @@ public sealed class RoomTests : GameRun
     {
         Start();
         Enter();
-        foreach (var item in new[] { Buildings.LaundryExpansion, Buildings.SelfService }) SceneBuildings.Unlock(item);
+        foreach (var item in new[] { Buildings.LaundryExpansion, Buildings.SelfService }) PresentScene.Unlock(item);
         var stick = InputManager.Instance.joystick!;
         Assert.True(World.RunUntil(() => !stick.Enabled, 2));
         Assert.True(World.RunUntil(() => stick.Enabled, 10));
@@ -76,13 +76,13 @@ public sealed class RoomTests : GameRun
     {
         Start();
         Enter();
-        SceneBuildings.Unlock(Buildings.ShoeRoom);
+        PresentScene.Unlock(Buildings.ShoeRoom);
         World.Run(6);
-        SceneBuildings.Find(Buildings.ShoeDesk).ErasePersistData();
+        PresentScene.Find(Buildings.ShoeDesk).ErasePersistData();
         World.Run(6);
         Restart();
         Enter();
-        Assert.All([Buildings.ShoeShelf, Buildings.ShoeDesk, Buildings.ShoeMachine1], item => Assert.True(SceneBuildings.Find(item).IsUnlocked));
+        Assert.All([Buildings.ShoeShelf, Buildings.ShoeDesk, Buildings.ShoeMachine1], item => Assert.True(PresentScene.Find(item).IsUnlocked));
         Assert.True(Scenes.FindAll<HireItemView>(inactive: true).Find(row => row.characterItem == Characters.WorkerShoe)!.Object.Active);
     }
 
@@ -91,12 +91,12 @@ public sealed class RoomTests : GameRun
     {
         Start();
         Enter();
-        SceneBuildings.Unlock(Buildings.ShoeRoom);
+        PresentScene.Unlock(Buildings.ShoeRoom);
         World.Run(12);
         foreach (var road in Scenes.FindAll<CustomerRoad2>()) road.pauseSpawning = true;
         for (int i = 0; i < 3; i++) IdleInventory.GetNewCharacter(Characters.WorkerShoe);
         var staff = Scenes.FindAll<AIWorkerBrain>().FindAll(static worker => worker.Character.characterItem == Characters.WorkerShoe);
-        ((Warehouse)SceneBuildings.Find(Buildings.ShoeShelf)).inputStorage.BuildStorage(6);
+        ((Warehouse)PresentScene.Find(Buildings.ShoeShelf)).inputStorage.BuildStorage(6);
         Assert.True(World.RunUntil(() => staff.Exists(static worker => worker.CurrentState == AIStates.GoingToDrop), 20));
         Assert.True(World.RunUntil(() => staff.TrueForAll(static worker => worker.CurrentState == AIStates.Sleeping && !worker.Agent.HasPath), 120));
         var places = staff.Select(static worker => ShoePlan.WorkerStarts.MinBy(place => Vector3.Distance(place, worker.Position))).ToList();
@@ -111,7 +111,7 @@ public sealed class RoomTests : GameRun
     {
         Start();
         WalkTheFirstStep();
-        var room = SceneBuildings.Find(Buildings.StaffRoom);
+        var room = PresentScene.Find(Buildings.StaffRoom);
         IdleInventory.EarnMoney(room.persistData.cost.amount);
         PlayerMovement.Current.WalkTo(room.dropZone!.FindInChildren<MatName>()!.Edge - Vector3.UnitZ * before);
         World.Run(6);
@@ -125,11 +125,11 @@ public sealed class RoomTests : GameRun
         Assert.True(World.RunUntil(() => GameManager.configs is not null && GameManager.Instance, 30));
         GameManager.configs.isSecondMachinesOrdered = true;
         Enter();
-        Assert.False(SceneBuildings.Find(Buildings.StaffRoom).IsAvailable);
+        Assert.False(PresentScene.Find(Buildings.StaffRoom).IsAvailable);
         IdleInventory.EarnMoney(50 - IdleInventory.TotalMoney);
-        Assert.False(SceneBuildings.Find(Buildings.StaffRoom).IsAvailable);
+        Assert.False(PresentScene.Find(Buildings.StaffRoom).IsAvailable);
         IdleInventory.EarnMoney(1);
-        Assert.True(SceneBuildings.Find(Buildings.StaffRoom).IsAvailable);
+        Assert.True(PresentScene.Find(Buildings.StaffRoom).IsAvailable);
     }
 
     void Enter()

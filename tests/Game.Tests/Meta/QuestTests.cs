@@ -15,7 +15,7 @@ public sealed class QuestTests : GameRun
     {
         Open();
         // Bought and finished: nobody could do it again.
-        SceneBuildings.Unlock(Buildings.StaffRoom);
+        PresentScene.Unlock(Buildings.StaffRoom);
         Assert.True(Tracker.questionMarkGo.Active);
         Restart();
         WalkTheFirstStep();
@@ -42,7 +42,7 @@ public sealed class QuestTests : GameRun
         Tracker.QuestProgressions[quest].hasSelected = true;
         Rows[0].ResetProps(quest);
         Visit(SceneType.Carpet);
-        SceneBuildings.Unlock(Buildings.CarpetArea1);
+        PresentScene.Unlock(Buildings.CarpetArea1);
         Assert.False(Tracker.questionMarkGo.Active);
         Visit(SceneType.Laundry);
         Assert.True(Tracker.questionMarkGo.Active && Tracker.HasConditionPassed(quest));

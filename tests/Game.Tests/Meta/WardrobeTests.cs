@@ -116,7 +116,7 @@ public class WardrobeVisitTests : GameRun
     {
         Start();
         WalkTheFirstStep();
-        SceneBuildings.Unlock(Buildings.LaundryExpansion);
+        PresentScene.Unlock(Buildings.LaundryExpansion);
         World.Run(3);
         var room = Scenes.FindFirst<DressingRoomZone>()!.Position;
         var player = PlayerMovement.Current;

@@ -23,7 +23,7 @@ public sealed class BuildingTests : EconomyWorld
 
         Reopen();
         // The second one is new in this version: it has no record when the first one offers it.
-        Build(First, First => First.nextBuildings.Add(Build(Second, second => second.requireBuildings.Add(First))));
+        Build(First, it => it.nextBuildings.Add(Build(Second, next => next.requireBuildings.Add(it))));
         World.Step();
         var (first, second) = (IdleInventory.persistentBuildings[First.id], IdleInventory.persistentBuildings[Second.id]);
         Assert.Equal(Money, IdleInventory.TotalMoney + first.cost.paidAmount);
@@ -71,9 +71,9 @@ public sealed class BuildingTests : EconomyWorld
     {
         var building = Build(First);
         if (isOnOffer) building.SetAvailable();
-        var feet = TestWalker.At(building.dropZone!.Position + new Vector3(2, 0, 0));
+        var walker = TestWalker.At(building.dropZone!.Position + new Vector3(2, 0, 0));
         World.Run(0.2f);
-        feet.Position = building.dropZone!.Position + new Vector3(1.1f, 0, 0);
+        walker.Position = building.dropZone!.Position + new Vector3(1.1f, 0, 0);
         World.Run(1);
         IdleInventory.EarnMoney(Money);
         World.Run(1);

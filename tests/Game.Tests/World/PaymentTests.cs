@@ -1,9 +1,9 @@
-using Quenvar.Places;
-using ZandrelIAP;
-using ZandrelSDK.DataModels;
-using ZandrelSDK;
 using _Game.Scripts.BuildingSystem;
 using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
+using Quenvar.Places;
+using ZandrelIAP;
+using ZandrelSDK;
+using ZandrelSDK.DataModels;
 using Building = _Game.Scripts.BuildingSystem.Building;
 using Cost = _Game.Scripts.BuildingSystem.Cost;
 using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
@@ -28,26 +28,26 @@ public sealed class PaymentTests : GameRun
         BuildingEvents.onBuildingUnlocked += unlocked => heard.Add(unlocked.BuildingKey);
         IdleInventory.EarnMoney(Money);
         IdleInventory.EarnMoney(4, Currencies.Diamond);
-        var feet = TestWalker.At(Place + new Vector3(3, 0, 0));
+        var walker = TestWalker.At(Place + new Vector3(3, 0, 0));
         World.Run(0.1f);
         Assert.Equal(Money, IdleInventory.TotalMoney);
 
-        feet.Position = Place;
+        walker.Position = Place;
         World.Run(0.12f);
         Assert.InRange(IdleInventory.TotalMoney, Money - 1199, Money - 100);
-        feet.Position = Place + new Vector3(3, 0, 0);
+        walker.Position = Place + new Vector3(3, 0, 0);
         World.Run(0.1f);
         int left = IdleInventory.TotalMoney;
         World.Run(1);
         Assert.Equal(left, IdleInventory.TotalMoney);
 
-        feet.Position = Place;
+        walker.Position = Place;
         World.Run(1);
         Assert.Equal((Money - 1200, 0, false), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond, building.IsUnlocked));
         IdleInventory.EarnMoney(1, Currencies.Diamond);
-        feet.Position = Place + new Vector3(3, 0, 0);
+        walker.Position = Place + new Vector3(3, 0, 0);
         World.Run(0.1f);
-        feet.Position = Place;
+        walker.Position = Place;
         World.Run(1);
         Assert.Equal(["own", "vault"], heard);
         Assert.False(building.paymentZone.Object.Active);

@@ -9,7 +9,7 @@ sealed class TestWalker : Component, IZoneInteractor
     public SceneObject Transform => Object;
     public bool IsSnappable => false;
 
-    public static TestWalker At(Vector3 place) => Scenes.Create("Feet", null, made =>
+    public static TestWalker At(Vector3 place) => Scenes.Create("Walker", null, made =>
     {
         made.Position = place;
         made.Add<Body>();

@@ -40,11 +40,11 @@ public sealed class TownTests : GameRun
         foreach (var item in new[] { Buildings.CarpetArea2, Buildings.CouchRoom }) IdleInventory.persistentBuildings[item.id] = new(true, true, item);
         Visit(SceneType.SceneSelection);
         World.Run(0.5f);
-        Assert.True(SceneBuildings.Find(Buildings.CarpetHouse).IsUnlocked);
+        Assert.True(PresentScene.Find(Buildings.CarpetHouse).IsUnlocked);
         Visit(SceneType.Carpet);
         World.Run(0.5f);
         Assert.All([Buildings.BugRoom, Buildings.RepairRoom, Buildings.CarpetSelfService],
-            static room => Assert.True(SceneBuildings.Find(room).IsUnlocked));
+            static room => Assert.True(PresentScene.Find(room).IsUnlocked));
         Assert.True(InputManager.Instance.IsPlayerFree);
     }
 

@@ -1,6 +1,6 @@
-using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 using _Game.Scripts.CarWashSystems.ToiletSystem;
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 
 namespace Quenvar.Playthrough;
@@ -23,22 +23,22 @@ sealed class CarWashBot(bool takesGifts = false, Action<string, string>? note = 
     readonly PathGuide _guide = new();
     readonly CarWashShopper _shopper = new(takesGifts);
     readonly Dictionary<Vector3, double> _since = [];
-    CarWashLedger? _count;
+    CarWashLedger? _ledger;
     Vector3? _goal, _sale;
     double _nextThought;
 
-    public override bool IsThere => _count is not null;
+    public override bool IsThere => _ledger is not null;
 
-    public override IEnumerable<(string Name, float Value)> Figures => _count?.Figures ?? [];
+    public override IEnumerable<(string Name, float Value)> Figures => _ledger?.Figures ?? [];
 
     /// <summary>He won't come back.</summary>
-    public void Leave() => _count?.Close();
+    public void Leave() => _ledger?.Close();
 
     public override void Play(PlayerHands hands)
     {
         hands.Hold(Key.Space, false);
         if (!Enter(SceneType.Carwash)) return;
-        (_count ??= new(note)).Look();
+        (_ledger ??= new(note)).Look();
         if (!Shopper.OpenWindow && SceneController.Instance.GetPlayerBrain<CarwashPlayerBrain>().IsWashing)
         {
             hands.Stick = default;

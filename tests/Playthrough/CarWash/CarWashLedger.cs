@@ -1,6 +1,6 @@
-using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using System.Globalization;
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 
 namespace Quenvar.Playthrough;

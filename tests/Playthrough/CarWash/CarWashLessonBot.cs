@@ -47,7 +47,7 @@ sealed class CarWashLessonBot : Bot
         _idleSince = Clock.GameTime;
         var window = CarWashSceneController.Current.CarWashWorkerManager.CarWashHrPopup;
         if (window.canvasGroup.Object.Active) hands.Tap(window.closeButton.Rect.ScreenCentre);
-        else if (_bought < Next.Length) SceneBuildings.Unlock(Next[_bought]);
+        else if (_bought < Next.Length) PresentScene.Unlock(Next[_bought]);
         else return;
         if (!window.canvasGroup.Object.Active) _bought++;
     }

@@ -40,7 +40,7 @@ sealed class CarWashShopper(bool takesGifts)
         }
     }
 
-    static CarWashSceneController Yard => CarWashSceneController.Current;
+    static CarWashSceneController CarWash => CarWashSceneController.Current;
 
     /// <summary>True while a window is open, which keeps both hands busy.</summary>
     /// <param name="isBuying">Otherwise he only closes it.</param>
@@ -71,7 +71,7 @@ sealed class CarWashShopper(bool takesGifts)
 
     static IEnumerable<(IForSale Sale, Vector3 Place)> Rows()
     {
-        var (staff, upgrades) = (Yard.CarWashWorkerManager, Yard.PlayerUpgradeController);
+        var (staff, upgrades) = (CarWash.CarWashWorkerManager, CarWash.PlayerUpgradeController);
         if (!staff.carwashHrZone.Object.IsActiveInScene) return [];
         return Offers(staff.CarWashHrPopup, staff.carwashHrZone.Position)
             .Concat(Offers(upgrades.playerUpgradePopup, upgrades.playerUpgradeZone.Position));

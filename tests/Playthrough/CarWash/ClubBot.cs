@@ -25,7 +25,7 @@ sealed class ClubBot : Bot
         hands.Stick = default;
         if (!Enter(SceneType.Carwash)) return;
         if (!_isPrepared) Prepare();
-        var section = SceneBuildings.Find(Buildings.AutoWashingSection);
+        var section = PresentScene.Find(Buildings.AutoWashingSection);
         var club = Club!;
         if (!section.IsUnlocked)
         {
@@ -43,6 +43,6 @@ sealed class ClubBot : Bot
         _isPrepared = true;
         Scenes.FindFirst<CarWashOnboarding>()!.SkipIntroBoarding();
         IdleInventory.EarnMoney(Money, Currencies.CarwashMoney);
-        foreach (var item in Before) SceneBuildings.Unlock(item);
+        foreach (var item in Before) PresentScene.Unlock(item);
     }
 }

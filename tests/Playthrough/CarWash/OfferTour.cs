@@ -10,7 +10,7 @@ static class OfferTour
     public static Bot Create() => new ScriptBot(Pause,
         _ => SceneManager.Instance.ChangeScene(SceneType.Carwash), _ => { }, _ => { }, _ =>
         {
-            SceneBuildings.Unlock(Buildings.CarWashingService1);
+            PresentScene.Unlock(Buildings.CarWashingService1);
             GameManager.configs.carWashBarrierSpawnThreshold = 1;
             StandAt(Barrier.carBarrierZone);
         },

@@ -55,7 +55,7 @@ sealed class WayToCarWashBot : Bot
             IdleInventory.EarnMoney(Buildings.CarWashHouse.cost.amount, Currencies.CarpetMoney);
             GlobalButtonController.Instance.SceneChangeButton.activityHandler.Clear(); // its lesson is over by then
         }
-        if (_bought < Steps.Length) SceneBuildings.Unlock(Steps[_bought]);
+        if (_bought < Steps.Length) PresentScene.Unlock(Steps[_bought]);
         else if (GlobalButtonController.Instance.SceneChangeButton.miniMapSelectionOnboarding.onboardingHand.Object.Active)
             hands.Tap(nameof(SceneChangeButton));
         _bought = Math.Min(_bought + 1, Steps.Length);

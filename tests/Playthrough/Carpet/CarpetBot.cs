@@ -27,7 +27,7 @@ sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Wor
     readonly CouchCleaner _couches = new();
     readonly Shopper _shopper = new();
     readonly Dictionary<(LaidCarpetHolder, CarpetCleaningMachineType), double> _waitingSince = [];
-    CarpetLedger? _count;
+    CarpetLedger? _ledger;
     Vector3? _goal;
     AvailableOffer? _offer;
     LaidCarpetHolder? _work;
@@ -39,7 +39,7 @@ sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Wor
     double _nextThought, _nextTurn, _nextCouch;
     bool _hasAsked, _isAtCouch, _isStepping;
 
-    public override bool IsThere => _count is not null;
+    public override bool IsThere => _ledger is not null;
 
     /// <summary>What he doesn't touch, as he has other plans for it.</summary>
     public int Savings { get; set; }
@@ -47,7 +47,7 @@ sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Wor
     /// <summary>Of the cheapest thing on offer; null when all is bought.</summary>
     public static int? NextPrice => OnSale().MinBy(offer => offer.Price)?.Price;
 
-    public override IEnumerable<(string Name, float Value)> Figures => _count?.Figures ?? [];
+    public override IEnumerable<(string Name, float Value)> Figures => _ledger?.Figures ?? [];
 
     CarpetPlayerBrain Brain => GameManager.Instance.GetPlayerBrain<CarpetPlayerBrain>(SceneType.Carpet);
 
@@ -60,7 +60,7 @@ sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Wor
         CarpetCheckout.IsCashierHired && CarpetUpgradeController.Instance.GetCurrentLevelOfUpgrade(CarpetUpgradeType.WorkerCount) > 0;
 
     /// <summary>He won't come back.</summary>
-    public void Leave() => _count?.Close();
+    public void Leave() => _ledger?.Close();
 
     public override void Play(PlayerHands hands)
     {
@@ -73,12 +73,12 @@ sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Wor
             _hasAsked = true;
             return;
         }
-        if (_count is null)
+        if (_ledger is null)
         {
-            _count = new(_couches, note);
+            _ledger = new(_couches, note);
             if (money > 0) IdleInventory.EarnMoney(money, Currencies.CarpetMoney);
         }
-        _count.Look();
+        _ledger.Look();
         _couches.Look();
         if (hands.IsTapping) return;
         if (Clock.RealTime >= _nextThought)

@@ -22,25 +22,25 @@ static class CarpetReturn
     static void Buy()
     {
         Scenes.FindFirst<CarpetTutorial>()!.IsTutorialCompleted = true;
-        foreach (var item in Bought) SceneBuildings.Unlock(item);
+        foreach (var item in Bought) PresentScene.Unlock(item);
     }
 
     static void BeginWork()
     {
         foreach (var item in Bought)
-            if (SceneBuildings.Find(item) is CarpetArea { hasCarpet: false } station) station.PreLoadCarpet();
-        if (SceneBuildings.Find(Buildings.BugArea) is BugCarpetArea { hasCarpet: false } bugs) bugs.PreLoadCarpet();
-        if (SceneBuildings.Find(Buildings.RepairArea) is RepairCarpetArea { hasCarpet: false } torn) torn.PreLoadCarpet();
+            if (PresentScene.Find(item) is CarpetArea { hasCarpet: false } station) station.PreLoadCarpet();
+        if (PresentScene.Find(Buildings.BugArea) is BugCarpetArea { hasCarpet: false } bugs) bugs.PreLoadCarpet();
+        if (PresentScene.Find(Buildings.RepairArea) is RepairCarpetArea { hasCarpet: false } torn) torn.PreLoadCarpet();
     }
 
     /// <summary>Foams one half and one whole carpet, gets one ready, and sprays the bugs' for 42 % of the time.</summary>
     static void Work()
     {
-        Cover((LaidCarpetHolder)SceneBuildings.Find(Buildings.CarpetArea1), 0.5f);
-        Cover((LaidCarpetHolder)SceneBuildings.Find(Buildings.CarpetArea2), 1);
-        ((LaidCarpetHolder)SceneBuildings.Find(Buildings.CarpetArea3)).OnCleaningFinished();
+        Cover((LaidCarpetHolder)PresentScene.Find(Buildings.CarpetArea1), 0.5f);
+        Cover((LaidCarpetHolder)PresentScene.Find(Buildings.CarpetArea2), 1);
+        ((LaidCarpetHolder)PresentScene.Find(Buildings.CarpetArea3)).OnCleaningFinished();
         foreach (var bug in Scenes.FindAll<Bug>()) bug.OnVacuumEnd();
-        var sprayed = (BugCarpetArea)SceneBuildings.Find(Buildings.BugArea);
+        var sprayed = (BugCarpetArea)PresentScene.Find(Buildings.BugArea);
         sprayed.currentSprayTime = GameManager.configs.carpetSprayDuration * 0.42f;
         sprayed.Spray();
         StandAt(new(0, 0, 2));

@@ -25,7 +25,7 @@ sealed class CouchBot : Bot
         {
             // The rooms before it are bought in the first visit: in the second they stand open already.
             if (_visits == 1)
-                foreach (var room in Before) SceneBuildings.Unlock(room);
+                foreach (var room in Before) PresentScene.Unlock(room);
             _visits++;
             _left = SceneController.Instance;
             SceneManager.Instance.ChangeScene(SceneType.Carpet);

@@ -7,7 +7,7 @@ sealed class GoldenBot : Bot
 {
     const float Look = 5;
 
-    readonly GoldenCarpetBreaker _hand = new();
+    readonly GoldenCarpetBreaker _breaker = new();
     double _arrival;
     bool _hasAsked, _hasSeen, _hasGone;
 
@@ -39,7 +39,7 @@ sealed class GoldenBot : Bot
             Scenes.FindFirst<GoldenCarpetController>()!.GoToGoldenCarpet();
             _hasGone = true;
         }
-        if (_hasGone && GoldenCarpetBreaker.IsThere) _hand.Work(hands);
+        if (_hasGone && GoldenCarpetBreaker.IsThere) _breaker.Work(hands);
     }
 
     void Show(RewardOfferManager offers)

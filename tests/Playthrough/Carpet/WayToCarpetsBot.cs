@@ -38,7 +38,7 @@ sealed class WayToCarpetsBot(bool needsMachines = true) : Bot
         if (Clock.GameTime < _next) return;
         _next = Clock.GameTime + PauseSeconds;
         if (_bought == Steps.Length) hands.Tap(nameof(SceneChangeButton));
-        else SceneBuildings.Unlock(Steps[_bought]);
+        else PresentScene.Unlock(Steps[_bought]);
         _bought = Math.Min(_bought + 1, Steps.Length);
     }
 

@@ -165,7 +165,7 @@ static class ShowRoom
             {
                 Walls.Wall(hall, new(-9, back), new(9, back), colour, Walls.High);
                 for (int i = -1; i <= 1; i++) hall.Put(Walls.Window, i * 2.6f, 1.5f, back - Walls.Thickness / 2, FacesCamera);
-                foreach (int side in SoftShape.Sides) Greenery.PottedPlant(hall, side * height * 0.27f, back - 0.7f);
+                foreach (int side in Sides.Both) Greenery.PottedPlant(hall, side * height * 0.27f, back - 0.7f);
             }
             else
             {

@@ -26,7 +26,7 @@ sealed class RandomClaims(Random random)
         gifts.OnClaimButtonClicked();
     }
 
-    /// <summary>Only the laundry has the key that opens the quests.</summary>
+    /// <summary>Only the laundry has the button that opens the quests.</summary>
     static void ClaimDay()
     {
         if (SceneController.activeSceneType != SceneType.Laundry) return;
@@ -39,12 +39,12 @@ sealed class RandomClaims(Random random)
     {
         IdleInventory.EarnMoney(Diamonds, Currencies.Diamond);
         SceneController.Instance.InAppPurchaseShop.Open();
-        UiButton[] keys =
+        UiButton[] buttons =
         [
             .. Scenes.FindAll<IAPOffer>().Where(static card => !card.IsOwned).Select(static card => card.price.Button.Control),
             .. Scenes.FindAll<StoreCard>().Where(static card => !card.offerPrize.IsOwned).Select(static card => card.price.Button.Control),
         ];
-        if (keys.Length > 0) random.GetItems(keys, 1)[0].onClick.Raise();
+        if (buttons.Length > 0) random.GetItems(buttons, 1)[0].onClick.Raise();
     }
 
     static void Adopt()

@@ -4,17 +4,17 @@ namespace Quenvar.Playthrough;
 sealed class WandererBot(int seed) : Bot
 {
     const int Purse = 400;
-    const float ShortestStay = 2, LongestStay = 40, BetweenTreats = 4;
+    const float ShortestStay = 2, LongestStay = 40, BetweenClaims = 4;
 
     readonly Random _random = new(seed);
-    readonly RandomClaims _treats = new(new(seed));
+    readonly RandomClaims _claims = new(new(seed));
     readonly Dictionary<SceneType, Bot> _work = new()
     {
         [SceneType.Laundry] = new LaundryBot(takesGifts: true),
         [SceneType.Carpet] = new CarpetBot(),
         [SceneType.Carwash] = new CarWashBot(takesGifts: true),
     };
-    double _leaveAt, _nextTreat;
+    double _leaveAt, _nextClaim;
 
     public override void Play(PlayerHands hands)
     {
@@ -28,10 +28,10 @@ sealed class WandererBot(int seed) : Bot
             _leaveAt = Clock.RealTime + ShortestStay + _random.NextSingle() * (LongestStay - ShortestStay);
             if (!isFirst) SceneManager.Instance.ChangeScene(_random.GetItems(Businesses.All, 1)[0].Type);
         }
-        else if (Clock.RealTime > _nextTreat)
+        else if (Clock.RealTime > _nextClaim)
         {
-            _nextTreat = Clock.RealTime + BetweenTreats;
-            _treats.Take();
+            _nextClaim = Clock.RealTime + BetweenClaims;
+            _claims.Take();
         }
         else if (_work.TryGetValue(SceneController.activeSceneType, out var work)) work.Play(hands);
     }

@@ -5,19 +5,19 @@ sealed class FullLaundryBot(bool isSeenWhole = false) : Bot
 {
     const int HiresOfEach = 5, FramesBetweenPurchases = 60;
 
-    LaundryLedger? _count;
+    LaundryLedger? _ledger;
 
     /// <summary>There is always more to buy.</summary>
     public override bool HasSetOut => false;
 
-    public override IEnumerable<(string Name, float Value)> Figures => _count?.Figures ?? [];
+    public override IEnumerable<(string Name, float Value)> Figures => _ledger?.Figures ?? [];
 
     public override void Play(PlayerHands hands)
     {
-        _count?.Look();
-        if (_count is not null && Clock.Frame % FramesBetweenPurchases == 0) BuyAll();
-        if (_count is not null || !SceneController.Instance || SceneManager.Instance.isSceneChanging || !Scenes.FindFirst<CustomerManager>()) return;
-        _count = new();
+        _ledger?.Look();
+        if (_ledger is not null && Clock.Frame % FramesBetweenPurchases == 0) BuyAll();
+        if (_ledger is not null || !SceneController.Instance || SceneManager.Instance.isSceneChanging || !Scenes.FindFirst<CustomerManager>()) return;
+        _ledger = new();
         PersistManager.Instance.IsOnboardingDone = true;
         GameManager.Instance.onOnboardingDone.Raise();
         var guide = LaundryTutorialManager.Instance;

@@ -18,7 +18,7 @@ sealed class GuestBot(string key, Action prepare) : Bot
 
     public static void SendStarWithShoes()
     {
-        SceneBuildings.Unlock(Buildings.ShoeRoom);
+        PresentScene.Unlock(Buildings.ShoeRoom);
         Send(RoomType.Shoe);
     }
 
@@ -27,8 +27,8 @@ sealed class GuestBot(string key, Action prepare) : Bot
     public static void OpenSelfService()
     {
         GameManager.configs.eachCustomerStuckNumber = 2;
-        SceneBuildings.Unlock(Buildings.LaundryExpansion);
-        SceneBuildings.Unlock(Buildings.SelfService);
+        PresentScene.Unlock(Buildings.LaundryExpansion);
+        PresentScene.Unlock(Buildings.SelfService);
     }
 
     public override void Play(PlayerHands hands)

@@ -14,7 +14,7 @@ sealed class LaundryBot(bool takesGifts = false, Action<string, string>? note = 
     readonly PathGuide _guide = new();
     readonly Shopper _shopper = new(takesGifts ? FreeButtons : []);
     readonly HeldControls _controls = new();
-    LaundryLedger? _count;
+    LaundryLedger? _ledger;
     AvailableOffer? _offer;
     Storage? _storage;
     CurrencyStorage? _pile;
@@ -26,9 +26,9 @@ sealed class LaundryBot(bool takesGifts = false, Action<string, string>? note = 
     /// <summary>What he would rather buy than the cheapest thing.</summary>
     public Func<AvailableOffer?> Wish { get; init; } = static () => null;
 
-    public override bool IsThere => _count is not null;
+    public override bool IsThere => _ledger is not null;
 
-    public override IEnumerable<(string Name, float Value)> Figures => [.. _count?.Figures ?? [], ("controls_held_s", _controls.Longest)];
+    public override IEnumerable<(string Name, float Value)> Figures => [.. _ledger?.Figures ?? [], ("controls_held_s", _controls.Longest)];
 
     public override void Play(PlayerHands hands)
     {
@@ -37,7 +37,7 @@ sealed class LaundryBot(bool takesGifts = false, Action<string, string>? note = 
             hands.Stick = default;
             return;
         }
-        (_count ??= new(note)).Look();
+        (_ledger ??= new(note)).Look();
         _controls.Look();
         if (!_hands) _hands = Scenes.FindFirst<LaundryIdleStack>();
         if (hands.IsTapping) return;

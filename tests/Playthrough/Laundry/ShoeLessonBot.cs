@@ -5,11 +5,11 @@ sealed class ShoeLessonBot : Bot
 {
     readonly PathGuide _guide = new();
     readonly HashSet<SceneObject> _goals = [];
-    readonly DeskLedger _count = new(Currencies.CleanShoes);
+    readonly DeskLedger _ledger = new(Currencies.CleanShoes);
     Building? _room;
 
     public override IEnumerable<(string Name, float Value)> Figures =>
-        [("goals", _goals.Count), ("done", EasyTutorial.Instance.IsTutorialCompleted ? 1 : 0), ("served", _count.Served)];
+        [("goals", _goals.Count), ("done", EasyTutorial.Instance.IsTutorialCompleted ? 1 : 0), ("served", _ledger.Served)];
 
     /// <summary>All places that the arrows have pointed at.</summary>
     public int Goals => _goals.Count;
@@ -20,7 +20,7 @@ sealed class ShoeLessonBot : Bot
         if (!SceneController.Instance || SceneManager.Instance.isSceneChanging) return;
         if (!_room) _room = Prepare();
         if (!_room) return;
-        _count.Look();
+        _ledger.Look();
         var arrow = GameManager.Instance.arrowLooker.target;
         if (!_room.IsUnlocked) _guide.Lead(hands, _room.dropZone!.Position);
         else if (arrow)

@@ -51,7 +51,7 @@ static class CourseBuilder
         AddTiles(0, plughole);
         AddPlughole(root, AddTiles(plughole, after));
         AddTiles(after, 40);
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
             middle.Put(Curb, side * (CoursePlan.Width + curb) / 2, 0, 0, name: "Curb");
         for (int i = 0; i < 3; i++) root.Put(Grounds.Chevron, 0, 0, 1.6f + i * 1.1f, name: "Arrow").Dyed(Palette.Clean);
 
@@ -100,7 +100,7 @@ static class CourseBuilder
                 it.Radius = CoursePlan.CurtainRadius;
                 it.IsTrigger = true;
             });
-            foreach (int side in SoftShape.Sides)
+            foreach (int side in Sides.Both)
                 door.curtains.Add(place.Marker("Half", new(side * 3.4f, 0, 0), new(0, side > 0 ? 180 : 0, 0)));
         });
         foreach (var half in place.Find<CurtainDoor>()!.curtains) half.Put(CourseModels.Pleats);

@@ -14,14 +14,14 @@ static class CourseModels
 
     public static readonly MeshData Rail = Shape.Model(rail =>
     {
-        foreach (int side in SoftShape.Sides) rail.Paint(Palette.White).At(side * 3.55f, 1.35f, 0).Box(0.3f, 2.7f, 0.5f, 0.1f);
+        foreach (int side in Sides.Both) rail.Paint(Palette.White).At(side * 3.55f, 1.35f, 0).Box(0.3f, 2.7f, 0.5f, 0.1f);
         rail.Paint(Palette.Sale).Roller(0, 2.62f, 0, 0.09f, 7.1f);
     });
 
     /// <summary>A frame for the pane, in its colour.</summary>
     public static readonly MeshData Gate = Shape.Model(gate =>
     {
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
             gate.Paint(Dye.Main).At(side * GateWidth / 2, GateHeight / 2, 0).Capsule(0.14f, GateHeight - 0.1f, 4, 10)
                 .Paint(Palette.White).At(side * GateWidth / 2, 0.1f, 0).Cylinder(0.3f, 0.2f, 0.05f);
         gate.Paint(Dye.Main).Roller(0, GateHeight, 0, 0.14f, GateWidth);
@@ -34,7 +34,7 @@ static class CourseModels
     public static readonly MeshData Bar = Shape.Model(bar =>
     {
         for (int i = -4; i <= 4; i++) bar.Paint(i % 2 == 0 ? Palette.Red : Palette.White).Roller(i * 0.5f, 0.75f, 0, 0.17f, 0.52f);
-        foreach (int side in SoftShape.Sides) bar.Paint(Palette.Sale).At(side * (BarReach - 0.15f), 0.75f, 0).Ball(0.3f);
+        foreach (int side in Sides.Both) bar.Paint(Palette.Sale).At(side * (BarReach - 0.15f), 0.75f, 0).Ball(0.3f);
     }, stands: false);
 
     public static readonly MeshData Post = Shape.Model(post => post.Paint(Palette.Ink).At(0, 0.12f, 0).Cylinder(0.55f, 0.24f, 0.08f)
@@ -61,7 +61,7 @@ static class CourseModels
 
     public static readonly MeshData Gallows = Shape.Model(arch =>
     {
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
             arch.Paint(Palette.Violet).At(side * 3.55f, BrushHeight / 2, 0).Box(0.3f, BrushHeight, 0.4f, 0.1f)
                 .Paint(Palette.White).At(side * 3.55f, 0.1f, 0).Box(0.5f, 0.2f, 0.6f, 0.06f);
         arch.Paint(Palette.Violet).Roller(0, BrushHeight, 0, 0.14f, 7.2f).Paint(Palette.Sale).At(0, BrushHeight, 0).Ball(0.26f);

@@ -34,7 +34,7 @@ sealed class LevelBot : Bot
                 _best = Math.Max(_best, level.player!.Find<CourseRun>()!.Reached!.score);
             }
         }
-        hands.Tap(isWon ? "SucceededKey" : "FailedKey");
+        hands.Tap(isWon ? "SucceededButton" : "FailedButton");
     }
 
     /// <summary>Past a hazard along the rim of the lane; past a cart when that is at the other side.</summary>

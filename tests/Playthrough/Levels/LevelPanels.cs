@@ -19,13 +19,13 @@ sealed class LevelPanels : Component, ITutorialPanel, ILevelFailedPanel, ILevelS
     {
         var layer = Elements.Layer("Levels", Windows.HudOrder + 1).Object;
         var bar = AddBar(layer);
-        var (won, wonSheet, wonKey) = AddPanel<LevelSucceededPanel>("Succeeded", "WELL DONE!", Style.Green, "NEXT LEVEL");
+        var (won, wonSheet, wonButton) = AddPanel<LevelSucceededPanel>("Succeeded", "WELL DONE!", Style.Green, "NEXT LEVEL");
         won.levelText = Elements.Text(wonSheet, "", Style.Heading).AtHead(176, 60);
-        wonKey.onClick.Add(won.NextButtonTapped);
+        wonButton.onClick.Add(won.NextButtonTapped);
         var score = Elements.Text(wonSheet, "", Style.Outlined(140, Style.Ink, 0.07f, 0.05f)).AtHead(20, 160);
-        var (lost, lostSheet, lostKey) = AddPanel<LevelFailedPanel>("Failed", "WATCH OUT!", Style.Red, "TRY AGAIN");
+        var (lost, lostSheet, lostButton) = AddPanel<LevelFailedPanel>("Failed", "WATCH OUT!", Style.Red, "TRY AGAIN");
         lost.levelText = Elements.Text(lostSheet, "", Style.Heading).AtHead(90, 80);
-        lostKey.onClick.Add(lost.TryAgainButtonTapped);
+        lostButton.onClick.Add(lost.TryAgainButtonTapped);
         var hint = Elements.Holder(layer, "Tutorial").Place(Anchor.Bottom, 0, 260, 900, 160);
         Elements.Text(hint.Object, "DRAG TO WALK", Style.Outlined(84, Style.Ink, 0.08f, 0.05f)).Fill();
         var lives = Elements.Text(layer, "", Style.Outlined(56, Style.Ink, 0.1f, 0.05f).In(Style.Red.Top)).Place(Anchor.TopLeft, 340, -170, 300, 70);
@@ -103,7 +103,7 @@ sealed class LevelPanels : Component, ITutorialPanel, ILevelFailedPanel, ILevelS
     }
 
     /// <summary>Leaves the upper half of the window to whoever is cheering there.</summary>
-    static (T Panel, SceneObject Body, UiButton Key) AddPanel<T>(string name, string title, Tone tone, string caption) where T : Panel, new()
+    static (T Panel, SceneObject Body, UiButton Button) AddPanel<T>(string name, string title, Tone tone, string caption) where T : Panel, new()
     {
         var layer = Elements.Layer(name, Windows.PopupOrder).Object;
         var sheet = Panels.Sheet(layer, title, tone, 860, 560);
@@ -112,6 +112,6 @@ sealed class LevelPanels : Component, ITutorialPanel, ILevelFailedPanel, ILevelS
         var button = Buttons.Labelled(sheet.Body.Object, Style.Green, caption);
         button.Ground.Place(Anchor.Bottom, 0, 90, 480, 136);
         layer.Active = false;
-        return (layer.Add<T>(), sheet.Body.Object, button.Control.Named(name + "Key"));
+        return (layer.Add<T>(), sheet.Body.Object, button.Control.Named(name + "Button"));
     }
 }

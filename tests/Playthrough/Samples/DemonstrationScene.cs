@@ -100,14 +100,14 @@ static class DemonstrationScene
 
     static Row AddRow(SceneObject line, string name, string caption, Tone tone)
     {
-        var key = Buttons.Plain(line, tone, 28, name);
-        var text = Elements.Text(key.Face.Object, caption, tone == Style.White ? ButtonText : Style.OnButton.At(32).Edged(tone.Lip)).Fill(16, 0, 16);
-        var row = key.Control.Object.Add<Row>(it =>
+        var parts = Buttons.Plain(line, tone, 28, name);
+        var text = Elements.Text(parts.Face.Object, caption, tone == Style.White ? ButtonText : Style.OnButton.At(32).Edged(tone.Lip)).Fill(16, 0, 16);
+        var row = parts.Control.Object.Add<Row>(it =>
         {
             it.rowLabel = text.Object.Add<RowLabel>();
-            it.button = key.Control;
+            it.button = parts.Control;
         });
-        key.Control.onClick.Add(row.Click);
+        parts.Control.onClick.Add(row.Click);
         return row;
     }
 

@@ -24,8 +24,8 @@ static class GameServerCells
             it.txtId = Line(card, 1);
             it.txtCreateDate = Line(card, 2);
         });
-        Key(card, 0, Style.Purple, "Ranks", cell.OnShowRanksClick);
-        Key(card, 1, Style.Green, "Send score", cell.OnSubmitScoreClick);
+        Button(card, 0, Style.Purple, "Ranks", cell.OnShowRanksClick);
+        Button(card, 1, Style.Green, "Send score", cell.OnSubmitScoreClick);
         return cell;
     });
 
@@ -40,9 +40,9 @@ static class GameServerCells
             it.txtStartDate = Line(card, 2);
             it.txtEndDate = Line(card, 3);
         });
-        Key(card, 0, Style.Purple, "Ranks", cell.OnShowRanksClick);
-        cell.btnJoin = Key(card, 1, Style.Blue, "Join", cell.OnJoinClick);
-        cell.btnSubmitScore = Key(card, 2, Style.Green, "Send score", cell.OnSubmitScoreClick);
+        Button(card, 0, Style.Purple, "Ranks", cell.OnShowRanksClick);
+        cell.btnJoin = Button(card, 1, Style.Blue, "Join", cell.OnJoinClick);
+        cell.btnSubmitScore = Button(card, 2, Style.Green, "Send score", cell.OnSubmitScoreClick);
         return cell;
     });
 
@@ -55,7 +55,7 @@ static class GameServerCells
             it.txtId = Line(card, 0);
             it.txtCreateDate = Line(card, 1);
         });
-        Key(card, 0, Style.Red, "Delete", cell.OnDeleteClick);
+        Button(card, 0, Style.Red, "Delete", cell.OnDeleteClick);
         return cell;
     });
 
@@ -110,7 +110,7 @@ static class GameServerCells
         return text;
     }
 
-    static UiButton Key(SceneObject card, int number, Tone tone, string caption, Action press)
+    static UiButton Button(SceneObject card, int number, Tone tone, string caption, Action press)
     {
         var button = Buttons.Labelled(card, tone, caption, size: 28);
         button.Ground.Named(caption)

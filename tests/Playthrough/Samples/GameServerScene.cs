@@ -73,15 +73,15 @@ static class GameServerScene
 
     static PlayerInfo AddProfile(SceneObject body)
     {
-        const float fieldHeight = 84, keyWidth = 240;
+        const float fieldHeight = 84, buttonWidth = 240;
         var place = Elements.Holder(body, "Profile").AtHead(0, ProfileHeight);
         var name = Inputs.Field(place.Object, "Your name", 30);
-        name.Ground.AtHead(0, fieldHeight).Rect.OffsetMax = new(-keyWidth - Style.Gap, 0);
+        name.Ground.AtHead(0, fieldHeight).Rect.OffsetMax = new(-buttonWidth - Style.Gap, 0);
         var avatar = Inputs.Field(place.Object, "Address of your picture", 200);
         avatar.Ground.AtHead(fieldHeight + 10, fieldHeight);
         avatar.Field.Shown!.Fill(34, 0, 20).Size = 28;
         var save = Buttons.Labelled(place.Object, Style.Green, "SAVE", size: 36);
-        save.Ground.Named("SaveProfile").Place(Anchor.TopRight, -keyWidth / 2, -fieldHeight / 2, keyWidth, fieldHeight);
+        save.Ground.Named("SaveProfile").Place(Anchor.TopRight, -buttonWidth / 2, -fieldHeight / 2, buttonWidth, fieldHeight);
         var id = Elements.Text(place.Object, "", Style.Small.At(24), Align.Left).AtFoot(0, 36, 8);
         var device = Elements.Text(place.Object, "", Style.Small.At(24), Align.Right).AtFoot(0, 36, 8);
         var busy = Gauges.Spinner(save.Ground.Object, 50).Place(Anchor.Left, 44, 6, 50, 50);

@@ -1,6 +1,6 @@
 using Nakama;
-using ZandrelSDK.Core.RemoteConfig;
 using ZandrelSDK;
+using ZandrelSDK.Core.RemoteConfig;
 using LeaderboardList = Nakama.LeaderboardList;
 using TournamentList = Nakama.TournamentList;
 

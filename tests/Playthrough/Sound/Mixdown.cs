@@ -6,14 +6,11 @@ namespace Quenvar.Playthrough;
 /// </summary>
 sealed class Mixdown : ISoundDevice, IDisposable
 {
-    const int Rate = 44100, Channels = 2, HeaderBytes = 44;
-
-    /// <summary>Loops that are stopped fade this long.</summary>
-    const float FadeSeconds = 0.3f;
+    const int Rate = VoiceTrack.Rate, Channels = VoiceTrack.Channels, HeaderBytes = 44;
 
     readonly FileStream _file;
     readonly BroadcastLoudness _loudness = new(Rate);
-    readonly Dictionary<SoundVoice, Track> _tracks = [];
+    readonly Dictionary<SoundVoice, VoiceTrack> _tracks = [];
     readonly Dictionary<SoundClip, short[]> _samples = [];
     readonly Dictionary<string, int> _starts = [];
     float[] _mix = [];
@@ -73,36 +70,5 @@ sealed class Mixdown : ISoundDevice, IDisposable
         _file.Position = 0;
         _file.Write(SoundWave.Header(Channels, Rate, (int)_frames));
         _file.Dispose();
-    }
-
-    /// <summary>One voice on its way through its clip.</summary>
-    sealed class Track(SoundVoice voice, short[] samples)
-    {
-        readonly int _channels = voice.Clip.Wave.Channels, _rate = voice.Clip.Wave.Rate;
-        double _at;
-        float _level = 1;
-
-        /// <summary>False once it is over.</summary>
-        public bool AddTo(Span<float> mix)
-        {
-            int length = samples.Length / _channels;
-            double step = voice.Rate * _rate / Rate;
-            float gain = voice.Gain / short.MaxValue;
-            for (int i = 0; i < mix.Length; i += Channels)
-            {
-                if (voice.IsLoop && !voice.IsPlaying) _level -= 1 / (FadeSeconds * Rate);
-                if (_level <= 0 || (!voice.IsLoop && _at >= length - 1)) return false;
-                int before = (int)_at, after = (before + 1) % length;
-                float part = (float)(_at - before);
-                for (int channel = 0; channel < Channels; channel++)
-                {
-                    int side = Math.Min(channel, _channels - 1);
-                    mix[i + channel] += gain * _level * float.Lerp(samples[before * _channels + side], samples[after * _channels + side], part);
-                }
-                _at += step;
-                if (voice.IsLoop) _at %= length;
-            }
-            return true;
-        }
     }
 }

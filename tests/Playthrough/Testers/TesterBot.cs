@@ -17,11 +17,11 @@ sealed class TesterBot : Bot
     readonly FullLaundryBot _business = new();
     IEnumerator? _steps;
     double _next;
-    int _used, _keys, _servedBefore, _served;
+    int _used, _buttons, _servedBefore, _served;
 
     public override IEnumerable<(string Name, float Value)> Figures =>
     [
-        ("options_used", _used), ("editor_keys_used", _keys), ("customers_served", _servedBefore),
+        ("options_used", _used), ("editor_buttons_used", _buttons), ("customers_served", _servedBefore),
         ("served_after_all_options", _served), ("reset", SROptions.isReset ? 1 : 0),
     ];
 
@@ -127,12 +127,12 @@ sealed class TesterBot : Bot
         Press(Panel!, nameof(SROptions.OpenOldDebug));
         yield return Moment;
         var editor = TesterTools.Instance.editor!;
-        var keys = editor.Object.FindAllInChildren<UiButton>()
+        var buttons = editor.Object.FindAllInChildren<UiButton>()
             .Where(button => !button.Find<SecondPress>() && button.Name is not ("Close" or "Lock" or "Undo")).ToList();
-        foreach (var button in keys)
+        foreach (var button in buttons)
         {
             button.TryPress();
-            _keys++;
+            _buttons++;
             yield return Moment;
         }
         editor.CloseButtonTapped();

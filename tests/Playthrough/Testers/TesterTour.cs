@@ -6,7 +6,7 @@ namespace Quenvar.Playthrough;
 static class TesterTour
 {
     public static Bot Create() => new ScriptBot(1.5f,
-        hands => hands.Tap("TesterKey"), _ => Enter(), _ => { }, _ => Scroll("OptionsPanel", 0.5f), _ => Scroll("OptionsPanel", 1),
+        hands => hands.Tap("TesterButton"), _ => Enter(), _ => { }, _ => Scroll("OptionsPanel", 0.5f), _ => Scroll("OptionsPanel", 1),
         _ => SROptions.Current!.OpenEventPanel(), _ => Buy(), _ => SROptions.Current!.OpenOldDebug(),
         hands => hands.Tap("Pattern"), _ => SROptions.Current!.ToggleBin(),
         _ => Scroll("EditorPanel", 0.5f), _ => Scroll("EditorPanel", 1),

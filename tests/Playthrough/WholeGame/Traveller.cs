@@ -11,7 +11,7 @@ sealed class Traveller(Action<string, string> note)
 
     readonly PathGuide _guide = new();
     readonly Shopper _shopper = new(LaundryBot.FreeButtons);
-    readonly CarWashShopper _yardShopper = new(takesGifts: false);
+    readonly CarWashShopper _carWashShopper = new(takesGifts: false);
 
     /// <summary>What is left to pay for the pet salon, from the day on which he has seen it on offer.</summary>
     public int? SalonPrice { get; private set; }
@@ -29,7 +29,7 @@ sealed class Traveller(Action<string, string> note)
             var place = Salon() ?? SignOf(goal) ?? Businesses.Map.Origin + Array.Find(MapPlan.Lots, lot => lot.Business == goal).Door;
             if (_guide.Lead(hands, place) && Clock.GameTime % StandSeconds < StepSeconds) hands.Stick = -Vector2.UnitY;
         }
-        else if (SceneController.activeSceneType != SceneType.Carwash || !_yardShopper.Shop(hands)) hands.Tap(nameof(SceneChangeButton));
+        else if (SceneController.activeSceneType != SceneType.Carwash || !_carWashShopper.Shop(hands)) hands.Tap(nameof(SceneChangeButton));
     }
 
     void LookAtSalon()

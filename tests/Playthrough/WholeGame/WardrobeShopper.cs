@@ -64,8 +64,8 @@ sealed class WardrobeShopper(Action<string, string> note)
         if (!shelf) return;
         var part = shelf.tabs.Find(part => part.subTabType == item.subTabType)!;
         var slot = part.inventorySlots.Find(slot => slot.wardrobeItem == item);
-        if (!shelf.scrollRect.Active) hands.Tap(shelf.header.key.Control.Rect.ScreenCentre);
-        else if (!part.Object.Active) hands.Tap(shelf.rightTabController.GetButtonFromSubTab(part).key.Control.Rect.ScreenCentre);
+        if (!shelf.scrollRect.Active) hands.Tap(shelf.header.button.Control.Rect.ScreenCentre);
+        else if (!part.Object.Active) hands.Tap(shelf.rightTabController.GetButtonFromSubTab(part).button.Control.Rect.ScreenCentre);
         else if (slot && slot.currentSlotType != InventorySlotType.Selected) hands.Tap(slot.card.Control.Rect.ScreenCentre);
         else hands.Tap("FirstPrice");
     }

@@ -23,7 +23,7 @@ sealed class WholeGameBot : Bot
 
     Business _place = Businesses.Laundry, _goal = Businesses.Laundry;
     CarpetBot? _carpets;
-    CarWashBot? _yard;
+    CarWashBot? _carWash;
     double _arrival, _lastOffer, _nextLook;
     bool _isNew;
 
@@ -61,7 +61,7 @@ sealed class WholeGameBot : Bot
         else if (_place == Businesses.Laundry && _wardrobe.IsWanted) _wardrobe.Buy(hands);
         else if (_goal != _place && !GoldenCarpetBreaker.IsThere) _traveller.Travel(hands, _goal);
         else if (_place == Businesses.Carpet) _carpets!.Play(hands);
-        else if (_place == Businesses.CarWash) _yard!.Play(hands);
+        else if (_place == Businesses.CarWash) _carWash!.Play(hands);
         else _laundry.Play(hands);
     }
 
@@ -73,9 +73,9 @@ sealed class WholeGameBot : Bot
         _diary.Note(place.Key, _isNew ? "opened" : "visited");
         _arrival = Clock.GameTime;
         _carpets?.Leave();
-        _yard?.Leave();
+        _carWash?.Leave();
         _carpets = new(note: _diary.Note);
-        _yard = new(note: _diary.Note);
+        _carWash = new(note: _diary.Note);
     }
 
     /// <summary>Where to be now.</summary>

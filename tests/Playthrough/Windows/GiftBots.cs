@@ -19,7 +19,7 @@ static class GiftBots
 
     /// <summary>Walks by the present on the pavement and stays.</summary>
     public static Bot Approach() => new ScriptBot(2, [Begin, _ => PlayerMovement.Current.agent.PlaceAt(
-        Scenes.FindFirst<DailyRewardZone>()!.Position + new System.Numerics.Vector3(0.9f, 0, 0.2f)), Wait, Tap("TakeGift"), Wait, Wait,
+        Scenes.FindFirst<DailyRewardZone>()!.Position + new Vector3(0.9f, 0, 0.2f)), Wait, Tap("TakeGift"), Wait, Wait,
         _ => Ui.CloseTop(), Wait]);
 
     /// <summary>Takes the offer of a super worker.</summary>

@@ -47,11 +47,11 @@ sealed class ShopBot : Bot
         }
         var next = Cards().Find(card => !_tapped.Contains(card.offerKey));
         if (Shop.closeLock || Shop.IsTransforming || !next) return;
-        var key = next.price.Button.Control.Rect;
+        var button = next.price.Button.Control.Rect;
         float middle = Shop.scrollContent.Object.Parent!.Find<UiRect>()!.ScreenCentre.Y;
-        if (MathF.Abs(key.ScreenCentre.Y - middle) > Screen.Height / 4f && Scroll(middle - key.ScreenCentre.Y)) return;
+        if (MathF.Abs(button.ScreenCentre.Y - middle) > Screen.Height / 4f && Scroll(middle - button.ScreenCentre.Y)) return;
         _tapped.Add(next.offerKey);
-        hands.Tap(key.ScreenCentre);
+        hands.Tap(button.ScreenCentre);
     }
 
     void OpenNext(PlayerHands hands)

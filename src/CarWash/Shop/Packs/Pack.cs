@@ -1,5 +1,5 @@
-using ZandrelIAP;
 using _Game.Scripts.ActionQueueSystem.Interfaces;
+using ZandrelIAP;
 
 namespace _Game.Scripts;
 

@@ -1,6 +1,6 @@
-using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using _Game.Scripts.CarWashSystems.CarEntranceQueue;
 using _Game.Scripts.CarWashSystems.CarSystem;
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 
 namespace _Game.Scripts.CarWashSystems.CarBarrierSystem;
@@ -113,7 +113,7 @@ public sealed class CarBarrier : Component, ICarObstacle, IUniqueKeyContainer, I
         else carBarrierZone.TweenOpen();
     }
 
-    /// <summary>A gate of a part that isn't bought yet starts with that part.</summary>
+    /// <summary>The barrier of a part that isn't bought yet starts with that part.</summary>
     protected override void OnStart()
     {
         barrierWorkerOfferZone.ResolveDependencies(this);

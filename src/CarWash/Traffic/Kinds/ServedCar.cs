@@ -1,6 +1,6 @@
-using Quenvar.Art.CarWash;
 using _Game.Scripts.CarWashSystems.CarSystem.CarStates;
 using _Game.Scripts.CarWashSystems.RoadSystem;
+using Quenvar.Art.CarWash;
 
 namespace _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 

@@ -5,8 +5,6 @@ namespace Quenvar.Engine;
 /// <summary>Models figures, pets and plants out of soft forms. Every form is a hull; detail decides how many triangles it is worth.</summary>
 public sealed class SoftShape(float detail = 1) : Modeller<SoftShape>
 {
-    public static readonly int[] Sides = [-1, 1];
-
     /// <summary>Builds a model fine and coarse; the finished mesh knows both forms.</summary>
     public static MeshData Model(Action<SoftShape> model, bool stands = true)
     {

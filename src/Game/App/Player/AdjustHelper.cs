@@ -31,7 +31,7 @@ public static class AdjustHelper
         IAPBarbiePackNoAds IAPBarbieAndKenPackNoAds InAppPurchased InAppPurchased2 SelfCarpetRoomUnlocked
         """);
 
-    public static IEnumerable<string> Names => [.. Others, .. Quenvar.Content.Milestones.Names, .. Numbered];
+    public static IEnumerable<string> Names => [.. Others, .. Milestones.Names, .. Numbered];
 
     /// <summary>Empty where the settings name none.</summary>
     public static string GetToken(string name) => Quenvar.Game.Settings.Current.AttributionTokens.GetValueOrDefault(name, "");

@@ -1,9 +1,9 @@
-using PlovikStudio.RemoteConfigs.Parser;
 using PlovikStudio.RemoteConfigs;
+using PlovikStudio.RemoteConfigs.Parser;
 using Quenvar.Game;
 using ZandrelIAP;
-using ZandrelSDK.DataModels;
 using ZandrelSDK;
+using ZandrelSDK.DataModels;
 using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
 
 namespace _Game.Scripts;

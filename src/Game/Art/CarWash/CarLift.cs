@@ -15,7 +15,7 @@ public sealed record CarLift(SceneObject Platform, SceneObject Gun, ParticleBurs
 
     static readonly MeshData Frame = Shape.Model(frame =>
     {
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
             frame.Paint(Palette.Ink).At(side * Side, 0.1f, Depth).Box(0.46f, 0.2f, 0.9f, 0.07f)
                 .Paint(Palette.Sale).At(side * Side, Height / 2, Depth).Box(0.28f, Height, 0.4f, 0.11f)
                 .Paint(0x55608F).At(side * (Side - 0.12f), Height / 2, Depth - 0.06f).Box(0.08f, Height - 0.6f, 0.16f, 0.03f, 1);
@@ -26,7 +26,7 @@ public sealed record CarLift(SceneObject Platform, SceneObject Gun, ParticleBurs
 
     static readonly MeshData Arms = Shape.Model(arms =>
     {
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
             arms.Paint(0xF4505B).At(side * (Side - 0.1f), 0.1f, Depth - 0.1f).Box(0.3f, 0.4f, 0.5f, 0.08f)
                 .At(side * 0.95f, 0.03f, 0.8f, side * 0.3f).Box(0.9f, 0.12f, 0.2f, 0.05f, 1)
                 .At(side * 1, 0.03f, 0.1f, side * -0.95f).Box(1.7f, 0.12f, 0.2f, 0.05f, 1)

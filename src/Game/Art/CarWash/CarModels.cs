@@ -12,7 +12,7 @@ public sealed record CarModel(MeshData Body, MeshData Wheel, float Length, float
 
     /// <summary>Where the wheels stand, front ones first, and how they are turned.</summary>
     public IEnumerable<(Vector3 Place, float Yaw)> Wheels => from end in new[] { 1, -1 }
-        from side in SoftShape.Sides select (new Vector3(side * (Track + 0.05f), WheelSize, end * Axle), side < 0 ? 180f : 0);
+        from side in Sides.Both select (new Vector3(side * (Track + 0.05f), WheelSize, end * Axle), side < 0 ? 180f : 0);
 
     /// <summary>The whole car in few triangles, for roofs and signs.</summary>
     public MeshData Toy(uint paint)
@@ -88,7 +88,7 @@ public static class CarModels
     {
         var parts = new Shape().Paint(Palette.Ink).At(0, 0.42f, 0, 0, 0, MathF.PI).Tile(1.6f, length - 0.4f);
         if (car.IsFine)
-            foreach (int end in SoftShape.Sides) parts.Paint(0xF1F4FB).At(0, 0.46f, end * (length / 2 - 0.03f)).Box(1.6f, 0.22f, 0.24f, 0.11f, 1);
+            foreach (int end in Sides.Both) parts.Paint(0xF1F4FB).At(0, 0.46f, end * (length / 2 - 0.03f)).Box(1.6f, 0.22f, 0.24f, 0.11f, 1);
         return car.Put(parts.Build());
     }
 
@@ -100,8 +100,8 @@ public static class CarModels
     static void TrimSmall(BlendedShape car, BlendedSolid body)
     {
         Screens(car, body, 1.44f, new(1.3f, 0.5f, 0.35f, 0.07f), new(1.2f, 0.42f, 0.35f, 0.06f));
-        Sides(car.Paint(Glass, 0.7f), body, 1.42f, 0.24f, new(0.58f, 0.46f, 0.35f, 0.12f, -0.1f));
-        Sides(car, body, 1.42f, -0.5f, new(0.6f, 0.46f, 0.35f, 0.12f, 0.08f));
+        SidePanes(car.Paint(Glass, 0.7f), body, 1.42f, 0.24f, new(0.58f, 0.46f, 0.35f, 0.12f, -0.1f));
+        SidePanes(car, body, 1.42f, -0.5f, new(0.6f, 0.46f, 0.35f, 0.12f, 0.08f));
         Face(car, body, 0.88f, 0.58f, 0.38f, 1);
         Mirrors(car, 0.98f, 1.16f, 0.62f);
     }
@@ -109,7 +109,7 @@ public static class CarModels
     static void TrimVan(BlendedShape car, BlendedSolid body)
     {
         Screens(car, body, 1.68f, new(1.52f, 0.66f, 0.3f, 0.04f), new(1.3f, 0.5f, 0.3f, 0.03f));
-        Sides(car.Paint(Glass, 0.7f), body, 1.68f, 0.86f, new(0.7f, 0.6f, 0.3f, 0.06f, -0.06f));
+        SidePanes(car.Paint(Glass, 0.7f), body, 1.68f, 0.86f, new(0.7f, 0.6f, 0.3f, 0.06f, -0.06f));
         car.Paint(Pale).Stick(body, new(0, 4, -0.2f), -Vector3.UnitY, new(1.4f, 2.5f, 0.25f), 0.05f);
         Face(car, body, 0.94f, 0.62f, 0.36f, 0.5f);
         Mirrors(car, 1.06f, 1.42f, 1.1f);
@@ -118,7 +118,7 @@ public static class CarModels
     static void TrimSports(BlendedShape car, BlendedSolid body)
     {
         Screens(car, body, 1.2f, new(1.2f, 0.26f, 0.4f, 0.14f), new(0.9f, 0.13f, 0.4f, 0.12f));
-        Sides(car.Paint(Glass, 0.7f), body, 1.12f, -0.25f, new(1.1f, 0.28f, 0.5f, 0.24f));
+        SidePanes(car.Paint(Glass, 0.7f), body, 1.12f, -0.25f, new(1.1f, 0.28f, 0.5f, 0.24f));
         car.Paint(Pale);
         foreach (float x in new[] { -0.2f, 0.2f })
             car.Stick(body, new(x, 4, 1.2f), -Vector3.UnitY, new(0.2f, 0.76f, 0.25f))
@@ -127,7 +127,7 @@ public static class CarModels
         Mirrors(car, 1, 1, 0.5f);
         if (!car.IsFine) return;
         var wing = new Shape().Paint(Dye.Main, shine: 0.5f).At(0, 1.24f, -1.6f).Box(1.9f, 0.12f, 0.42f, 0.06f, 1);
-        foreach (int side in SoftShape.Sides) wing.At(side * 0.6f, 1, -1.54f).Box(0.12f, 0.44f, 0.26f, 0.02f, 1);
+        foreach (int side in Sides.Both) wing.At(side * 0.6f, 1, -1.54f).Box(0.12f, 0.44f, 0.26f, 0.02f, 1);
         car.Put(wing.Build(false));
     }
 
@@ -138,21 +138,21 @@ public static class CarModels
             0.05f);
     }
 
-    static void Sides(BlendedShape car, BlendedSolid body, float height, float z, Sticker sticker) => car
+    static void SidePanes(BlendedShape car, BlendedSolid body, float height, float z, Sticker sticker) => car
         .Stick(body, new(2, height, z), -Vector3.UnitX, sticker)
         .Stick(body, new(-2, height, z), Vector3.UnitX, sticker with { Lean = -sticker.Lean });
 
     static void Mirrors(BlendedShape car, float x, float y, float z)
     {
         if (!car.IsFine) return;
-        foreach (int side in SoftShape.Sides) car.Put(new Shape().Paint(Dye.Main, shine: 0.5f)
+        foreach (int side in Sides.Both) car.Put(new Shape().Paint(Dye.Main, shine: 0.5f)
             .At(side * x, y, z).Box(0.3f, 0.2f, 0.16f, 0.08f, 1).Build(false));
     }
 
     /// <summary>Lamps at both ends, a grille and a number plate.</summary>
     static void Face(BlendedShape car, BlendedSolid body, float height, float x, float lamp, float roundness)
     {
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
             car.Paint(0xFFF3C2, glow: 0.2f).Stick(body, new(side * x, height, 3), -Vector3.UnitZ, new(lamp, lamp * 0.86f, roundness), 0.06f)
                 .Paint(0xE8324A).Stick(body, new(side * x, height, -3), Vector3.UnitZ, new(lamp * 0.8f, lamp * 0.7f, roundness), 0.05f);
         car.Paint(Palette.Ink).Stick(body, new(0, height - 0.04f, 3), -Vector3.UnitZ, new(0.52f, 0.16f, 0.5f), 0.04f)

@@ -38,7 +38,7 @@ public static class CarWashDecor
             .Paint(0xFFD23F, 0.5f).At(0, 0.72f, 0.1f).Ball(1, 0.74f, 8, 14).At(0, 1.2f, 0.95f, 0, 0.7f).Ball(0.36f, 1.2f, 4, 8)
             .At(0, 1.85f, -0.42f).Ball(0.62f, 1, 8, 14)
             .Paint(0xFF8038, 0.4f).At(0, 1.72f, -1.02f).Ball(0.27f, 0.45f, 4, 8);
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
             duck.Paint(0xFFC21F, 0.4f).At(side * 0.9f, 0.85f, 0.25f, 0, 0.25f).Ball(0.4f, 0.9f, 4, 8)
                 .Paint(Palette.Ink, 0.9f).At(side * 0.27f, 2, -0.92f, side * -0.3f, 0.1f).Box(0.44f, 0.28f, 0.12f, 0.05f);
         duck.At(0, 2.05f, -0.98f).Box(0.2f, 0.08f, 0.08f, 0.02f, 1);

@@ -31,8 +31,8 @@ public static class CarWashGifts
     {
         drone.Paint(Palette.White).At(0, 0, 0).Ball(0.34f, 0.72f).Paint(0x18B8C9).At(0, 0.1f, 0).Ball(0.29f, 0.66f)
             .Paint(Palette.Ink, 0.8f).At(0, -0.02f, -0.27f).Ball(0.13f).Paint(Palette.White, glow: 0.5f).At(0.04f, 0.03f, -0.38f).Ball(0.04f);
-        foreach (int x in SoftShape.Sides)
-            foreach (int z in SoftShape.Sides)
+        foreach (int x in Sides.Both)
+            foreach (int z in Sides.Both)
                 drone.Paint(0x18B8C9).At(x * Arm * 0.6f, 0.06f, z * Arm * 0.6f, MathF.Atan2(x, z)).Box(0.09f, 0.08f, Arm, 0.03f, 1)
                     .Paint(0xFF7F5C).At(x * Arm, 0.1f, z * Arm).Cylinder(0.09f, 0.16f, 0.03f);
         drone.Paint(Palette.Metal).At(0, -0.3f, 0).Lathe((0.05f, 0.1f), (0.12f, -0.08f), (0, -0.08f));
@@ -45,8 +45,8 @@ public static class CarWashGifts
     public static readonly MeshData Drone = Shape.Model(drone =>
     {
         drone.Put(Body);
-        foreach (int x in SoftShape.Sides)
-            foreach (int z in SoftShape.Sides) drone.At(x * Arm, 0.2f, z * Arm, x * 0.4f + z * 0.2f).Put(Rotor);
+        foreach (int x in Sides.Both)
+            foreach (int z in Sides.Both) drone.At(x * Arm, 0.2f, z * Arm, x * 0.4f + z * 0.2f).Put(Rotor);
     }, stands: false);
 
     static readonly MeshData StarFace = ReliefShape.Model(star => star
@@ -60,7 +60,7 @@ public static class CarWashGifts
     public static Turning[] AddDrone(SceneObject place)
     {
         place.Put(Body, name: "Body");
-        return [.. from x in SoftShape.Sides from z in SoftShape.Sides select place.Put(Rotor, x * Arm, 0.2f, z * Arm, name: "Rotor")
+        return [.. from x in Sides.Both from z in Sides.Both select place.Put(Rotor, x * Arm, 0.2f, z * Arm, name: "Rotor")
             .Add<Turning>(turning =>
         {
             turning.Speed = x * z * 1100;

@@ -61,7 +61,7 @@ public static class CarWashModels
     /// <summary>Where the player's own tools get better.</summary>
     public static readonly MeshData ToolBench = Shape.Model(bench =>
     {
-        foreach (int side in SoftShape.Sides) bench.Paint(Palette.WoodDark).At(side * 0.95f, 0.36f, 0).Box(0.24f, 0.72f, 0.6f, 0.06f);
+        foreach (int side in Sides.Both) bench.Paint(Palette.WoodDark).At(side * 0.95f, 0.36f, 0).Box(0.24f, 0.72f, 0.6f, 0.06f);
         bench.Paint(Palette.Wood).At(0, 0.78f, 0).Box(2.4f, 0.16f, 0.84f, 0.07f).Paint(0xF0505C).At(0, 0.34f, 0.08f).Box(1.1f, 0.5f, 0.5f, 0.08f);
         Wrench(bench, -0.75f, 0.92f, 0, 0.6f).Paint(Palette.Sale).At(0.1f, 1, 0.06f, 0.5f).Box(0.5f, 0.24f, 0.2f, 0.08f)
             .Paint(Palette.Ink).At(0.22f, 0.92f, -0.14f, 0.5f).Box(0.14f, 0.12f, 0.3f, 0.05f)
@@ -90,7 +90,7 @@ public static class CarWashModels
         mill.Paint(0x9B7BEA).At(0, 0.5f, 0.1f).Box(1.9f, 1, 1.1f, 0.18f).Paint(Palette.White).At(0, 1.02f, 0.1f).Box(2, 0.14f, 1.2f, 0.07f)
             .Paint(Palette.Ink).At(-0.3f, 0.48f, -0.46f).Box(0.9f, 0.5f, 0.06f, 0.02f, 1)
             .Paint(0xD9CCF9).At(-0.3f, 0.16f, -0.72f).Box(1, 0.14f, 0.56f, 0.06f);
-        foreach (int side in SoftShape.Sides) mill.Paint(Palette.Ink).At(side * 0.82f, 1.4f, 0.1f).Box(0.14f, 0.76f, 0.36f, 0.06f);
+        foreach (int side in Sides.Both) mill.Paint(Palette.Ink).At(side * 0.82f, 1.4f, 0.1f).Box(0.14f, 0.76f, 0.36f, 0.06f);
         for (int i = 0; i < 3; i++) Paper(mill, i * 0.3f - 0.6f, 0.36f, -0.72f);
         mill.Paint(Palette.Sale).At(0.58f, 0.68f, -0.46f, 0, Side).Cylinder(0.13f, 0.1f)
             .Paint(0x45D68C).At(0.58f, 0.36f, -0.46f, 0, Side).Cylinder(0.1f, 0.1f);

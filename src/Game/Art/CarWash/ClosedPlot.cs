@@ -16,9 +16,9 @@ public static class ClosedPlot
             mark.Plate = Shade;
             mark.Frame = Rgba.Clear;
         });
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
         {
-            foreach (int end in SoftShape.Sides) place.Put(CarWashModels.Cone, side * width / 2, 0, end * depth / 2, name: "Cone");
+            foreach (int end in Sides.Both) place.Put(CarWashModels.Cone, side * width / 2, 0, end * depth / 2, name: "Cone");
             place.Put(Tape(depth), side * width / 2, Height, yaw: 90, name: "Tape");
             place.Put(Tape(width), 0, Height, side * depth / 2, name: "Tape");
         }

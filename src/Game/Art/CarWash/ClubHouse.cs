@@ -23,7 +23,7 @@ public sealed record ClubHouse(SceneObject Shutter, SceneObject Party)
             .Paint(0x3B2B7A).At(0, Roof + 0.01f, 0).Tile(Width - 0.9f, Depth - 0.9f)
             .Paint(0xFFE08A).At(0, DoorHeight / 2, -Depth / 2).Box(DoorWidth + 0.5f, DoorHeight + 0.4f, 0.3f, 0.14f)
             .Paint(0x2A1E5C).At(0, DoorHeight / 2, -Depth / 2 - 0.1f).Box(DoorWidth, DoorHeight, 0.16f, 0.05f, 1);
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
         {
             // Loudspeakers as large as a car.
             house.Paint(0x2F2563).At(side * 3.9f, 1.15f, -Depth / 2 - 0.2f).Box(1.7f, 2.3f, 0.7f, 0.16f);

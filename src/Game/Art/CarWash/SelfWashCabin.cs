@@ -15,22 +15,22 @@ public sealed record SelfWashCabin(SceneObject Gantry, SceneObject Door, SceneOb
 
     static readonly MeshData Walls = Shape.Model(cabin =>
     {
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
         {
             cabin.Paint(Dye.Main).At(side * Side, 0.35f, 0).Box(0.3f, 0.7f, End * 2, 0.12f)
                 .Paint(Palette.White).At(side * Side, 0.74f, 0).Box(0.36f, 0.14f, End * 2 + 0.06f, 0.06f);
-            foreach (int end in SoftShape.Sides)
+            foreach (int end in Sides.Both)
                 for (int i = 0; i < 4; i++) cabin.Paint(i % 2 == 0 ? Palette.White : 0xFF6F7Fu)
                     .At(side * Side, 0.42f + i * 0.62f, end * End).Lathe((0.22f, 0.31f), (0.3f, 0.2f), (0.3f, -0.2f), (0.22f, -0.31f));
         }
-        foreach (int end in SoftShape.Sides)
+        foreach (int end in Sides.Both)
             cabin.Paint(Dye.Main).At(0, Height, end * End).Box(Side * 2 + 0.66f, 0.5f, 0.62f, 0.24f)
                 .Paint(Palette.White).At(0, Height, end * End - 0.3f).Box(2.7f, 0.14f, 0.08f, 0.04f, 1);
     });
 
     static readonly MeshData Hoop = Shape.Model(hoop =>
     {
-        foreach (int side in SoftShape.Sides) hoop.Paint(Dye.Main).At(side * 1.42f, 1.15f, 0).Box(0.2f, 2.2f, 0.4f, 0.09f);
+        foreach (int side in Sides.Both) hoop.Paint(Dye.Main).At(side * 1.42f, 1.15f, 0).Box(0.2f, 2.2f, 0.4f, 0.09f);
         hoop.Paint(Dye.Main).At(0, 2.3f, 0).Box(3.04f, 0.34f, 0.5f, 0.16f)
             .Paint(Palette.White, glow: 0.3f).At(0, 2.32f, -0.24f).Box(2, 0.12f, 0.08f, 0.03f, 1);
     });

@@ -10,7 +10,7 @@ public static class SignBoard
     {
         place.Put(Shape.Model(posts =>
         {
-            foreach (int side in SoftShape.Sides) posts.Paint(Palette.White).At(side * spread, Clear / 2, 0.2f).Box(0.26f, Clear + 0.4f, 0.26f, 0.1f)
+            foreach (int side in Sides.Both) posts.Paint(Palette.White).At(side * spread, Clear / 2, 0.2f).Box(0.26f, Clear + 0.4f, 0.26f, 0.1f)
                 .Paint(colour).At(side * spread, 0.2f, 0.2f).Box(0.46f, 0.4f, 0.46f, 0.12f);
         }), name: "Posts");
         var board = place.Marker("Board", new(0, Clear + Height / 2, 0), new(Lean * Angles.ToDegrees, 0, 0));
@@ -40,7 +40,7 @@ public static class SignBoard
     /// <summary>For the one where they repair.</summary>
     public static readonly MeshData Wheels = Shape.Model(wheels =>
     {
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
             wheels.Paint(0x3C4160).At(side * 2.65f, 0.35f, -0.16f, 0, -MathF.PI / 2).Lathe((0.2f, 0.1f), (0.42f, 0.13f), (0.5f, 0.05f), (0.5f, -0.1f))
                 .Paint(0xEFF2FA).At(side * 2.65f, 0.35f, -0.22f, 0, MathF.PI / 2).Cylinder(0.24f, 0.08f, 0.03f);
     }, stands: false);

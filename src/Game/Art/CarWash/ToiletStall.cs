@@ -13,7 +13,7 @@ public sealed record ToiletStall(SceneObject Door, SceneObject Tape, SceneObject
     {
         cabin.Paint(Palette.Ink).At(0, 0.05f, 0).Box(Wide, 0.1f, Deep, 0.03f, 1)
             .Paint(Dye.Main).At(0, High / 2, Deep / 2 - 0.05f).Box(Wide, High, 0.12f, 0.05f, 1);
-        foreach (int side in SoftShape.Sides) cabin.Paint(Dye.Main).At(side * (Wide / 2 - 0.07f), High / 2, 0).Box(0.16f, High, Deep, 0.07f);
+        foreach (int side in Sides.Both) cabin.Paint(Dye.Main).At(side * (Wide / 2 - 0.07f), High / 2, 0).Box(0.16f, High, Deep, 0.07f);
         cabin.Paint(Dye.Main, 0.92f).At(0, High + 0.06f, -0.04f).Box(Wide + 0.1f, 0.3f, Deep + 0.2f, 0.14f)
             // A big roll on the roof says what this is.
             .Paint(Palette.White).At(0, High + 0.42f, 0, 0, MathF.PI / 2)
@@ -31,7 +31,7 @@ public sealed record ToiletStall(SceneObject Door, SceneObject Tape, SceneObject
 
     static readonly MeshData Ribbons = Shape.Model(tape =>
     {
-        foreach (int way in SoftShape.Sides)
+        foreach (int way in Sides.Both)
             for (int i = -2; i <= 2; i++)
                 tape.Paint(i % 2 == 0 ? Palette.Sale : Palette.Ink)
                     .At(i * 0.28f, 1 + i * way * 0.26f, way * 0.01f, 0, 0, way * 0.75f).Box(0.4f, 0.16f, 0.04f, 0.01f, 1);
@@ -46,7 +46,7 @@ public sealed record ToiletStall(SceneObject Door, SceneObject Tape, SceneObject
     /// <summary>Lets people in only through the door.</summary>
     public static void AddWalls(SceneObject place)
     {
-        foreach (int side in SoftShape.Sides) AddWall(new(side * (Wide / 2 + 0.05f), 0, 0), 0.12f, Deep);
+        foreach (int side in Sides.Both) AddWall(new(side * (Wide / 2 + 0.05f), 0, 0), 0.12f, Deep);
         AddWall(new(0, 0, Deep / 2), Wide, 0.12f);
 
         void AddWall(Vector3 middle, float width, float depth) =>

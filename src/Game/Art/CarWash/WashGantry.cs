@@ -18,7 +18,7 @@ public sealed record WashGantry(SceneObject Step, Scrubber Scrubber)
 
     static readonly MeshData Arch = Shape.Model(arch =>
     {
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
             arch.Paint(Palette.Ink).At(side * Leg, 0.16f, 0).Box(0.3f, 0.3f, 1.1f, 0.1f)
                 .Paint(Dye.Main).At(side * Leg, Height / 2, 0).Box(0.28f, Height, 0.5f, 0.13f)
                 .Paint(Palette.White, glow: 0.3f).At(side * Leg, 1.2f, -0.24f).Box(0.12f, 1.3f, 0.08f, 0.04f, 1);

@@ -51,7 +51,7 @@ public static class CarpetCounter
         }
         counter.Paint(soft);
         for (int post = 0; post <= Bays; post++)
-            foreach (int side in SoftShape.Sides)
+            foreach (int side in Sides.Both)
                 counter.At(-Width / 2 + post * BayWidth + (post == 0 ? 0.06f : 0), Top + 0.12f, side * 0.55f)
                     .Lathe((0, 0.16f), (0.05f, 0.13f), (0.05f, -0.12f));
     });

@@ -67,7 +67,7 @@ public static class CarpetLook
     {
         const float radius = RollHeight / 2;
         var roll = new Shape(MathF.Max(detail, 0.6f)).Paint(Dye.Main, 1, 0.08f).Roller(0, radius, 0, radius, RollLength, 0.02f);
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
         {
             roll.Paint(Dye.Trim, 1, 0.08f).At(side * 0.71f, radius, 0, 0, 0, MathF.PI / 2).Lathe((radius + 0.01f, 0.12f), (radius + 0.01f, -0.12f));
             foreach (var (ring, dye) in new[] { (0.165f, Dye.Extra), (0.125f, Dye.Trim), (0.085f, Dye.Extra), (0.045f, Dye.Trim) })

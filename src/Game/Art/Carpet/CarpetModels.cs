@@ -16,7 +16,7 @@ public static class CarpetModels
         var carpet = new Shape(detail).Put(cloth.Build(false)).Paint(0xFFF4DE, shine: 0.05f);
         int tassels = detail < 1 ? 9 : 21;
         for (int i = 0; i < tassels; i++)
-            foreach (int side in SoftShape.Sides)
+            foreach (int side in Sides.Both)
                 carpet.At(side * (Size.X + Tassel) / 2, 0.03f, ((i + 0.5f) / tassels - 0.5f) * Size.Y, side * 0.12f * (i % 3 - 1))
                     .Tile(Tassel, Size.Y / tassels * 0.55f, 0.02f);
         return carpet.Build(false);

@@ -25,8 +25,8 @@ public static class CarpetShopModels
     static readonly MeshData Rack = Shape.Model(rack =>
     {
         rack.Paint(Palette.Sale).Roller(0, 1.5f, 0, 0.07f, 2, 0.03f).Paint(Palette.White);
-        foreach (int x in SoftShape.Sides)
-            foreach (int z in SoftShape.Sides) rack.Bar(new(x * 0.92f, 1.5f, 0), new(x * 0.92f, 0.06f, z * 0.4f), 0.045f);
+        foreach (int x in Sides.Both)
+            foreach (int z in Sides.Both) rack.Bar(new(x * 0.92f, 1.5f, 0), new(x * 0.92f, 0.06f, z * 0.4f), 0.045f);
     });
 
     /// <summary>For people who wait, in the view's tint.</summary>
@@ -39,7 +39,7 @@ public static class CarpetShopModels
     public static readonly MeshData BottleShelf = Shape.Model(shelf =>
     {
         shelf.Paint(Palette.WoodDark);
-        foreach (int side in SoftShape.Sides) shelf.At(side * 0.92f, 0.62f, 0.26f).Box(0.1f, 1.24f, 0.5f, 0.04f, 1);
+        foreach (int side in Sides.Both) shelf.At(side * 0.92f, 0.62f, 0.26f).Box(0.1f, 1.24f, 0.5f, 0.04f, 1);
         for (int board = 0; board < 2; board++)
         {
             float y = 0.3f + board * 0.62f;
@@ -56,13 +56,13 @@ public static class CarpetShopModels
     {
         const float radius = 0.17f;
         shelf.Paint(Palette.WoodDark);
-        foreach (int side in SoftShape.Sides) shelf.At(side * 0.92f, 0.5f, 0.26f).Box(0.1f, 1, 0.5f, 0.04f, 1);
+        foreach (int side in Sides.Both) shelf.At(side * 0.92f, 0.5f, 0.26f).Box(0.1f, 1, 0.5f, 0.04f, 1);
         shelf.Paint(Palette.Wood).At(0, 0.14f, 0.26f).Box(1.8f, 0.09f, 0.52f, 0.03f, 1).At(0, 0.68f, 0.26f).Box(1.8f, 0.09f, 0.52f, 0.03f, 1);
         foreach (var (y, z, design) in new[] { (0.36f, 0.26f, 2), (0.9f, 0.1f, 1), (0.9f, 0.44f, 3), (1.2f, 0.27f, 0) })
         {
             var colours = CarpetLook.Designs[design];
             shelf.Paint(colours.Ground, 0.08f).Roller(0, y, z, radius, 1.96f, 0.02f);
-            foreach (int side in SoftShape.Sides)
+            foreach (int side in Sides.Both)
                 foreach (var (ring, colour) in new[] { (0.13f, colours.Line), (0.08f, colours.Band) }) shelf.Paint(colour, 0.08f)
                     .At(side * (1 - ring * 0.1f), y, z, 0, 0, -side * MathF.PI / 2).Lathe((0, 0), (ring, 0));
         }
@@ -99,7 +99,7 @@ public static class CarpetShopModels
     static MeshData Arrow()
     {
         var arrow = new Shape().Paint(Palette.White, glow: 0.15f).At(0, 0, 0.06f).Tile(0.15f, 0.5f, 0.01f);
-        foreach (int side in SoftShape.Sides) arrow.At(side * 0.11f, 0.01f, -0.13f, side * 0.75f).Tile(0.15f, 0.42f, 0.01f);
+        foreach (int side in Sides.Both) arrow.At(side * 0.11f, 0.01f, -0.13f, side * 0.75f).Tile(0.15f, 0.42f, 0.01f);
         return arrow.Build(false);
     }
 

@@ -65,7 +65,7 @@ public static class CleanerModels
             Handle(body, 0.55f, 0.8f).Paint(Orange).At(0, 0.4f, 0.86f).Ball(0.36f, 0.85f).Paint(0x74CB48, 0.5f).At(0, 0.5f, 0.84f).Ball(0.35f, 0.85f)
                 .Paint(0x5BB036).At(0, 0.28f, 1.34f, 0, 0.5f).Box(1.2f, 0.2f, 0.34f, 0.09f)
                 .Paint(Palette.Navy).At(0, 0.14f, 1.42f).Box(1.06f, 0.12f, 0.2f, 0.04f, 1);
-            foreach (int side in SoftShape.Sides)
+            foreach (int side in Sides.Both)
                 body.Paint(Palette.White).At(side * 0.15f, 0.74f, 1.04f).Ball(0.12f).Paint(Palette.Ink).At(side * 0.14f, 0.78f, 1.13f).Ball(0.06f)
                     .Paint(0x3E8A2A).Bar(new(side * 0.1f, 0.78f, 0.84f), new(side * 0.24f, 1.02f, 0.92f), 0.025f)
                     .At(side * 0.24f, 1.04f, 0.92f).Ball(0.06f);
@@ -118,7 +118,7 @@ public static class CleanerModels
                 .Paint(0xFF6FA5, 0.6f).At(0, 0.73f, 0.88f).Cylinder(0.245f, 0.04f, 0.01f).At(0.12f, 0.62f, 1.11f).Ball(0.07f, 1.8f, 5, 6)
                 .At(-0.06f, 0.66f, 1.13f).Ball(0.055f, 1.6f, 5, 6)
                 .Paint(Steel).Bar(new(-0.62f, 0.36f, 0.9f), new(0.62f, 0.36f, 0.9f), 0.045f);
-            foreach (int side in SoftShape.Sides) body.Bar(new(side * 0.62f, 0.36f, 0.9f), new(side * 0.62f, 0.2f, 1.2f), 0.04f);
+            foreach (int side in Sides.Both) body.Bar(new(side * 0.62f, 0.36f, 0.9f), new(side * 0.62f, 0.2f, 1.2f), 0.04f);
         }),
         HundredScale.Model(roller =>
         {
@@ -155,7 +155,7 @@ public static class CleanerModels
     static Shape Handle(Shape shape, float height, float z)
     {
         shape.Paint(Steel);
-        foreach (int side in SoftShape.Sides) shape.Bar(new(side * 0.12f, height * 0.6f, z), new(side * 0.16f, Grip.Y, Grip.Z + 0.04f), 0.035f);
+        foreach (int side in Sides.Both) shape.Bar(new(side * 0.12f, height * 0.6f, z), new(side * 0.16f, Grip.Y, Grip.Z + 0.04f), 0.035f);
         return shape.Paint(Orange).Bar(new(-0.3f, Grip.Y, Grip.Z), new(0.3f, Grip.Y, Grip.Z), 0.055f);
     }
 }

@@ -121,11 +121,11 @@ public sealed class CouchLook : Component
     {
         float width = columns * Cell, inner = width - Cell * 1.2f, seat = inner / seats;
         couch.Paint(Palette.WoodDark);
-        foreach (int x in SoftShape.Sides)
-            foreach (int z in SoftShape.Sides) couch.At(x * (width / 2 - 0.16f), 0.07f, z * 0.42f).Box(0.13f, 0.14f, 0.13f, 0.03f, 1);
+        foreach (int x in Sides.Both)
+            foreach (int z in Sides.Both) couch.At(x * (width / 2 - 0.16f), 0.07f, z * 0.42f).Box(0.13f, 0.14f, 0.13f, 0.03f, 1);
         couch.Paint(Dye.Main, 0.9f, 0.1f).At(0, 0.28f, 0).Box(width - 0.06f, 0.32f, 1.14f, 0.1f)
             .Paint(Dye.Main, 1, 0.1f).At(0, 0.66f, -0.42f, 0, -0.1f).Box(width - 0.1f, 0.72f, 0.32f, 0.14f);
-        foreach (int side in SoftShape.Sides) couch.At(side * (width / 2 - 0.14f), 0.42f, 0.03f).Box(0.3f, 0.56f, 1.16f, 0.14f);
+        foreach (int side in Sides.Both) couch.At(side * (width / 2 - 0.14f), 0.42f, 0.03f).Box(0.3f, 0.56f, 1.16f, 0.14f);
         for (int i = 0; i < seats; i++)
         {
             float x = (i - (seats - 1) / 2f) * seat;

@@ -41,7 +41,7 @@ public sealed class CouchRoadLook : Component
     {
         frame.Paint(0x4B5484).At(0, Top / 2 - 0.02f, 0).Box(length, Top - 0.04f, Depth, 0.04f, 1);
         int stripes = (int)(length / 0.9f);
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
         {
             frame.Paint(Palette.Sale).At(0, Top / 2 + 0.03f, side * Depth / 2).Box(length, Top + 0.06f, 0.2f, 0.08f, 2).Paint(Palette.Navy);
             for (int i = 0; i < stripes; i++) frame.At((i - (stripes - 1) / 2f) * length / stripes, Top / 2 + 0.035f, side * Depth / 2)

@@ -17,7 +17,7 @@ public sealed class CouchTruckLook : Component
     {
         truck.Paint(Palette.Navy).At(0, 0.4f, 0).Box(Width - 0.5f, 0.2f, Length - 0.1f, 0.06f, 1)
             .Paint(0xE6EBFA).At(0, Floor + 0.1f, BoxMiddle).Box(Width, 0.14f, BoxLength, 0.04f, 1);
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
             truck.Paint(Dye.Main).At(side * (Width / 2 - 0.06f), Floor + BoxHeight / 2, BoxMiddle).Box(0.14f, BoxHeight, BoxLength, 0.06f, 2)
                 .Paint(Palette.White).At(side * (Width / 2 + 0.01f), Floor + 0.3f, BoxMiddle).Box(0.06f, 0.2f, BoxLength - 0.2f, 0.02f, 1)
                 .Paint(0xFFF0B0, glow: 0.5f).At(side * 0.68f, 0.72f, Length / 2 - 0.03f).Ball(0.15f, 1, 6, 8);

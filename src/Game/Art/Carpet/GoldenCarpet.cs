@@ -25,7 +25,7 @@ public static class GoldenCarpet
         foreach (var (x, y) in new[] { (-1.05f, 0.56f), (0f, 0.78f), (1.05f, 0.56f) })
             crown.At(x, y).Stuff(0.16f, ReliefShape.Disc(0.15f, 0, 1, 12), bevel: 0.07f);
         crown.Paint(Palette.Rose, 0.8f).At(0, -0.26f, 0.12f).Stuff(0.1f, ReliefShape.Disc(0.13f, 0, 1, 12), bevel: 0.06f).Paint(0x4FD0E8, 0.8f);
-        foreach (int side in SoftShape.Sides) crown.At(side * 0.5f, -0.28f, 0.12f).Stuff(0.08f, ReliefShape.Disc(0.1f, 0, 1, 12), bevel: 0.05f);
+        foreach (int side in Sides.Both) crown.At(side * 0.5f, -0.28f, 0.12f).Stuff(0.08f, ReliefShape.Disc(0.1f, 0, 1, 12), bevel: 0.05f);
     }, stands: false);
 
     /// <summary>Lays all pieces around the middle; each is an object of its own, a hundred in size.</summary>

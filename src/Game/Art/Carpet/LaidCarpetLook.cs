@@ -28,7 +28,7 @@ public sealed class LaidCarpetLook : Component
     static readonly MeshData Back = Shape.Model(roll =>
     {
         roll.Paint(Dye.Extra, 0.92f, 0.05f).At(0, 0, 0, 0, MathF.PI / 2).Cylinder(0.5f, CarpetModels.Size.Y, 0.02f);
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
             foreach (var (ring, dye) in new[] { (0.4f, Dye.Trim), (0.3f, Dye.Extra), (0.2f, Dye.Trim), (0.1f, Dye.Extra) })
                 roll.Paint(dye, 1, 0.05f).At(0, 0, side * (CarpetModels.Size.Y / 2 + 0.02f - ring * 0.04f), 0, side * MathF.PI / 2)
                     .Lathe((0, 0), (ring, 0));

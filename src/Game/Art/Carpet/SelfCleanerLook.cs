@@ -53,7 +53,7 @@ public sealed class SelfCleanerLook : Component
         cleaner._dirty = AddRoll(tube, isClean: false);
         cleaner._clean = AddRoll(tube, isClean: true);
         cleaner._turning.Add(tube.Add<Turning>(turning => turning.Speed = Degrees));
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
             cleaner._turning.Add(place.Put(Brush, side * 0.52f, Floor, -0.14f, name: "Brush").Add<Turning>(turning => turning.Speed = Degrees * -2));
         cleaner._turning.Add(CoinMachines.AddCoin(place, 0, 2.27f, -0.1f));
         place.Put(Glass, 0, Floor + 0.82f, name: "Glass");

@@ -15,7 +15,7 @@ public static class SpeedBoots
     /// <summary>A pair to be taken, 1 wide, on y = 0 with its toes to +z.</summary>
     public static readonly MeshData Pair = SoftShape.Model(static shape =>
     {
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
             Boot(shape, side, Matrix4x4.CreateScale(2.6f) * Matrix4x4.CreateRotationY(side * 0.2f) * Matrix4x4.CreateTranslation(side * 0.34f, 0, 0));
     });
 

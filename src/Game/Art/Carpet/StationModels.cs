@@ -25,7 +25,7 @@ public static class StationModels
     {
         pad.Paint(Palette.White).At(0, 0.05f, 0).Tile(StandWidth, StandDepth, 0.05f)
             .Paint(Dye.Main).At(0, 0.053f, 0).Tile(StandWidth - 0.16f, StandDepth - 0.16f, 0).Paint(Dye.Main, 0.84f);
-        foreach (int side in SoftShape.Sides) pad.At(side * 0.36f, 0.056f, 0).Tile(0.2f, StandDepth - 0.16f, 0);
+        foreach (int side in Sides.Both) pad.At(side * 0.36f, 0.056f, 0).Tile(0.2f, StandDepth - 0.16f, 0);
         pad.Paint(Palette.White).At(0, 0.06f, -0.1f).Lathe((0.4f, 0), (0.47f, 0))
             .At(0, 0.34f, StandDepth / 2 - 0.07f).Box(StandWidth, 0.68f, 0.16f, 0.07f)
             .Paint(Dye.Main, 0.86f).At(0, 0.36f, StandDepth / 2 - 0.13f).Box(StandWidth - 0.2f, 0.46f, 0.1f, 0.04f).Paint(Palette.White);
@@ -41,7 +41,7 @@ public static class StationModels
     {
         const float height = 0.041f, line = 0.07f, right = 1.78f, back = 1.05f;
         floor.Paint(Palette.White);
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
         {
             floor.Lay(-right, side * back - line / 2, right, side * back + line / 2, height)
                 .Lay(side * right - line / 2, -back, side * right + line / 2, back, height);

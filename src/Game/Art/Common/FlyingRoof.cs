@@ -13,7 +13,7 @@ public static class FlyingRoof
     {
         float half = depth / 2 + Overhang, length = half / MathF.Cos(Slope), ridge = half * MathF.Tan(Slope), each = (width + Overhang * 2) / Stripes;
         for (int i = 0; i < Stripes; i++)
-            foreach (int side in SoftShape.Sides)
+            foreach (int side in Sides.Both)
                 roof.Paint(i % 2 == 0 ? colour : Palette.White).At((i - (Stripes - 1) / 2f) * each, ridge / 2, side * half / 2, 0, side * Slope)
                     .Box(each, 0.16f, length, 0.05f, 1);
         roof.Paint(Palette.Sale).Roller(0, ridge + 0.04f, 0, 0.16f, width + Overhang * 2);

@@ -63,13 +63,13 @@ public static class Furniture
     {
         rug.Paint(Dye.Main).At(0, 0.01f, 0).Box(2.2f, 0.03f, 1.5f, 0.01f, 1);
         foreach (float x in new[] { -0.8f, -0.4f, 0, 0.4f, 0.8f }) rug.Paint(Dye.Main, 0.86f).At(x, 0.013f, 0).Box(0.16f, 0.03f, 1.5f, 0.01f, 1);
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
             for (float z = -0.66f; z < 0.7f; z += 0.22f) rug.Paint(Palette.Cream).At(side * 1.16f, 0.01f, z).Box(0.12f, 0.02f, 0.07f, 0.01f, 1);
     });
 
     static Shape Table(Shape table, float width, float depth)
     {
-        foreach (int side in SoftShape.Sides) table.Paint(Palette.WoodDark).At(side * (width / 2 - 0.25f), 0.4f, 0)
+        foreach (int side in Sides.Both) table.Paint(Palette.WoodDark).At(side * (width / 2 - 0.25f), 0.4f, 0)
             .Box(0.2f, 0.8f, depth * 0.8f, 0.05f);
         return table.Paint(Palette.Wood).At(0, 0.86f, 0).Box(width, 0.16f, depth, 0.07f);
     }

@@ -84,7 +84,7 @@ public static class Grounds
     /// <summary>Shows the way without a word; dyed, lying, pointing to +z.</summary>
     public static readonly MeshData Chevron = Floor(sign =>
     {
-        foreach (int side in SoftShape.Sides) sign.Paint(Dye.Main, shine: 0.05f).At(side * 0.2f, 0.012f, 0, side * 0.7f)
+        foreach (int side in Sides.Both) sign.Paint(Dye.Main, shine: 0.05f).At(side * 0.2f, 0.012f, 0, side * 0.7f)
             .Box(0.66f, 0.03f, 0.22f, 0.015f);
     });
 
@@ -92,7 +92,7 @@ public static class Grounds
     public static readonly MeshData DoorMat = Floor(mat =>
     {
         mat.Paint(Dye.Main, shine: 0.05f).At(0, 0.01f, 0).Box(2.5f, 0.06f, 1.1f, 0.03f);
-        foreach (int side in SoftShape.Sides) mat.Paint(Palette.White).At(side * 0.2f, 0.05f, 0, side * 0.7f).Box(0.66f, 0.03f, 0.22f, 0.015f);
+        foreach (int side in Sides.Both) mat.Paint(Palette.White).At(side * 0.2f, 0.05f, 0, side * 0.7f).Box(0.66f, 0.03f, 0.22f, 0.015f);
     });
 
     static MeshData Floor(Action<Shape> model)

@@ -50,8 +50,8 @@ public static class MoneyModels
         Brick(block, 0, height - 0.02f, Deep);
         for (int i = 0; i < 3; i++)
             block.Paint(i == 1 ? Palette.WoodLight : Palette.Wood).At(0, 0.14f + i * 0.27f, 0).Box(Width + 0.06f, 0.2f, Depth + 0.06f, 0.03f);
-        foreach (int x in SoftShape.Sides)
-            foreach (int z in SoftShape.Sides) block.Paint(Palette.WoodDark).At(x * Width / 2, 0.41f, z * Depth / 2).Box(0.14f, 0.8f, 0.14f, 0.03f);
+        foreach (int x in Sides.Both)
+            foreach (int z in Sides.Both) block.Paint(Palette.WoodDark).At(x * Width / 2, 0.41f, z * Depth / 2).Box(0.14f, 0.8f, 0.14f, 0.03f);
         return height;
     }
 

@@ -24,7 +24,7 @@ public static class MoneyTray
         var size = 2 * new Vector2(places.Max(at => MathF.Abs(at.X)), places.Max(at => MathF.Abs(at.Z))) + step;
         float width = size.X + Edge, depth = size.Y + Edge;
         tray.Paint(Palette.WoodLight).At(0, Thickness / 2 - Sunk, 0).Box(width, Thickness, depth, 0.02f, 1).Paint(Palette.Wood);
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
             tray.At(side * width / 2, Thickness / 2, 0).Box(0.09f, Thickness * 2, depth + 0.09f, 0.03f, 1)
                 .At(0, Thickness / 2, side * depth / 2).Box(width, Thickness * 2, 0.09f, 0.03f, 1);
         float top = Thickness - Sunk + Layer, high = MathF.Min(size.Y * 0.66f, size.X * 0.4f);
@@ -32,6 +32,6 @@ public static class MoneyTray
             .Paint(Woven, 0).At(0, top + Layer, 0).Tile(high * 1.8f, high, 0)
             .Paint(Felt, 0).At(0, top + Layer * 2, 0).Tile(high * 1.66f, high * 0.86f, 0)
             .Paint(Woven, 0).At(0, top + Layer * 3, 0).Lathe((0, 0), (high * 0.28f, 0));
-        foreach (int side in SoftShape.Sides) tray.At(side * high * 0.6f, top + Layer * 3, 0).Lathe((0, 0), (high * 0.09f, 0));
+        foreach (int side in Sides.Both) tray.At(side * high * 0.6f, top + Layer * 3, 0).Lathe((0, 0), (high * 0.09f, 0));
     });
 }

@@ -20,7 +20,7 @@ public static class RoadModels
             var (width, points) = ways[i];
             foreach (var piece in Pieces(points, -width / 2, width / 2, Height))
                 if (!ways.Take(i).Any(earlier => Covers(earlier, piece))) ground.Paint(0x656C8F).Lay(piece);
-            foreach (int side in SoftShape.Sides)
+            foreach (int side in Sides.Both)
                 foreach (var piece in Pieces(points, side * (width / 2 + Kerb / 2) - Kerb / 2, side * (width / 2 + Kerb / 2) + Kerb / 2, KerbHeight))
                     if (!ways.Any(other => Covers(other, piece))) ground.Paint(0xF7F4FB).Lay(piece);
             foreach (var end in new[] { points[0], points[^1] })

@@ -19,7 +19,7 @@ public static class RodShapes
     /// <summary>Wheels on both ends of an axle along x, with bright caps.</summary>
     public static Shape Wheels(this Shape shape, float y, float z, float radius, float gauge, float thickness = 0.12f)
     {
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
             shape.Paint(Palette.Ink).Roller(side * gauge / 2, y, z, radius, thickness).Paint(Palette.White)
                 .Roller(side * (gauge / 2 + thickness * 0.45f), y, z, radius * 0.5f, thickness * 0.3f, 0.01f);
         return shape;

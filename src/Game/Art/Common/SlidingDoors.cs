@@ -26,7 +26,7 @@ public sealed class SlidingDoors : Component
             .Paint(Palette.White).At(0, Height - 0.12f, 0).Box(width / 2 - 0.06f, 0.1f, 0.09f, 0.03f)
             .At(width / 4 - 0.06f, Height / 2, 0).Box(0.07f, Height - 0.2f, 0.09f, 0.02f)
             .At(-width / 4 + 0.06f, Height / 2, 0).Box(0.07f, Height - 0.2f, 0.09f, 0.02f));
-        foreach (int side in SoftShape.Sides) place.Put(Post, side * (width / 2 + 0.08f));
+        foreach (int side in Sides.Both) place.Put(Post, side * (width / 2 + 0.08f));
         place.Add<BoxCollider>(trigger =>
         {
             trigger.Center = new(0, 1, 0);

@@ -20,7 +20,7 @@ public static class SwingDoors
             for (int i = 0; i < 3; i++) it.At(each / 2, Low + 0.2f + i * 0.23f, 0).Box(each - 0.22f, 0.1f, 0.14f, 0.03f);
         }, stands: false);
         var leaves = new SceneObject[2];
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
         {
             place.Put(post, side * width / 2, name: "Post");
             leaves[side < 0 ? 0 : 1] = place.Put(leaf, side * (width / 2 - 0.13f), yaw: side < 0 ? 0 : 180, name: "Leaf");

@@ -214,13 +214,17 @@ public static class IconModels
             .Paint(Snow).At(-0.06f, -0.24f, 0.64f).Plate(0.04f, 0.01f, 0.01f, Polar(12, _ => 0.05f)).Build(),
     ];
 
-    public static Shape Carpet()
+    public static Shape Carpet() => RolledCarpet(0x5CC9EE, 0x2390F2, Rose);
+
+    public static Shape GoldenCarpet() => RolledCarpet(Gold, 0xF29A1F, 0xF29A1F);
+
+    static Shape RolledCarpet(uint cloth, uint core, uint band)
     {
-        var roll = new Shape(Fine).Paint(0x5CC9EE).At(0, 0, 0, 0, 0, Upright).Cylinder(0.34f, 1.7f, 0.06f);
+        var roll = new Shape(Fine).Paint(cloth).At(0, 0, 0, 0, 0, Upright).Cylinder(0.34f, 1.7f, 0.06f);
         foreach (float x in new[] { -0.62f, 0.62f }) roll.Paint(Snow).At(x, 0, 0, 0, 0, Upright).Cylinder(0.36f, 0.16f, 0.03f);
-        foreach (var (radius, colour) in new[] { (0.28f, Snow), (0.2f, 0x2390F2u), (0.12f, Snow) })
+        foreach (var (radius, colour) in new[] { (0.28f, Snow), (0.2f, core), (0.12f, Snow) })
             roll.Paint(colour).At(0.86f + (0.28f - radius) * 0.1f, 0, 0, 0, 0, Upright).Cylinder(radius, 0.05f, 0.01f);
-        return roll.Paint(Rose).At(0, 0, 0, 0, 0, Upright).Cylinder(0.37f, 0.14f, 0.03f);
+        return roll.Paint(band).At(0, 0, 0, 0, 0, Upright).Cylinder(0.37f, 0.14f, 0.03f);
     }
 
     /// <summary>Three steps with the places on them.</summary>

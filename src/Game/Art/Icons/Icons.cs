@@ -1,9 +1,9 @@
 using Quenvar.Art.CarWash;
 using Quenvar.Art.Laundry;
 using BugLook = Quenvar.Art.Carpet.BugLook;
+using CarpetShopModels = Quenvar.Art.Carpet.CarpetShopModels;
 using CouchLook = Quenvar.Art.Carpet.CouchLook;
 using SelfCleanerLook = Quenvar.Art.Carpet.SelfCleanerLook;
-using CarpetShopModels = Quenvar.Art.Carpet.CarpetShopModels;
 
 namespace Quenvar.Art;
 
@@ -85,6 +85,7 @@ public static class Icons
         Broom = Add("broom", 0.9f, 0.35f, () => [Rides.Broom.Model]),
         FlyingCarpet = Add("flyingCarpet", 0.7f, 0.6f, () => [Rides.Carpet.Model]),
         Carpet = Add("carpet", 0.5f, 0.4f, IconModels.Carpet),
+        GoldenCarpet = Add("goldenCarpet", 0.5f, 0.4f, IconModels.GoldenCarpet),
         CarpetBasket = Add("carpetBasket", 0.2f, 0.35f, () => [CarpetShopModels.RollBasket]),
         CarpetMachine = Add("carpetMachine", 0.4f, 0.2f, () => new Shape().At(Mirrored).Put(SelfCleanerLook.Toy)),
         Bug = Add("bug", 0.6f, 0.7f, () => [BugLook.Models[0]]),

@@ -24,7 +24,7 @@ public static class Miniatures
     {
         var person = Head(hair, skin).Paint(shirt).At(0, 0.76f, 0).Lathe(Bun(0.28f, 0.31f, 0.7f))
             .Paint(trousers).At(0, 0.5f, 0).Lathe(Bun(0.265f, 0.14f, 0.6f));
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
             person.Paint(trousers).At(side * 0.135f, 0.32f, 0).Capsule(0.125f, 0.22f)
                 .Paint(0xFFFFFF).At(side * 0.145f, 0.09f, 0.05f).Box(0.23f, 0.18f, 0.36f, 0.09f)
                 .Paint(shirt).At(side * 0.28f, 0.9f, carries ? 0.05f : 0, 0, carries ? -1 : 0, side * (carries ? 0.1f : 0.5f)).Capsule(0.1f, 0.16f)
@@ -43,7 +43,7 @@ public static class Miniatures
         var head = new Shape(Fine).Paint(skin).At(0, 1.36f, 0).Ball(0.37f, 0.98f, 14, 20)
             .Paint(0xD9775C).Stroke(0.016f, 0.352f, (-0.065f, 1.215f), (-0.03f, 1.192f), (0.03f, 1.192f), (0.065f, 1.215f))
             .Paint(hair).At(0, 1.43f, -0.055f).Ball(0.4f, 0.93f, 14, 20).At(0.07f, 1.56f, 0.1f, 0, 0, -0.2f).Ball(0.32f, 0.7f, 12, 20);
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
             head.Paint(skin).At(side * 0.36f, 1.34f, 0).Ball(0.085f)
                 .Paint(0x2B2D42).At(side * 0.135f, 1.34f, 0.335f).Ball(0.053f, 1.45f)
                 .Paint(0xFFFFFF).At(side * 0.135f + 0.014f, 1.37f, 0.38f).Ball(0.019f)

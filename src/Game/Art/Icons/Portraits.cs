@@ -67,8 +67,8 @@ public static class Portraits
             foreach (var part in outfit.PartsOf(slot))
             {
                 // Bare arms belong to somebody.
-                if (outfit[BodySlot.Body] is null && part.Piece.Mesh.Corners.All(corner => corner.Finish.Dye == Dye.Skin)) continue;
-                var mesh = Dyed(part.Piece.Mesh, dyes);
+                if (outfit[BodySlot.Body] is null && part.Model.Mesh.Corners.All(corner => corner.Finish.Dye == Dye.Skin)) continue;
+                var mesh = Dyed(part.Model.Mesh, dyes);
                 foreach (var bone in part.Bones) model.At(bones[(int)bone]).Put(mesh);
             }
         }

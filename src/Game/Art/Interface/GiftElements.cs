@@ -67,9 +67,9 @@ public static class GiftElements
     }
 
     /// <summary>A red tip that looks into the frame from its edge.</summary>
-    static void Pointer(SceneObject parent, Vector2 spot, float turn) =>
+    static void Pointer(SceneObject parent, Vector2 anchor, float turn) =>
         Elements.Box(parent, new BoxLook(Style.Red.Top, Style.Red.Bottom, Rgba.White) { Radius = 12, Border = 7 }.Raised(3, 8, 0.4f), "Tip")
-            .Place(spot, 0, 0, 64, 64).Rect.Turn = turn;
+            .Place(anchor, 0, 0, 64, 64).Rect.Turn = turn;
 }
 
 public enum DayState { Coming, Next, Today, Taken }

@@ -25,20 +25,20 @@ public static class ShopElements
     /// One thing on a shelf: its picture, an amount or a name if it has one, and below it the price or what stands in the way. Fills its place
     /// and can be pressed as a whole.
     /// </summary>
-    public static GoodsParts Card(SceneObject parent, Picture? picture, string name = "", float keyHeight = 84)
+    public static GoodsParts Card(SceneObject parent, Picture? picture, string name = "", float buttonHeight = 84)
     {
         const float rim = 14, nameHeight = 62;
         var card = Elements.Card(parent).Named("Goods").Fill();
         card.TakesPointer = true;
         var press = card.Object.Add<UiButton>();
-        float foot = rim + Style.CardLip + keyHeight, head = name == "" ? 0 : nameHeight;
+        float foot = rim + Style.CardLip + buttonHeight, head = name == "" ? 0 : nameHeight;
         var well = Elements.Box(card.Object, Elements.Pale, "Well").Fill(rim, foot + head + 8, rim, rim);
         var icon = Elements.Icon(well.Object, picture).Fill(14, 12, 14, 12);
         var padlock = Elements.Icon(well.Object, Icons.Padlock).Place(Anchor.Middle, 0, -4, 84, 84);
         var title = Elements.Text(card.Object, name, Style.Heading.At(46)).AtFoot(foot + 4, nameHeight, rim);
-        var price = Price(card.Object, PriceTag.Card, keyHeight * 0.43f);
-        price.Button.Ground.AtFoot(rim + Style.CardLip, keyHeight, rim);
-        var note = Elements.Text(card.Object, "", Style.Small.At(28), wraps: true).AtFoot(rim + Style.CardLip, keyHeight, rim);
+        var price = Price(card.Object, PriceTag.Card, buttonHeight * 0.43f);
+        price.Button.Ground.AtFoot(rim + Style.CardLip, buttonHeight, rim);
+        var note = Elements.Text(card.Object, "", Style.Small.At(28), wraps: true).AtFoot(rim + Style.CardLip, buttonHeight, rim);
         var tick = Labels.Tick(card.Object);
         tick.Ground.Place(Anchor.TopRight, -12, -12, 58, 58);
         var parts = new GoodsParts(press, card, well, icon, title, price, note, padlock, tick);
@@ -83,7 +83,7 @@ public static class ShopElements
     /// <summary>
     /// An offer across the whole width: a stage at the left for a heap or a figure, at the right its title, what it holds and the price.
     /// </summary>
-    public static OfferParts Offer(SceneObject parent, string title, Tone tone, PriceTag price, params (Picture Picture, string Amount)[] contents)
+    public static OfferParts Offer(SceneObject parent, string title, Tone tone, PriceTag tag, params (Picture Picture, string Amount)[] contents)
     {
         const float rim = 28, stageShare = 0.47f;
         var card = Elements.Box(parent, (tone.Box with { Radius = 44, Border = 5, Lip = 8, Shine = 6 }).Raised(6, 12), "Offer");
@@ -113,11 +113,11 @@ public static class ShopElements
         });
         row.AtHead(80, 146);
         foreach (var (picture, amount) in contents) Portion(row.Object, picture, amount);
-        var key = Price(side.Object, price, 52);
-        key.Button.Ground.AtFoot(4, 116);
+        var price = Price(side.Object, tag, 52);
+        price.Button.Ground.AtFoot(4, 116);
         var owned = Elements.Text(side.Object, $"{Symbols.Check} OWNED", Style.Title.At(46).Edged(tone.Lip)).AtFoot(4, 116);
         owned.Object.Active = false;
-        return new(card, stage, name, row, key, owned);
+        return new(card, stage, name, row, price, owned);
     }
 
     /// <summary>A picture with its amount on a dark plate, one part of an offer or a prize.</summary>

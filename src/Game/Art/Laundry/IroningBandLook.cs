@@ -15,7 +15,7 @@ public sealed class IroningBandLook : Component
 
     static readonly MeshData Frame = Shape.Model(band =>
     {
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
             band.Paint(Palette.Metal).At(side * (Length / 2 - 0.4f), 0.28f, 0).Box(0.18f, 0.56f, 0.8f, 0.05f)
                 .Paint(Palette.White).At(0, Top - 0.06f, side * 0.48f).Box(Length, 0.24f, 0.14f, 0.06f)
                 .Paint(Palette.White).At(side * (Length / 2 - 0.07f), Top - 0.04f, 0).Box(0.16f, 0.16f, 1, 0.07f);

@@ -16,7 +16,7 @@ public static class PickUpShelf
             float height = Lowest + step * Rise, z = Middle(step);
             shelf.Paint(Palette.Clean).At(0, (height - 0.06f) / 2, z).Box(Width - 0.08f, height - 0.06f, StepDepth - 0.02f, 0.05f)
                 .Paint(Palette.White).At(0, height - 0.04f, z).Box(Width, 0.08f, StepDepth + 0.02f, 0.04f);
-            foreach (int side in SoftShape.Sides)
+            foreach (int side in Sides.Both)
                 shelf.Paint(Palette.White).At(side * (Width / 2 + 0.04f), height / 2 + 0.1f, z).Box(0.1f, height + 0.2f, StepDepth + 0.04f, 0.04f);
             for (int column = 0; column < Columns; column++)
                 shelf.Paint(Palette.CleanSoft).At((column - (Columns - 1) / 2f) * WorkTable.Across, height + 0.003f, z).Tile(0.48f, 0.4f, 0);

@@ -18,13 +18,13 @@ public static class ShoeDesk
             .Paint(Palette.Cream).At(0, Top - 0.07f, 0).Box(Width, 0.12f, Depth, 0.05f)
             .Paint(Palette.CleanSoft).At(Shift, Top - 0.01f, 0).Box(Columns * Across, 0.02f, Rows * Along, 0.01f, 1);
         desk.Paint(Palette.White);
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
             desk.At(Shift, Top + 0.02f, side * Rows * Along / 2).Box(Columns * Across + 0.08f, 0.12f, 0.07f, 0.03f)
                 .At(Shift + side * Columns * Across / 2, Top + 0.02f, 0).Box(0.07f, 0.12f, Rows * Along, 0.03f);
         desk.At(Shift, Top + 0.01f, 0).Box(Columns * Across, 0.06f, 0.035f, 0.015f, 1);
         for (int i = 1; i < Columns; i++) desk.At(Shift + (i - Columns / 2f) * Across, Top + 0.01f, 0).Box(0.035f, 0.06f, Rows * Along, 0.015f, 1);
         // The mirror leans back, so that it shines upwards.
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
             desk.Paint(Palette.White).At(side * 0.95f, 0.3f, Depth / 2 + 0.04f, 0, -0.3f).Box(0.92f, 0.54f, 0.07f, 0.03f)
                 .Paint(0xBDEBFA, 0.8f, 0.25f).At(side * 0.95f, 0.3f, Depth / 2 + 0.07f, 0, -0.3f).Box(0.78f, 0.4f, 0.04f, 0.015f, 1)
                 .Paint(Palette.White, glow: 0.5f).At(side * 0.95f + 0.16f, 0.31f, Depth / 2 + 0.085f, 0, -0.3f, -0.5f)

@@ -41,7 +41,7 @@ public static class ShoeModels
 
     public static MeshData Pair(ShoeCut cut, bool isClean) => Pairs[Index(cut, isClean)] ??= SoftShape.Model(shape =>
     {
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
             Model(shape, cut, isClean, Matrix4x4.CreateRotationY(side * (isClean ? 0.05f : 0.16f))
                 * Matrix4x4.CreateTranslation(side * Apart, 0, isClean ? 0 : side * 0.02f));
     });
@@ -82,7 +82,7 @@ public static class ShoeModels
             case ShoeCut.Clog:
                 shape.Cover(Clog, 3, 12).Cover(ClogCap, 5, 10);
                 Opening(0.125f, -0.09f, 0.14f, 0.17f);
-                if (shape.IsFine) foreach (int side in SoftShape.Sides) Dot(side * 0.12f, 0.3f, 0.034f, 0.034f, Dye.None);
+                if (shape.IsFine) foreach (int side in Sides.Both) Dot(side * 0.12f, 0.3f, 0.034f, 0.034f, Dye.None);
                 break;
             case ShoeCut.Boot:
                 shape.Cover(Boot, 6, 10);
@@ -93,7 +93,7 @@ public static class ShoeModels
             default:
                 shape.Cover(Slipper, 5, 10);
                 Opening(0.1f, -0.09f, 0.14f, 0.15f);
-                foreach (int side in SoftShape.Sides)
+                foreach (int side in Sides.Both)
                 {
                     shape.At(Matrix4x4.CreateRotationX(-0.5f) * Matrix4x4.CreateRotationZ(-side * 0.3f)
                         * Matrix4x4.CreateTranslation(side * 0.045f, 0.19f, 0.03f) * place)

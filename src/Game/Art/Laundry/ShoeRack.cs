@@ -26,7 +26,7 @@ public static class ShoeRack
             for (int i = 1; i < Columns; i++) rack.Paint(Palette.DirtySoft).At((i - Columns / 2f) * Across, y + 0.13f, z - 0.05f)
                 .Box(0.05f, 0.28f, BoardDepth - 0.1f, 0.025f, 1);
         }
-        foreach (int side in SoftShape.Sides) rack.At(side * (Width / 2 - 0.02f), 0, 0).Put(Cheek);
+        foreach (int side in Sides.Both) rack.At(side * (Width / 2 - 0.02f), 0, 0).Put(Cheek);
         rack.At(0, Top + 0.26f, -Depth / 2 + 0.06f, 0, -0.3f).Put(ShoeSign.Plate);
     });
 

@@ -26,9 +26,9 @@ public static class ThemeModels
             .Lathe((0, 0.42f), (0.16f, 0.38f), (0.28f, 0.2f), (0.3f, -0.05f), (0.34f, -0.34f), (0.26f, -0.3f), (0, -0.28f))
             .At(-0.33f, -0.02f, 0.24f, 0, 0, 0.7f).Ball(0.09f, 1.5f, 5, 8).At(0.33f, -0.02f, 0.24f, 0, 0, -0.7f).Ball(0.09f, 1.5f, 5, 8)
             .Paint(Palette.Ink);
-        foreach (int side in SoftShape.Sides) ghost.At(side * 0.1f, 0.2f, 0.38f).Ball(0.045f, 1.5f, 4, 7);
+        foreach (int side in Sides.Both) ghost.At(side * 0.1f, 0.2f, 0.38f).Ball(0.045f, 1.5f, 4, 7);
         ghost.At(0, 0.07f, 0.43f).Ball(0.04f, 1.2f, 4, 7).Paint(0xFF9DB8);
-        foreach (int side in SoftShape.Sides) ghost.At(side * 0.19f, 0.1f, 0.37f).Ball(0.035f, 0.7f, 3, 6);
+        foreach (int side in Sides.Both) ghost.At(side * 0.19f, 0.1f, 0.37f).Ball(0.035f, 0.7f, 3, 6);
     }, stands: false);
 
     /// <summary>A line of little flags along x that hangs through a little; its ends lie at y = 0.</summary>
@@ -56,7 +56,7 @@ public static class ThemeModels
         if (hasFace)
         {
             box.Paint(0x7A3B1E);
-            foreach (int side in SoftShape.Sides) box.At(x + side * size * 0.36f, y + size * 0.18f, z + size * 0.98f).Ball(size * 0.14f, 1.4f, 5, 8);
+            foreach (int side in Sides.Both) box.At(x + side * size * 0.36f, y + size * 0.18f, z + size * 0.98f).Ball(size * 0.14f, 1.4f, 5, 8);
             box.Stroke(size * 0.06f, z + size * 1.06f,
                 (x - size * 0.34f, y - size * 0.16f), (x - size * 0.12f, y - size * 0.3f),
                 (x + size * 0.12f, y - size * 0.3f), (x + size * 0.34f, y - size * 0.16f));

@@ -32,7 +32,7 @@ public static class WorkTable
         const float rim = 0.07f;
         var (width, depth) = Size(columns, rows);
         table.Paint(Dye.Main, 0.74f).At(0, Top - 0.05f, 0).Box(width - rim, 0.1f, depth - rim, 0.02f);
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
             table.Paint(Dye.Main, 0.7f).At(side * (width / 2 - 0.22f), Top / 2 - 0.04f, 0).Box(0.16f, Top - 0.08f, depth - 0.36f, 0.04f)
                 .Paint(Dye.Main).At(side * (width - rim) / 2, Top, 0).Box(rim, 0.2f, depth, 0.03f)
                     .At(0, Top, side * (depth - rim) / 2).Box(width, 0.2f, rim, 0.03f)

@@ -6,7 +6,7 @@ public static class GloveModels
     /// <summary>A pair to be taken, 1.1 wide, upright on y = 0.</summary>
     public static readonly MeshData Pair = SoftShape.Model(shape =>
     {
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
             Hand(shape, -side, Matrix4x4.CreateScale(1.9f) * Matrix4x4.CreateRotationZ(-side * 0.22f)
                 * Matrix4x4.CreateTranslation(side * 0.27f, 0.2f, side * 0.03f));
     });

@@ -14,7 +14,7 @@ public static class RedCarpet
 
     static readonly MeshData Posts = Shape.Model(posts =>
     {
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
             for (int i = 0; i < 3; i++)
             {
                 float x = side * (Width / 2 + 0.2f), z = (i - 1) * (Length / 2 - 0.15f);
@@ -30,7 +30,7 @@ public static class RedCarpet
     static MeshData Ropes => SoftShape.Model(ropes =>
     {
         ropes.Paint(0xB62846);
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
             for (int i = 0; i < 2; i++)
             {
                 float x = side * (Width / 2 + 0.2f), from = (i - 1) * (Length / 2 - 0.15f), to = i * (Length / 2 - 0.15f);

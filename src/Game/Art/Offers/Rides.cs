@@ -38,7 +38,7 @@ public static class Rides
         Hull deck = Ball(0.44f, 0.07f, 1.16f, 3), grip = Ball(0.34f, 0.03f, 0.86f, 3.4f);
         shape.Paint(Palette.Violet, 0.6f).At(0, -0.04f, 0).Cover((around, down) => Curl(deck(around, down)), 6, 28)
             .Paint(Palette.Sale).At(0, -0.012f, 0).Cover((around, down) => Curl(grip(around, down)), 4, 24);
-        foreach (int end in SoftShape.Sides)
+        foreach (int end in Sides.Both)
             shape.Paint(Palette.White).At(0, -0.09f, end * 0.33f).Blob(0.32f, 0.08f, 0.32f, 2.6f)
                 .Paint(0x7CF0FF, glow: 0.8f).At(0, -0.125f, end * 0.33f).Blob(0.26f, 0.07f, 0.26f, 2.4f);
 
@@ -55,7 +55,7 @@ public static class Rides
             .At(Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(0, 0, -0.5f) * place)
             .Paint(0xF6C45A).Cover((around, down) => straw(around, down) * Tufts(around), 8, 36)
             .Paint(Palette.Rose).Tube(0.026f, true, new(0.1f, 0, 0), new(0, 0, 0.085f), new(-0.1f, 0, 0), new(0, 0, -0.085f));
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
             shape.At(Matrix4x4.CreateRotationZ(side * 0.5f) * Matrix4x4.CreateTranslation(side * 0.075f, 0.1f, -0.5f) * place)
                 .Blob(0.15f, 0.09f, 0.07f, 2.4f);
 
@@ -75,10 +75,10 @@ public static class Rides
         Layer(1, 0, Palette.Teal);
         Layer(0.88f, 0.02f, Palette.Cream);
         Layer(0.8f, 0.03f, Palette.Dirty);
-        foreach (int end in SoftShape.Sides)
+        foreach (int end in Sides.Both)
             shape.Paint(0xFFC93A).Cover((around, down) => Wave(diamond(around, down) + new Vector3(0, 0.06f, end * 0.265f * length)), 4, 12);
         for (int i = 0; i < 7; i++)
-            foreach (int end in SoftShape.Sides)
+            foreach (int end in Sides.Both)
             {
                 var at = Wave(new((i - 3) * width / 7.4f, 0, end * length / 2));
                 shape.Paint(0xFFE08A).At(at.X, height + at.Y - 0.07f, at.Z + end * 0.03f, 0, end * -1.1f).Cover(Ball(0.085f, 0.2f, 0.075f), 3, 6);

@@ -35,7 +35,7 @@ public static class Accessories
     public static readonly Garment Headscarf = Hat(shape =>
     {
         shape.Paint(Dye.Main).Cap(Faces.Head, 0.075f, Level(0.27f, 0.56f), (_, down) => 1 + 0.3f * down);
-        foreach (int side in SoftShape.Sides) shape.Paint(Dye.Trim).At(side * 0.11f, 0.665f, 0.13f, 0, -0.5f, side * 0.45f)
+        foreach (int side in Sides.Both) shape.Paint(Dye.Trim).At(side * 0.11f, 0.665f, 0.13f, 0, -0.5f, side * 0.45f)
             .Blob(0.2f, 0.13f, 0.08f, 2.4f);
         shape.At(0, 0.635f, 0.15f).Blob(0.09f, 0.09f, 0.09f);
     });
@@ -72,7 +72,7 @@ public static class Accessories
     {
         shape.At(0, 0, 0).Paint(Dye.Main).Tube(0.034f, false, Faces.Head(0.25f, 0.5f) * 1.04f, new(0.33f, 0.5f, 0), new(0.2f, 0.645f, 0),
             new(0, 0.69f, 0), new(-0.2f, 0.645f, 0), new(-0.33f, 0.5f, 0), Faces.Head(-0.25f, 0.5f) * 1.04f);
-        foreach (int side in SoftShape.Sides) shape.Paint(Dye.Trim).At(side * 0.36f, 0.3f, 0).Blob(0.11f, 0.2f, 0.2f, 2.6f).Paint(Dye.Main)
+        foreach (int side in Sides.Both) shape.Paint(Dye.Trim).At(side * 0.36f, 0.3f, 0).Blob(0.11f, 0.2f, 0.2f, 2.6f).Paint(Dye.Main)
             .At(side * 0.4f, 0.3f, 0).Blob(0.07f, 0.15f, 0.15f, 2.6f);
     });
 
@@ -97,7 +97,7 @@ public static class Accessories
 
     static Garment Glasses(float size, float square, bool dark) => Garment.Of(BodySlot.Glasses, Bone.Head, shape =>
     {
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
         {
             shape.Paint(Dye.Main, 1, 0.45f).At(side * 0.122f, 0.305f, 0.32f, side * 0.22f, -0.06f);
             if (dark) shape.Cover(Ball(size * 2.1f, size * 1.9f, 0.035f, square), 8, 20).Paint(0x2A2342, 1)
@@ -117,7 +117,7 @@ public static class Accessories
 
     public static readonly Garment BowTie = OnChest(BodySlot.Necklace, shape =>
     {
-        foreach (int side in SoftShape.Sides) shape.Paint(Dye.Main)
+        foreach (int side in Sides.Both) shape.Paint(Dye.Main)
             .At(side * 0.065f, 0.385f, 0.165f, side * 0.3f, 0, side * 0.25f).Blob(0.11f, 0.09f, 0.055f, 2.6f);
         shape.Paint(Dye.Main, 0.85f).At(0, 0.385f, 0.175f).Blob(0.05f, 0.055f, 0.05f);
     });

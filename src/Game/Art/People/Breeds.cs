@@ -24,7 +24,7 @@ public static class Breeds
             shape.Paint(Dye.Skin).Cover(DogHead, 14, 20)
                 .Paint(Dye.Main).Patch(DogHead, 0.01f, -0.035f, 0.035f, 0.12f, 0.6f);
             Muzzle(shape, 0.23f, 0.15f, 0.2f);
-            foreach (int side in SoftShape.Sides) Ear(shape, side * 0.13f, 0.2f, 0.13f, 0.22f, side * -0.25f);
+            foreach (int side in Sides.Both) Ear(shape, side * 0.13f, 0.2f, 0.13f, 0.22f, side * -0.25f);
         }),
         Eyes(DogHead, 0.48f), Leg(0.062f, 0.12f), new(shape => shape.Paint(Dye.Skin).At(0, 0.03f, -0.02f, 0, -0.6f).Blob(0.13f, 0.16f, 0.14f)),
         new(0, 0.5f, 0.33f), new(0, 0.36f, -0.31f), new(0.1f, 0.2f, 0.2f), 14);
@@ -35,7 +35,7 @@ public static class Breeds
         {
             shape.Paint(Dye.Skin).Blob(0.36f, 0.36f, 0.56f, 2.3f);
             for (int i = 0; i < 5; i++) shape.At(i % 2 * 0.12f - 0.06f, 0.1f - i % 3 * 0.03f, 0.2f - i * 0.1f).Blob(0.3f, 0.26f, 0.24f);
-            foreach (int side in SoftShape.Sides) shape.At(side * 0.12f, -0.02f, 0.13f).Blob(0.22f, 0.28f, 0.26f)
+            foreach (int side in Sides.Both) shape.At(side * 0.12f, -0.02f, 0.13f).Blob(0.22f, 0.28f, 0.26f)
                 .At(side * 0.12f, -0.01f, -0.14f).Blob(0.22f, 0.3f, 0.28f);
             shape.Paint(Dye.Trim).At(0, 0.1f, 0.24f, 0, 0.7f).Tube(0.035f, true, new(0, 0, 0.16f), new(0.16f, 0, 0), new(0, 0, -0.16f),
                 new(-0.16f, 0, 0));
@@ -44,7 +44,7 @@ public static class Breeds
         {
             shape.Paint(Dye.Skin).Cover(FluffyHead, 12, 18).At(0, 0.2f, -0.03f).Blob(0.3f, 0.24f, 0.28f);
             Muzzle(shape, 0.2f, 0.15f, 0.17f);
-            foreach (int side in SoftShape.Sides)
+            foreach (int side in Sides.Both)
                 shape.Paint(Dye.Skin).At(side * 0.11f, 0.16f, -0.02f).Blob(0.22f, 0.2f, 0.26f).Paint(Dye.Main)
                     .At(side * 0.22f, 0.03f, -0.02f, 0, 0, side * 0.3f).Blob(0.15f, 0.22f, 0.2f)
                     .At(side * 0.25f, -0.09f, -0.01f).Blob(0.17f, 0.18f, 0.2f)
@@ -70,7 +70,7 @@ public static class Breeds
             if (striped && shape.IsFine) for (int i = -1; i <= 1; i++) shape.Paint(Dye.Main).Patch(CatHead, 0.008f, i * 0.055f - 0.016f, i * 0.055f
                 + 0.016f, 0.12f, 0.34f - Abs(i) * 0.04f);
             Muzzle(shape, 0.17f, 0.1f, 0.08f);
-            foreach (int side in SoftShape.Sides) Ear(shape, side * 0.125f, 0.175f, 0.15f, 0.16f, side * -0.2f);
+            foreach (int side in Sides.Both) Ear(shape, side * 0.125f, 0.175f, 0.15f, 0.16f, side * -0.2f);
         }),
         Eyes(CatHead, 0.46f), Leg(0.048f, 0.14f),
         new(shape => shape.Paint(Dye.Skin).Tube(0.036f, false, new(0, -0.03f, 0.04f), new(0, 0.02f, -0.1f), new(0, 0.15f, -0.18f),
@@ -91,7 +91,7 @@ public static class Breeds
 
     static BoneModel Eyes(Hull head, float down) => new(shape =>
     {
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
         {
             shape.Paint(0x2B2438, 0.45f).On(head, side * 0.085f, down).Blob(0.075f, 0.095f, 0.03f);
             if (shape.IsFine) shape.Paint(0xFFFFFF).On(head, side * 0.085f - 0.008f, down - 0.04f, 0, 0.013f).Blob(0.026f, 0.03f, 0.012f);

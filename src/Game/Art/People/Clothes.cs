@@ -19,6 +19,7 @@ public static class Clothes
         shape.At(0, 0, 0).Paint(dye);
         if (shape.IsFine) shape.Patch(Trunk, 0.022f, 0, 1, 0.14f, 0.26f);
     }
+
     static void Buttons(SoftShape shape, uint colour, float around = 0, float lift = 0.01f)
     {
         if (shape.IsFine) for (float down = 0.4f; down < 0.85f; down += 0.15f) shape.Paint(colour, 0.45f)
@@ -34,7 +35,7 @@ public static class Clothes
     {
         Shirt(shape, Dye.Skin);
         shape.Paint(Dye.Main).Patch(Trunk, 0.016f, 0, 1, 0.4f, 0.99f);
-        foreach (int side in SoftShape.Sides) shape.Patch(Trunk, 0.016f, side * 0.09f - 0.03f, side * 0.09f + 0.03f, 0.16f, 0.48f)
+        foreach (int side in Sides.Both) shape.Patch(Trunk, 0.016f, side * 0.09f - 0.03f, side * 0.09f + 0.03f, 0.16f, 0.48f)
             .Patch(Trunk, 0.016f, 0.5f + side * 0.09f - 0.03f, 0.5f + side * 0.09f + 0.03f, 0.16f, 0.48f);
     });
     static readonly BoneModel StripedTrunk = new(shape =>
@@ -49,7 +50,7 @@ public static class Clothes
         Collar(shape, Dye.Trim);
         shape.Paint(Dye.Extra).Patch(Trunk, 0.02f, -0.15f, 0.15f, 0.42f, 0.96f).Patch(Trunk, 0.014f, 0, 1, 0.63f, 0.7f);
         if (!shape.IsFine) return;
-        foreach (int side in SoftShape.Sides) shape.At(side * 0.075f, 0.09f, -0.205f, 0, 0, side * 0.35f).Blob(0.14f, 0.085f, 0.05f)
+        foreach (int side in Sides.Both) shape.At(side * 0.075f, 0.09f, -0.205f, 0, 0, side * 0.35f).Blob(0.14f, 0.085f, 0.05f)
             .At(side * 0.045f, 0.01f, -0.2f, 0, 0, side * 0.3f).Blob(0.05f, 0.15f, 0.03f);
         shape.Paint(0xFFFFFF).On(Trunk, 0, 0.52f, 0, 0.018f).Blob(0.12f, 0.12f, 0.02f).Paint(0x6FD3F2, 0.45f)
             .On(Trunk, 0, 0.52f, 0, 0.026f).Blob(0.085f, 0.085f, 0.02f)
@@ -70,7 +71,7 @@ public static class Clothes
         shape.At(0, 0.43f, -0.045f, 0, -0.25f).Tube(0.06f, true, new(0, 0, 0.13f), new(0.16f, 0, 0.02f), new(0.12f, 0, -0.13f),
             new(-0.12f, 0, -0.13f), new(-0.16f, 0, 0.02f));
         shape.At(0, 0, 0).Paint(Dye.Main, 0.9f).Patch(Trunk, 0.02f, -0.1f, 0.1f, 0.65f, 0.86f);
-        if (shape.IsFine) foreach (int side in SoftShape.Sides) shape.Paint(Dye.Trim).At(side * 0.045f, 0.3f, 0.175f).Limb(0.012f, 0.09f, 0.014f);
+        if (shape.IsFine) foreach (int side in Sides.Both) shape.Paint(Dye.Trim).At(side * 0.045f, 0.3f, 0.175f).Limb(0.012f, 0.09f, 0.014f);
     });
     static readonly BoneModel OverallTrunk = new(shape =>
     {
@@ -87,7 +88,7 @@ public static class Clothes
         Shirt(shape, Dye.Main);
         Collar(shape, Dye.Main);
         shape.Paint(Dye.Extra).Patch(Trunk, 0.018f, 0, 1, 0.68f, 0.99f).Patch(Trunk, 0.022f, -0.1f, 0.1f, 0.42f, 0.75f);
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
         {
             shape.Patch(Trunk, 0.018f, side * 0.088f - 0.022f, side * 0.088f + 0.022f, 0.2f, 0.5f).Patch(Trunk, 0.018f, 0.5f + side * 0.08f - 0.022f,
                 0.5f + side * 0.08f + 0.022f, 0.2f, 0.75f);
@@ -108,7 +109,7 @@ public static class Clothes
     {
         shape.Paint(Dye.Skin).Cover(Bodice, 12, 18);
         shape.Paint(Dye.Main).Patch(Bodice, 0.018f, 0, 1, 0.36f, 1).Paint(Dye.Trim).Patch(Bodice, 0.03f, 0, 1, 0.58f, 0.67f);
-        foreach (int side in SoftShape.Sides) shape.Paint(Dye.Main).Patch(Bodice, 0.016f, side * 0.09f - 0.018f, side * 0.09f + 0.018f, 0.2f,
+        foreach (int side in Sides.Both) shape.Paint(Dye.Main).Patch(Bodice, 0.016f, side * 0.09f - 0.018f, side * 0.09f + 0.018f, 0.2f,
             0.45f).Patch(Bodice, 0.016f, 0.5f + side * 0.09f - 0.018f, 0.5f + side * 0.09f + 0.018f, 0.2f, 0.45f);
     });
     static readonly BoneModel RobeTrunk = new(shape =>

@@ -41,13 +41,13 @@ public static class Faces
     });
     public static readonly Garment Locks = Garment.Of(BodySlot.HairTop, Bone.Head, shape =>
     {
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
             shape.Paint(Dye.Main).Tube(0.088f, false, new(side * 0.31f, 0.26f, 0), new(side * 0.345f, 0.1f, 0.07f), new(side * 0.29f, -0.03f, 0.12f),
                 new(side * 0.33f, -0.16f, 0.13f), new(side * 0.28f, -0.26f, 0.16f));
     });
     public static readonly Garment Pigtails = Garment.Of(BodySlot.HairTop, Bone.Head, shape =>
     {
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
             shape.Paint(Dye.Main).At(side * 0.36f, 0.36f, -0.06f, 0, 0, side * 0.45f).Loft(2, new(0.09f, 0, 0), new(0.05f, 0.07f, 0.07f),
                 new(-0.06f, 0.1f, 0.1f), new(-0.17f, 0.07f, 0.07f), new(-0.27f, 0, 0))
                 .Paint(Dye.Trim).At(side * 0.335f, 0.42f, -0.06f).Blob(0.1f, 0.1f, 0.1f);
@@ -72,7 +72,7 @@ public static class Faces
         {
             shape.Paint(Dye.Skin, 1, Matt).Cover(Head, 12, 20);
             if (!shape.IsFine) return;
-            foreach (int side in SoftShape.Sides)
+            foreach (int side in Sides.Both)
             {
                 shape.Paint(Dye.Skin, 0.95f).On(Head, side * 0.25f, 0.52f).Blob(0.1f, 0.14f, 0.1f);
                 shape.Paint(0xFF8F80).On(Head, side * 0.108f, 0.59f).Blob(0.095f, 0.055f, 0.01f);
@@ -86,7 +86,7 @@ public static class Faces
     static readonly BoneModel Eyes = new(shape =>
     {
         Hull low = (around, down) => Head(around, down) - Vector3.UnitY * Skeleton.EyeHeight;
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
         {
             shape.Paint(0x2B2438, 0.45f).On(low, side * 0.064f, 0.48f).Bump(0.09f, 0.132f, 0.04f);
             if (shape.IsFine) shape.Paint(0xFFFFFF).On(low, side * 0.064f - 0.006f, 0.452f, 0, 0.017f).Blob(0.03f, 0.036f, 0.014f);
@@ -125,7 +125,7 @@ public static class Faces
 
     static void Whiskers(SoftShape shape)
     {
-        foreach (int side in SoftShape.Sides) shape.Paint(Dye.Main, 0.92f).On(Head, side * 0.032f, 0.6f, side * -0.35f, 0.01f)
+        foreach (int side in Sides.Both) shape.Paint(Dye.Main, 0.92f).On(Head, side * 0.032f, 0.6f, side * -0.35f, 0.01f)
             .Blob(0.15f, 0.065f, 0.07f);
     }
 

@@ -90,7 +90,7 @@ public sealed class Figure : Component, IJoints
     public SceneObject AddApart(Garment garment) => Scenes.Create("Apart", Object, made =>
     {
         foreach (var part in garment.Parts)
-            foreach (var bone in part.Bones) Show(made.Add<MeshView>(), part.Piece.Mesh, bone, garment);
+            foreach (var bone in part.Bones) Show(made.Add<MeshView>(), part.Model.Mesh, bone, garment);
     });
 
     /// <summary>Where a bone is in the world.</summary>
@@ -181,7 +181,7 @@ public sealed class Figure : Component, IJoints
         for (var slot = BodySlot.Body; slot <= BodySlot.Bag; slot++)
         {
             foreach (var part in _outfit.PartsOf(slot))
-                foreach (var bone in part.Bones) Show(ref used, part.Piece.Mesh, bone, _outfit[slot]);
+                foreach (var bone in part.Bones) Show(ref used, part.Model.Mesh, bone, _outfit[slot]);
         }
         for (int i = used; i < _views.Count; i++) _views[i].Mesh = null;
         _isBent = false;

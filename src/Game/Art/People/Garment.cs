@@ -12,7 +12,7 @@ public sealed class BoneModel(Action<SoftShape> model)
 }
 
 /// <summary>One piece on the bones that carry it.</summary>
-public readonly record struct GarmentPart(BoneModel Piece, params Bone[] Bones);
+public readonly record struct GarmentPart(BoneModel Model, params Bone[] Bones);
 
 /// <summary>Something to wear: parts that many garments share, in three colours of its own.</summary>
 public sealed record Garment(BodySlot Slot, GarmentPart[] Parts, uint Main = 0xFFFFFF, uint Trim = 0xFFFFFF, uint Extra = 0xFFFFFF)

@@ -48,7 +48,7 @@ public static class Townspeople
     {
         for (int person = 0; person < 100; person++)
             for (var slot = BodySlot.Body; slot <= BodySlot.Bag; slot++)
-                foreach (var part in Customer(person).PartsOf(slot)) _ = part.Piece.Mesh;
+                foreach (var part in Customer(person).PartsOf(slot)) _ = part.Model.Mesh;
     });
 
     /// <summary>Washes, irons and carries in the uniform of the house; the number tells workers apart.</summary>

@@ -58,8 +58,8 @@ public static class SalonModels
         tub.Paint(Dye.Main).At(0, 0.1f, 0).Loft(2.5f, new(0.56f, 0.74f, 0.44f), new(0.62f, 0.84f, 0.53f), new(0.56f, 0.88f, 0.57f),
             new(0.5f, 0.82f, 0.51f), new(0.28f, 0.78f, 0.48f), new(0.06f, 0.62f, 0.38f), new(0, 0, 0))
             .Paint(0xA9E4F7, 0.6f, 0.1f).At(0, 0.6f, 0).Blob(1.54f, 0.1f, 0.94f, 2.6f);
-        foreach (int x in SoftShape.Sides)
-            foreach (int z in SoftShape.Sides) tub.Paint(Palette.Gold, 0.6f).At(x * 0.52f, 0.08f, z * 0.28f).Blob(0.17f, 0.18f, 0.17f);
+        foreach (int x in Sides.Both)
+            foreach (int z in Sides.Both) tub.Paint(Palette.Gold, 0.6f).At(x * 0.52f, 0.08f, z * 0.28f).Blob(0.17f, 0.18f, 0.17f);
         AddBone(tub, 0.4f, 0.6f);
     });
 
@@ -67,7 +67,7 @@ public static class SalonModels
     static void AddBone(SoftShape shape, float y, float z)
     {
         shape.Paint(Palette.White).At(0, y, z).Blob(0.312f, 0.096f, 0.05f, 3);
-        foreach (int side in SoftShape.Sides)
-            foreach (int end in SoftShape.Sides) shape.At(side * 0.156f, y + end * 0.048f, z).Blob(0.12f, 0.12f, 0.05f);
+        foreach (int side in Sides.Both)
+            foreach (int end in Sides.Both) shape.At(side * 0.156f, y + end * 0.048f, z).Blob(0.12f, 0.12f, 0.05f);
     }
 }

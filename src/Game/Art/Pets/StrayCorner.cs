@@ -15,7 +15,7 @@ public static class StrayCorner
         const uint card = 0xD9A56C, dark = 0xB9824C;
         box.Paint(dark).At(0, 0.03f, 0).Box(width, 0.06f, depth, 0.02f, 1)
             .Paint(0x9DB8F7).At(0, 0.08f, 0).Box(width - 0.12f, 0.1f, depth - 0.12f, 0.05f);
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
             box.Paint(card).At(side * (width - thick) / 2, height / 2, 0).Box(thick, height, depth, 0.015f, 1)
                 .At(0, height / 2, side * (depth - thick) / 2).Box(width, height, thick, 0.015f, 1)
                 .Paint(0xE8B981).At(side * (width / 2 + 0.13f), height - 0.09f, 0, 0, 0, side * -0.9f).Box(0.32f, 0.035f, depth - 0.06f, 0.012f, 1)

@@ -29,16 +29,16 @@ sealed class SongPlayer
 
     public static SoundWave Play(Song song)
     {
-        var band = new SongPlayer(song);
+        var player = new SongPlayer(song);
         int from = 0;
         foreach (var section in song.Sections)
         {
             int to = from + section.Bars * song.Bar;
-            band.Accompany(section.Groove, from, to);
-            foreach (var melody in section.Melodies) band.Sing(melody, from, to);
+            player.Accompany(section.Groove, from, to);
+            foreach (var melody in section.Melodies) player.Sing(melody, from, to);
             from = to;
         }
-        return band.Record();
+        return player.Record();
     }
 
     static string[] Bars(string written) => written.Split('|', StringSplitOptions.TrimEntries);

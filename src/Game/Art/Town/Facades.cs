@@ -17,7 +17,7 @@ public static class Facades
             .Paint(Palette.White).At(0, DoorHeight / 2 + 0.1f, Front).Box(2.5f, DoorHeight + 0.2f, 0.24f, 0.1f, 1);
         house.Pane(0, 0.1f, Front + 0.13f, 2.1f, DoorHeight - 0.1f, door).Pane(0, 0.75f, Front + 0.15f, 1.6f, 1.5f, 0x9FDDF7, 0.35f)
             .Paint(Palette.White).At(0, 1.35f, Front + 0.16f).Box(0.1f, DoorHeight - 0.3f, 0.1f, 0.03f, 1);
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
             house.Paint(Palette.White).At(side * WindowPlace, 1.6f, Front).Box(2.3f, 1.7f, 0.24f, 0.1f, 1)
                 .Pane(side * WindowPlace, 0.88f, Front + 0.13f, 2, 1.45f, 0x9FDDF7, 0.35f)
                 .Pane(side * WindowPlace + 0.35f, 0.95f, Front + 0.15f, 0.3f, 1.3f, 0xD9F4FF, 0.4f);
@@ -47,7 +47,7 @@ public static class Facades
     {
         var shutters = house.Marker("Shutters", new(0, DoorHeight + 0.1f, Front + 0.2f));
         Hang(0, 0, 2.3f, DoorHeight);
-        foreach (int side in SoftShape.Sides) Hang(side * WindowPlace, -0.1f, 2.1f, 1.6f);
+        foreach (int side in Sides.Both) Hang(side * WindowPlace, -0.1f, 2.1f, 1.6f);
         shutters.Put(LockedRoom.Padlock, 0, -1.4f, 0.15f, name: "Padlock");
         return shutters;
 

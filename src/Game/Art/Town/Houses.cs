@@ -51,7 +51,7 @@ public static class Houses
         house.House(0xD6F5F0, 0x5CCFC4, 0xFFB92E).Awning(0, 8.4f, 7, 0x19B5A5, 0xBFF3EA)
             .Paint(0x19B5A5).At(0, Roof + 0.15f, 0).Box(Facades.Width, 0.6f, Facades.Depth, 0.28f).Paint(0x7F88AE).At(0, Roof + 0.46f, 0).Tile(8, 5)
             .At(0, Roof + 0.4f, 0.5f, 0.5f, scale: 1.2f).Put(CarModels.Small.Toy(0xFF5F9E));
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
         {
             for (int i = 0; i < 5; i++)
                 house.Paint(i % 2 == 0 ? 0xF2574Bu : 0xFFF1F0u).At(side * 3.4f, Roof + 0.86f + i * 0.58f, -0.9f)
@@ -76,7 +76,7 @@ public static class Houses
         house.Paint(coat).At(0, 6.15f, 0.2f).Ball(2, 0.9f).Paint(light).At(0, 5.6f, 1.6f).Ball(0.95f, 0.74f)
             .At(0, 7, 1.15f, 0, -0.5f).Ball(0.5f, 1.5f)
             .Paint(dark, 0.6f).At(0, 5.98f, 2.42f).Ball(0.32f, 0.74f).Paint(Palette.Rose).At(0, 5.02f, 2.16f).Ball(0.3f, 1.1f);
-        foreach (int side in SoftShape.Sides)
+        foreach (int side in Sides.Both)
             house.Paint(dark, 0.6f).At(side * 0.85f, 6.55f, 1.88f).Ball(0.26f, 1.25f)
                 .Paint(Palette.White).At(side * 0.85f + 0.08f, 6.68f, 2.1f).Ball(0.09f)
                 .Paint(0xA8683C).At(side * 2.02f, 6.35f, 0.1f, 0, 0, side * 0.3f).Ball(0.72f, 1.75f)

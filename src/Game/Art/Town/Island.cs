@@ -34,7 +34,7 @@ public static class Island
     static MeshData Model()
     {
         var land = new SoftShape();
-        foreach (int half in SoftShape.Sides)
+        foreach (int half in Sides.Both)
             land.Paint(0xF9E3B4, 0)
                 .Cover((around, down) => Shore(half, around, Sand[(int)MathF.Round(down * (Sand.Length - 1))]), Sand.Length - 1, Columns)
                 .Paint(0x83D27C, 0).Cover((around, down) => (int)MathF.Round(down * Grass.Length) is var step and > 0
@@ -46,7 +46,7 @@ public static class Island
     static Paving Ring(this Paving water, uint colour, float from, float to, float height)
     {
         water.Paint(colour);
-        foreach (int half in SoftShape.Sides)
+        foreach (int half in Sides.Both)
             for (int i = 0; i < Columns; i++)
             {
                 float left = i / (float)Columns, right = (i + 1) / (float)Columns;

@@ -10,7 +10,7 @@ public static class Paths
     {
         int rows = (int)MathF.Round(length / 0.9f);
         for (int i = 0; i < rows; i++)
-            foreach (int side in SoftShape.Sides)
+            foreach (int side in Sides.Both)
                 path.Paint((i + side) % 2 == 0 ? 0xFFF0D8u : 0xF6E0C0u, 0.05f).At(side * 0.66f, 0, (i + 0.5f) * length / rows)
                     .Tile(1.26f, length / rows - 0.06f);
     }, stands: false);
@@ -24,7 +24,7 @@ public static class Paths
         for (int i = 0; i < planks; i++)
             bridge.Paint(i % 2 == 0 ? Palette.WoodLight : 0xEBB679u, 0.1f)
                 .At(0, 0.03f, (i - (planks - 1) / 2f) * length / planks).Tile(side * 2, length / planks - 0.05f);
-        foreach (int edge in SoftShape.Sides)
+        foreach (int edge in Sides.Both)
         {
             for (int i = 0; i < posts; i++)
             {

@@ -24,7 +24,7 @@ public abstract class CarriedStack : Component
     public Action? onItemLanded;
 
     private protected readonly ItemColumn column;
-    private protected readonly TradePacing gates = new();
+    private protected readonly TradePacing pacing = new();
 
     readonly StackMaxSign _maxSign;
     readonly List<Collider> _touched = [];
@@ -51,7 +51,7 @@ public abstract class CarriedStack : Component
     /// <summary>With it the carrier touches others.</summary>
     protected abstract Collider Reach { get; }
 
-    protected abstract float MarkerHeight { get; }
+    protected abstract float MaxSignHeight { get; }
 
     /// <summary>Seconds that an item flies, and that a partner waits for its next turn.</summary>
     protected abstract float ItemSeconds { get; }
@@ -67,7 +67,7 @@ public abstract class CarriedStack : Component
 
     protected void FindMover() => _movingCharacter = FindInParents<IMovingCharacter>();
 
-    protected void ShowMaxSign() => _maxSign.Show(maxMarker, MarkerHeight, ItemSeconds);
+    protected void ShowMaxSign() => _maxSign.Show(maxMarker, MaxSignHeight, ItemSeconds);
 
     protected void HideMaxSign() => _maxSign.Hide(maxMarker, ItemSeconds);
 

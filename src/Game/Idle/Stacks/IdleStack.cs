@@ -96,7 +96,7 @@ public class IdleStack : CarriedStack, IStacker
     }
 
     protected override Collider Reach => col;
-    protected override float MarkerHeight => maxMarkerOffset;
+    protected override float MaxSignHeight => maxMarkerOffset;
     protected override float ItemSeconds => StackDuration;
 
     /// <summary>Wakes as soon as its carrier enters a zone.</summary>
@@ -187,7 +187,7 @@ public class IdleStack : CarriedStack, IStacker
     {
         column.ReturnAll();
         column.Piles.Clear();
-        gates.OpenAll();
+        pacing.OpenAll();
         CurrentCapacity = 0;
         CurrentStackState = StackStates.Empty;
         OnStacked.Raise();
@@ -277,8 +277,8 @@ public class IdleStack : CarriedStack, IStacker
 
     protected virtual void Trade(Storage storage)
     {
-        if (storage is OutputStorage && gates.CanTake(storage)) CollectResourceItem(storage);
-        else if (storage is InputStorage { isFullPotentially: false } && gates.CanGive(storage)) DropResourceItem(storage);
+        if (storage is OutputStorage && pacing.CanTake(storage)) CollectResourceItem(storage);
+        else if (storage is InputStorage { isFullPotentially: false } && pacing.CanGive(storage)) DropResourceItem(storage);
     }
 
     /// <summary>Whether the next item of a storage would not fit any more.</summary>
@@ -295,7 +295,7 @@ public class IdleStack : CarriedStack, IStacker
         if (next == null || !CanAccept(next, storage.bypassUserCapacity)) return;
         var item = isOnTop ? storage.TakeLastItem() : storage.GetLastCollectible(collectibleCurrencies);
         if (item == null) return;
-        gates.Take(storage, StackDuration);
+        pacing.Take(storage, StackDuration);
         Count(QuestType.CollectItem, item.currency);
         AddOneItem(item, true, storage.bypassUserCapacity);
     }
@@ -308,7 +308,7 @@ public class IdleStack : CarriedStack, IStacker
             if (!beyondCapacity && (storage.IsFull || storage.isFullPotentially)) return;
             var item = column.Top(kind);
             if (item == null || !storage.TryAdd(item, StackDuration, beyondCapacity: beyondCapacity)) continue;
-            gates.Give(storage, StackDuration);
+            pacing.Give(storage, StackDuration);
             Count(QuestType.DropItem, kind);
             column.Remove(item);
             CurrentCapacity -= SizeOf(item);
@@ -323,7 +323,7 @@ public class IdleStack : CarriedStack, IStacker
     protected override void OnDisable()
     {
         base.OnDisable();
-        gates.OpenAll();
+        pacing.OpenAll();
     }
 
     void Count(QuestType type, Currency kind)

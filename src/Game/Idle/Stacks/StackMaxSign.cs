@@ -1,7 +1,7 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// Shows and hides the MAX marker above a stack, each after a delay. It may be asked in every frame: a wish that already waits goes on
+/// Shows and hides the MAX sign above a stack, each after a delay. It may be asked in every frame: a wish that already waits goes on
 /// waiting, and the opposite one takes its place.
 /// </summary>
 sealed class StackMaxSign(Component owner, ItemColumn column)
@@ -15,31 +15,31 @@ sealed class StackMaxSign(Component owner, ItemColumn column)
     Vector3 _scale;
     bool _isWanted;
 
-    public void Show(SceneObject? marker, float height, float delay) => Ask(true, marker, height, delay);
+    public void Show(SceneObject? sign, float height, float delay) => Ask(true, sign, height, delay);
 
-    public void Hide(SceneObject? marker, float delay) => Ask(false, marker, 0, delay);
+    public void Hide(SceneObject? sign, float delay) => Ask(false, sign, 0, delay);
 
-    void Ask(bool isWanted, SceneObject? marker, float height, float delay)
+    void Ask(bool isWanted, SceneObject? sign, float height, float delay)
     {
-        if (!marker) return;
+        if (!sign) return;
         bool waits = _change is { IsOver: false };
-        if ((waits ? _isWanted : marker.Active) == isWanted) return;
+        if ((waits ? _isWanted : sign.Active) == isWanted) return;
         if (waits) _change!.Stop();
         _isWanted = isWanted;
-        if (marker.Active != isWanted && owner.Object.IsActiveInScene) _change = owner.StartRoutine(Change(marker, height, delay));
+        if (sign.Active != isWanted && owner.Object.IsActiveInScene) _change = owner.StartRoutine(Change(sign, height, delay));
     }
 
-    IEnumerator Change(SceneObject marker, float height, float delay)
+    IEnumerator Change(SceneObject sign, float height, float delay)
     {
         yield return Wait.Seconds(delay);
-        if (!marker) yield break;
-        if (_scale == default) _scale = marker.LocalScale;
-        marker.Active = _isWanted;
+        if (!sign) yield break;
+        if (_scale == default) _scale = sign.LocalScale;
+        sign.Active = _isWanted;
         if (!_isWanted) yield break;
         var carrier = owner.Object.Position;
         var top = column.Items.Count > 0 ? column.TopPosition : carrier;
-        marker.Position = top with { Y = MathF.Max(top.Y + height, carrier.Y + LeastHeight) };
-        Tweens.Kill(marker);
-        marker.ScaleTo(_scale, PopSeconds).From(Vector3.Zero).Ease(Ease.OutBack);
+        sign.Position = top with { Y = MathF.Max(top.Y + height, carrier.Y + LeastHeight) };
+        Tweens.Kill(sign);
+        sign.ScaleTo(_scale, PopSeconds).From(Vector3.Zero).Ease(Ease.OutBack);
     }
 }

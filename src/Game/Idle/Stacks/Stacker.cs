@@ -25,7 +25,7 @@ public abstract class Stacker : CarriedStack, IStacker
     public bool IsHolding => CurrentCapacity > 0;
 
     protected override Collider Reach => trigger;
-    protected override float MarkerHeight => 1;
+    protected override float MaxSignHeight => 1;
     protected override float ItemSeconds => _stackDuration;
 
     public virtual void ResolveDependencies()
@@ -43,9 +43,9 @@ public abstract class Stacker : CarriedStack, IStacker
         {
             if (target is IOutputContainer output)
             {
-                if (!IsCharacterMoving && gates.CanTake(target)) CollectResourceItem(output);
+                if (!IsCharacterMoving && pacing.CanTake(target)) CollectResourceItem(output);
             }
-            else if (target is IInputContainer { IsFullPotentially: false } input && gates.CanGive(target)) DropResourceItem(input);
+            else if (target is IInputContainer { IsFullPotentially: false } input && pacing.CanGive(target)) DropResourceItem(input);
         }
         if (IsCharacterMoving) HideMaxSign();
     }
@@ -70,7 +70,7 @@ public abstract class Stacker : CarriedStack, IStacker
             var item = column.Top(kind);
             if (item == null) continue;
             OnDroppingResourceItem(inputContainer);
-            gates.Give(inputContainer, _stackDuration);
+            pacing.Give(inputContainer, _stackDuration);
             PlayFeedbacks();
             column.Remove(item);
             CurrentCapacity -= SizeOf(item);
@@ -121,7 +121,7 @@ public abstract class Stacker : CarriedStack, IStacker
         if (IsFull || !container.HasCurrencyInStorage(collectibleCurrencies)
             || !CanAccept(next, false) || !container.TryGettingItem(this, out var item))
             return;
-        gates.Take(container, _stackDuration);
+        pacing.Take(container, _stackDuration);
         AddOneItem(item, true, false);
         PlayFeedbacks();
         OnStacked.Raise();

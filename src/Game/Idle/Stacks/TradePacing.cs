@@ -2,7 +2,7 @@ namespace _Game.Scripts;
 
 /// <summary>
 /// Paces a carrier: one item for each partner and span of time, and a short rest before it turns from taking to giving or back, so that
-/// items never wander to and fro. Only compares times, so nothing has to run while a gate is shut.
+/// items never wander to and fro. Only compares times, so nothing has to run while a partner waits.
 /// </summary>
 sealed class TradePacing
 {
@@ -45,7 +45,7 @@ sealed class TradePacing
         _takingUntil = 0;
     }
 
-    static bool IsOpen(Dictionary<object, double> gates, object partner) => !gates.TryGetValue(partner, out double until) || IsPast(until);
+    static bool IsOpen(Dictionary<object, double> waits, object partner) => !waits.TryGetValue(partner, out double until) || IsPast(until);
 
     static bool IsPast(double time) => Clock.GameTime >= time - Tolerance;
 }

@@ -75,7 +75,7 @@ public abstract class Storage : Component, ISaver
 
     readonly StorageColumns _columns;
     readonly Arrivals _arrivals;
-    StorageMaxSign? _marker;
+    StorageMaxSign? _maxSign;
 
     protected Storage()
     {
@@ -262,7 +262,7 @@ public abstract class Storage : Component, ISaver
     {
         Memory = new(this);
         if (slots.Count == 0) slots.Add(Scenes.Create("DefaultSlot", Object));
-        if (maxText) _marker = new(maxText);
+        if (maxText) _maxSign = new(maxText);
     }
 
     protected override void OnEnable()
@@ -353,6 +353,6 @@ public abstract class Storage : Component, ISaver
     void Refresh()
     {
         currentState = items.Count >= capacity ? State.Full : items.Count == 0 ? State.Empty : State.Idle;
-        _marker?.Refresh(this);
+        _maxSign?.Refresh(this);
     }
 }

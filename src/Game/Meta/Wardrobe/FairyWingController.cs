@@ -30,6 +30,6 @@ public sealed class FairyWingController : Component
 
     protected override void OnFrame()
     {
-        if (Clock.Frame % EveryFrames == 0) animator.Set(Quenvar.Art.Figure.WingSpeed, CalculateAnimSpeed());
+        if (Clock.Frame % EveryFrames == 0) animator.Set(Figure.WingSpeed, CalculateAnimSpeed());
     }
 }

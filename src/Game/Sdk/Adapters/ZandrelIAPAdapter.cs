@@ -1,6 +1,6 @@
+using ZandrelSDK;
 using ZandrelSDK.Core.RemoteConfig;
 using ZandrelSDK.DataModels;
-using ZandrelSDK;
 using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
 using IAPProductType = ZandrelSDK.DataModels.IAPProductType;
 

@@ -37,19 +37,6 @@ public sealed class OrderedBuildingUnlocker : Component
     });
 }
 
-/// <summary>A building that leads to another business. The scene connects its zone.</summary>
-public sealed class SceneBuilding : Building
-{
-    public SceneType sceneType;
-    public Action? onSceneZoneComplete;
-
-    public void OnZoneComplete()
-    {
-        onSceneZoneComplete.Raise();
-        SceneManager.Instance.ChangeScene(sceneType);
-    }
-}
-
 /// <summary>
 /// A building that comes with another one and costs nothing. Opens it when that is bought, and on its first frame if that was missed because
 /// somebody left too soon.

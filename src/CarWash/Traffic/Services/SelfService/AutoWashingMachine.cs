@@ -1,5 +1,5 @@
-using Quenvar.Art.CarWash;
 using _Game.Scripts.CarWashSystems.CarSystem;
+using Quenvar.Art.CarWash;
 
 namespace _Game.Scripts;
 

@@ -1,6 +1,6 @@
-using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
-using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 using _Game.Scripts.CarWashSystems.CarSystem;
+using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 
 namespace _Game.Scripts;

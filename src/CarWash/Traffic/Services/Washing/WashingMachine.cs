@@ -1,5 +1,5 @@
-using Quenvar.Art.CarWash;
 using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
+using Quenvar.Art.CarWash;
 
 namespace _Game.Scripts;
 

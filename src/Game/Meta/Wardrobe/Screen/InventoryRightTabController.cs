@@ -57,7 +57,7 @@ public sealed class InventoryRightTabButton : Component
     const float OpenScale = 1.1f, ScaleSeconds = 0.3f;
 
     public SubTab subTab = null!;
-    public PlainButtonParts key = null!;
+    public PlainButtonParts button = null!;
     public WardrobeScreen screen = null!;
 
     public event Action<SubTab>? onRightTabClicked;
@@ -75,7 +75,7 @@ public sealed class InventoryRightTabButton : Component
             AnalyticsManager.Instance.SendSubTabInventoryEvent(subTab.subTabType, EventOutcome.Click);
         }
         else AnalyticsManager.Instance.SendSubTabInventoryEvent(subTab.subTabType, EventOutcome.Skip);
-        key.Ground.Box = Buttons.Look(isOpen ? Style.Yellow : Style.White, 38);
+        button.Ground.Box = Buttons.Look(isOpen ? Style.Yellow : Style.White, 38);
         _isOpened = isOpen;
         screen.DeActivateSelectButtons();
         ScaleHeader(isOpen);

@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>The button above the sheet that opens a shelf.</summary>
 public sealed class InventoryHeader : Component
 {
-    public PlainButtonParts key = null!;
+    public PlainButtonParts button = null!;
 
     /// <summary>Shown while the shelf is locked.</summary>
     public SceneObject padlock = null!;
@@ -11,14 +11,14 @@ public sealed class InventoryHeader : Component
     /// <summary>Those who have clothes of their own can't use some shelves.</summary>
     public void LockHeader(bool isLocked)
     {
-        key.Control.IsInteractable = !isLocked;
+        button.Control.IsInteractable = !isLocked;
         padlock.Active = isLocked;
     }
 
     public void ResetHeaderScale()
     {
-        Tweens.Kill(key.Control.Object);
-        key.Control.Object.LocalScale = new(1);
+        Tweens.Kill(button.Control.Object);
+        button.Control.Object.LocalScale = new(1);
     }
 }
 
@@ -56,7 +56,7 @@ public sealed class InventoryTab : Component
         }
         _isOpened = isOpen;
         ScaleHeader(isOpen);
-        header.key.Ground.Box = Buttons.Look(isOpen ? Style.Yellow : Style.White, 38);
+        header.button.Ground.Box = Buttons.Look(isOpen ? Style.Yellow : Style.White, 38);
         scrollRect.Active = isOpen;
         rightTabController.Object.Active = isOpen;
     }
@@ -66,10 +66,10 @@ public sealed class InventoryTab : Component
     {
         if (!isUp && _isOpened) return;
         FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact);
-        var key = header.key.Control.Object;
-        Tweens.Complete(key);
-        if (isUp) key.ScaleTo(OpenScale, ScaleSeconds).From(new Vector3(1)).Ease(Ease.OutBack);
-        else key.ScaleTo(1, ScaleSeconds).Ease(Ease.Linear);
+        var button = header.button.Control.Object;
+        Tweens.Complete(button);
+        if (isUp) button.ScaleTo(OpenScale, ScaleSeconds).From(new Vector3(1)).Ease(Ease.OutBack);
+        else button.ScaleTo(1, ScaleSeconds).Ease(Ease.Linear);
     }
 
     /// <summary>Shows another part of the shelf.</summary>

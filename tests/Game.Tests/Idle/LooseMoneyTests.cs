@@ -4,7 +4,7 @@ using Spot = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStor
 namespace Quenvar.Tests;
 
 /// <summary>Money that lies on the floor in other ways than in piles.</summary>
-public sealed class SpotTests : ItemWorld
+public sealed class LooseMoneyTests : ItemWorld
 {
     const int Places = 6, Money = 50;
 

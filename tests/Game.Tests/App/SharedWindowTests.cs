@@ -4,7 +4,7 @@ using PlovikStudio.Utilities.AppVersionChecker;
 namespace Quenvar.Tests;
 
 /// <summary>Windows that belong to no business, in the whole game.</summary>
-public sealed class ShellTests : GameRun
+public sealed class SharedWindowTests : GameRun
 {
     [Fact]
     public void The_key_opens_and_closes_the_settings_and_the_game_stands_still_between()

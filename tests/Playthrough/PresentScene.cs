@@ -1,7 +1,7 @@
 namespace Quenvar.Playthrough;
 
-/// <summary>The buildings of the scene that is open.</summary>
-static class SceneBuildings
+/// <summary>Finds buildings in the scene that is open.</summary>
+static class PresentScene
 {
     public static Building Find(BuildingItem item) => Scenes.FindAll<Building>(inactive: true).Single(building => building.buildingItem == item);
 
