@@ -24,15 +24,15 @@ public static class Buildings
 
     public static readonly BuildingItem
         Basket = Add("basket", "Basket", Icons.Cloth, Free, input: 60, output: 60),
-        WashingMachine = Machine("washing_machine", Free, seconds: 1.5f),
+        WashingMachine = Machine("washing_machine", Free, seconds: 1.25f),
         Rail = Add("rail", "Rail", Icons.Shirt, Free, input: 30, output: 30),
         CashDesk = Add("cash_desk", "Cash desk", Icons.Cashier, Free, input: 90, output: Endless, pays: 2),
         Rail2 = Add("rail_2", "Rail", Icons.Shirt, Free, input: 30, output: 30),
         StaffRoom = Add("staff_room", "Staff room", Icons.Washerman, 20, showsNext: false), // in the first minute nothing takes the controls away
         LockerRoom = Add("locker_room", "Lockers", Icons.Lockers, 120, [StaffRoom]),
         WashingMachine1 = Machine("washing_machine_1", 220, [StaffRoom]),
-        Rail3 = Add("band", "One more rail", Icons.Shirt, 540, [WashingMachine1], input: 30, output: 30),
-        WashingMachine2 = Machine("washing_machine_2", 480, [WashingMachine1]).Reported(),
+        Rail3 = Add("band", "One more rail", Icons.Shirt, 490, [WashingMachine1], input: 30, output: 30),
+        WashingMachine2 = Machine("washing_machine_2", 420, [WashingMachine1]).Reported(),
         LaundryExpansion = Add("laundry_expansion", "More room", Icons.Map, 1080, [WashingMachine2]),
         WashingMachine3 = LateMachine("washing_machine_3", Free),
         WashingMachine4 = LateMachine("washing_machine_4", 2050, LaundryExpansion),
@@ -104,13 +104,13 @@ public static class Buildings
         Connections = [.. ById.Keys.Select(id => new BuildingUniqueKeyConnection.Connection(id, id))],
     };
 
-    static BuildingItem Machine(string id, int price, BuildingItem[]? after = null, float seconds = 2, int input = 10, int output = 20) =>
+    static BuildingItem Machine(string id, int price, BuildingItem[]? after = null, float seconds = 1.5f, int input = 10, int output = 20) =>
         Add(id, Numbered("Washing machine"), Icons.Washer, price, after, input, output)
             .Turns(Currencies.DirtyCloth, Currencies.CleanCloth, seconds);
 
     /// <summary>Fast and roomy from the start, so that there is nothing to improve.</summary>
     static BuildingItem LateMachine(string id, int price, params BuildingItem[] after) =>
-        Machine(id, price, after, seconds: 1.5f, input: 30, output: 60);
+        Machine(id, price, after, seconds: 1, input: 30, output: 60);
 
     static BuildingItem ShoeWasher(string id, int price, BuildingItem[]? after = null) =>
         Add(id, Numbered("Shoe washer"), Icons.ShoeWasher, price, after, input: 8, output: Pairs)

@@ -33,7 +33,7 @@ public sealed class MachineTests : EconomyWorld
         Assert.All(shelf.items, item => Assert.Equal(Currencies.CleanCloth, item.currency));
     }
 
-    [Theory, InlineData(0, 20), InlineData(1, 24)]
+    [Theory, InlineData(0, 24), InlineData(1, 30)]
     public void A_machine_washes_faster_with_its_next_level(int level, int garmentsInHalfAMinute)
     {
         IdleInventory.EarnMoney(5000);
