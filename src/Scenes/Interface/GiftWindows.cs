@@ -58,9 +58,7 @@ static class GiftWindows
             it.popUp = popup;
             it.rewardPopupZone = zone;
             it.activityIndics = [luck.Object];
-            it.spinDuration = 3;
-            it.singleSpinEndValue = 1.8f;
-            it.cheatDuration = 0.9f;
+            it.cheatDuration = 1.5f;
             it.rewardOfferManager = offers;
             it.mysteryBox = box;
             it.player = Premises.Shared.playerCharacter;
