@@ -15,14 +15,14 @@ public static class CarWashUpgrades
     public static readonly UpgradeContainer
         PlayerSpeed = Add(ForPlayer, "player_speed", Icons.Shoe, "My shoes", "Walk faster", 150, 600, 1900),
         WashPower = Add(ForPlayer, "wash_power", Icons.Soap, "Strong water", "Wash faster, earn more", 120, 350, 1000, 2400),
-        RepairPower = Add(ForPlayer, "repair_power", Icons.Hammer, "Good tools", "Mend faster, earn more", 250, 700, 1900, 4500),
+        RepairPower = Add(ForPlayer, "repair_power", Icons.Hammer, "Good tools", "Mend faster, earn more", 250, 700, 1900, 4000),
         Carry = Add(ForPlayer, "carry", Icons.Roll, "Paper rolls", "Carry more, earn more", 750, 1500),
         ServiceIncome = Add(ForPlayer, "service_income", Icons.CarwashMoney, "Wash prices", "Washing earns more", 280, 800, 2000, 5000, 9500),
         RepairIncome = Add(ForPlayer, "repair_income", Icons.Tyre, "Repair prices", "Repairs earn more", 450, 1300, 3200, 7500);
 
     public static readonly UpgradeContainer
         WorkerSpeed = Add(ForWorkers, "worker_speed", Icons.Runner, "Quick feet", "All workers walk faster", 1300, 3000),
-        WorkerSkill = Add(ForWorkers, "worker_skill", Icons.Star, "Training", "All workers work faster", 500, 1800, 4200);
+        WorkerSkill = Add(ForWorkers, "worker_skill", Icons.Star, "Training", "All workers work faster", 500, 1800, 3700);
 
     /// <summary>What the player can do.</summary>
     public static readonly UpgradeValues
