@@ -45,22 +45,6 @@ public abstract class UiControl : UiPart, IPointerListener
     protected virtual void Use() { }
 }
 
-/// <summary>A push button.</summary>
-public sealed class UiButton : UiControl
-{
-    public readonly WiredEvent onClick = new();
-
-    /// <summary>As if it were pressed; false if it can't be used now.</summary>
-    public bool TryPress()
-    {
-        if (!IsUsable) return false;
-        onClick.Raise();
-        return true;
-    }
-
-    protected override void Use() => onClick.Raise();
-}
-
 /// <summary>A switch with two states. Its looks belong to whoever listens.</summary>
 public sealed class UiToggle : UiControl
 {

@@ -56,7 +56,11 @@ public sealed class ActivityTracker
     public T Load<T>(string key, T defaultValue)
     {
         try { return _file is null ? defaultValue : _file.Load(key, defaultValue); }
-        catch (SaveException) { return defaultValue; }
+        catch (SaveException failure)
+        {
+            Log.Warning($"What is kept under {key} can't be read and begins anew: {failure.Message}");
+            return defaultValue;
+        }
     }
 
     public void Save<T>(string key, T value)

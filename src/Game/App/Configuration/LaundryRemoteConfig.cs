@@ -6,7 +6,7 @@ namespace PlovikStudio.RemoteConfigs;
 /// <summary>
 /// Nearly every number, switch and table of the game; the one in force is GameManager.configs. Start-up puts a record of
 /// the shipped file there, then one of the fetched values, which replaces it whole. After that it is only read.
-/// The shipped file names every member, so the numbers that stand here only count without it.
+/// The shipped file and the tables in Content name every member, so the numbers that stand here only count without it.
 /// Each member has the key under which it is fetched.
 /// </summary>
 public class LaundryRemoteConfig : RemoteConfigData
@@ -377,18 +377,18 @@ public class LaundryRemoteConfig : RemoteConfigData
     // What the wardrobe holds.
 
     /// <summary>Prices of all that can be worn; its keys are what the wardrobe sells.</summary>
-    [Key("wardrobe_item_costs"), InText] public OrderedDictionary<string, RemoteCost> wardrobeItemCosts = DefaultWardrobe.Costs();
+    [Key("wardrobe_item_costs"), InText] public OrderedDictionary<string, RemoteCost> wardrobeItemCosts = WardrobePrices.Costs();
 
     /// <summary>What wearing each thing adds.</summary>
     [Key("wardrobe_item_properties"), InText]
-    public OrderedDictionary<string, WardrobeItemProperties> wardrobeItemProperties = DefaultWardrobe.Properties();
+    public OrderedDictionary<string, WardrobeItemProperties> wardrobeItemProperties = WardrobePrices.Properties();
 
     /// <summary>Most that everything worn adds up to.</summary>
-    [Key("wardrobe_item_properties_max_values"), InText] public WardrobeItemProperties wardrobeItemPropertiesMaxValues = DefaultWardrobe.MaxValues();
+    [Key("wardrobe_item_properties_max_values"), InText] public WardrobeItemProperties wardrobeItemPropertiesMaxValues = WardrobePrices.MaxValues();
 
     /// <summary>The like for premium characters.</summary>
     [Key("premium_wardrobe_item_properties_max_values"), InText]
-    public WardrobeItemProperties premiumWardrobeItemPropertiesMaxValues = DefaultWardrobe.MaxValues();
+    public WardrobeItemProperties premiumWardrobeItemPropertiesMaxValues = WardrobePrices.MaxValues();
 
     // The shop, subscriptions and purchase proposals.
 

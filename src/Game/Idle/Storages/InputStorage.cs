@@ -14,6 +14,3 @@ public class InputStorage : Storage
         _isConveyorEntrance = slots[0].Find<SplineFollower>();
     }
 }
-
-/// <summary>A storage that stacks take from.</summary>
-public class OutputStorage : Storage;

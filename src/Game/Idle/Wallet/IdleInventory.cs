@@ -33,6 +33,7 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
         onMoneyChange = null;
         onSaving = null;
         onCounting = null;
+        (onEarned, onSpent) = (null, null);
         LastPaymentTime = double.NegativeInfinity;
     });
 
@@ -46,6 +47,9 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
     /// game dies meanwhile.
     /// </summary>
     public static event Action<IdleState>? onCounting;
+
+    /// <summary>Before the money is counted as changed; spending tells what was asked for, even if less was there.</summary>
+    public static event Action<Currency, int>? onEarned, onSpent;
 
     /// <summary>After each change of any amount.</summary>
     public static event Action? onMoneyChange;
@@ -100,15 +104,15 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
         currency ??= Instance.idleReferences.moneyCurrency;
         if (increase) amount = GetBoostedIncomeAmount(amount);
         Instance.UpdateTotal(currency, amount);
-        if (SceneController.activeSceneType == SceneType.Laundry) CountForQuests(QuestType.EarnCurrency, amount, currency);
+        onEarned.Raise(currency, amount);
         OnMoneyChange();
     }
 
-    /// <summary>Takes what is there, up to the amount, and says how much that was. Quests count what was asked for.</summary>
+    /// <summary>Takes what is there, up to the amount, and says how much that was. Listeners hear what was asked for.</summary>
     public static int SpendMoney(int amount, Currency? currency = null)
     {
         currency ??= Instance.idleReferences.moneyCurrency;
-        CountForQuests(QuestType.SpendCurrency, amount, currency);
+        onSpent.Raise(currency, amount);
         return Instance.Deduct(currency, amount);
     }
 
@@ -245,11 +249,6 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
     }
 
     static int AmountOf(Currency currency) => Instance.state.GetCurrencyAmountBy(currency);
-
-    static void CountForQuests(QuestType type, int amount, Currency currency)
-    {
-        if (QuestTracker.Instance) QuestTracker.Instance.UpdateQuest(type, amount, currency.id, "");
-    }
 
     /// <summary>Buildings go first: dying in between may give money back, but never takes a purchase away.</summary>
     void WriteAll()

@@ -167,7 +167,11 @@ public static class TournamentAPI
     public static T? LoadModelData<T>(string key) where T : class
     {
         try { return Preferences.GetText(key) is { Length: > 0 } text ? JsonSerializer.Deserialize<T>(text, JsonSerializerSettings) : null; }
-        catch (JsonException) { return null; }
+        catch (JsonException)
+        {
+            Log.Warning($"What is kept under {key} can't be read.");
+            return null;
+        }
     }
 
     public static async Task<T> Request<T>(RequestPath path, RequestMethod method, object? payload = null) where T : BaseModel, new()
@@ -188,7 +192,10 @@ public static class TournamentAPI
                 return model;
             }
         }
-        catch (JsonException) { }
+        catch (JsonException)
+        {
+            Log.Warning($"The answer to {path} can't be read.");
+        }
         return new() { statusCode = reply.Status };
     }
 

@@ -103,16 +103,6 @@ public sealed class UpgradeButton : GlobalButton
     }
 }
 
-/// <summary>Where the rules of the scenes find the global buttons. Lives in the managers scene.</summary>
-public sealed class GlobalButtonController : Singleton<GlobalButtonController>
-{
-    public UpgradeButton upgradeButton = null!;
-    public SceneChangeButton sceneChangeButton = null!;
-
-    public UpgradeButton UpgradeButton => upgradeButton;
-    public SceneChangeButton SceneChangeButton => sceneChangeButton;
-}
-
 /// <summary>The rule of scenes without player upgrades: no upgrade button until the scene is left. Made by their controllers.</summary>
 public sealed class NullUpgradeButton
 {

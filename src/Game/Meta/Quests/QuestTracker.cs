@@ -172,9 +172,27 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
         OnQuestTrackerInit.Raise();
     }
 
-    protected override void OnEnable() => SceneManager.onSceneLoaded += Init;
+    protected override void OnEnable()
+    {
+        SceneManager.onSceneLoaded += Init;
+        IdleInventory.onEarned += CountEarned;
+        IdleInventory.onSpent += CountSpent;
+    }
 
-    protected override void OnDisable() => SceneManager.onSceneLoaded -= Init;
+    protected override void OnDisable()
+    {
+        SceneManager.onSceneLoaded -= Init;
+        IdleInventory.onEarned -= CountEarned;
+        IdleInventory.onSpent -= CountSpent;
+    }
+
+    /// <summary>What other businesses earn is no merit of the laundry, whose quests these are.</summary>
+    void CountEarned(Currency currency, int amount)
+    {
+        if (SceneController.activeSceneType == SceneType.Laundry) UpdateQuest(QuestType.EarnCurrency, amount, currency.id, "");
+    }
+
+    void CountSpent(Currency currency, int amount) => UpdateQuest(QuestType.SpendCurrency, amount, currency.id, "");
 
     void Init(SceneType sceneType)
     {

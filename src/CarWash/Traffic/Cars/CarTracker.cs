@@ -1,0 +1,29 @@
+using _Game.Scripts.CarWashSystems.CarSystem.CarEngines;
+using _Game.Scripts.CarWashSystems.RoadSystem;
+
+namespace _Game.Scripts.CarWashSystems.CarSystem;
+
+/// <summary>The live cars of the car wash, in the order in which they came. Owned by the spawn manager.</summary>
+public sealed class CarTracker
+{
+    public readonly List<Car> cars = [];
+
+    public void AddCar(Car car) => cars.Add(car);
+
+    public void ReleaseCarIndex(Car car) => cars.Remove(car);
+
+    /// <summary>
+    /// Whoever gets into a car is pushed aside, so that none parks with somebody inside.
+    /// </summary>
+    /// <param name="person">Calls every frame while he is about.</param>
+    /// <param name="stopsCars">Whether cars wait when he walks close before their nose. For the player they look out by themselves.</param>
+    public void KeepOut(GroundAgent person, bool stopsCars = false)
+    {
+        foreach (var car in cars)
+        {
+            if (stopsCars) car.ForwardChecker.LookOutFor(person);
+            var way = car.GetWayOut(person.Position);
+            if (way != default) person.Move(way);
+        }
+    }
+}

@@ -1,0 +1,17 @@
+namespace Quenvar.Engine;
+
+/// <summary>A push button.</summary>
+public sealed class UiButton : UiControl
+{
+    public readonly WiredEvent onClick = new();
+
+    /// <summary>As if it were pressed; false if it can't be used now.</summary>
+    public bool TryPress()
+    {
+        if (!IsUsable) return false;
+        onClick.Raise();
+        return true;
+    }
+
+    protected override void Use() => onClick.Raise();
+}
