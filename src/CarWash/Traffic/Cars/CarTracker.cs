@@ -1,6 +1,3 @@
-using _Game.Scripts.CarWashSystems.CarSystem.CarEngines;
-using _Game.Scripts.CarWashSystems.RoadSystem;
-
 namespace _Game.Scripts.CarWashSystems.CarSystem;
 
 /// <summary>The live cars of the car wash, in the order in which they came. Owned by the spawn manager.</summary>

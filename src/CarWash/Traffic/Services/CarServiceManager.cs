@@ -1,6 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-using _Game.Scripts.CarWashSystems.CarBarrierSystem;
-
 namespace _Game.Scripts;
 
 /// <summary>Owns the handlers of all kinds of bays. Wired by the scene's controller before the first bay loads.</summary>

@@ -48,7 +48,7 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
     /// </summary>
     public static event Action<IdleState>? onCounting;
 
-    /// <summary>Before the money is counted as changed; spending tells what was asked for, even if less was there.</summary>
+    /// <summary>How much of what came in or was to be paid, even if less was there.</summary>
     public static event Action<Currency, int>? onEarned, onSpent;
 
     /// <summary>After each change of any amount.</summary>

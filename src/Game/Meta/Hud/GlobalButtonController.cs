@@ -1,7 +1,3 @@
-using _Game.Scripts.Carpet;
-using _Game.Scripts.Carpet.MapSelectionOnBoarding;
-using _Game.Scripts.Utilities;
-
 namespace _Game.Scripts;
 
 /// <summary>Where the rules of the scenes find the global buttons. Lives in the managers scene.</summary>
