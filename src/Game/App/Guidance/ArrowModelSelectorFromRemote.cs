@@ -7,7 +7,7 @@ public sealed class ArrowModelSelectorFromRemote : Component
 
     protected override void OnStart()
     {
-        var state = GameManager.configs.ArrowOnboardingState;
+        var state = LaundryRemoteConfig.Current.ArrowOnboardingState;
         oldModel.Active = state == ArrowOnboardingState.Default;
         newModel.Active = state == ArrowOnboardingState.NewModel;
     }

@@ -24,7 +24,7 @@ public sealed class TutorialArrowController : Component
     readonly HashSet<SceneObject> _completedTutorialTargets = [];
     SceneObject? _activeTutorialTarget;
 
-    static bool IsOnScreen => GameManager.configs.ArrowOnboardingState == ArrowOnboardingState.Sprite;
+    static bool IsOnScreen => LaundryRemoteConfig.Current.ArrowOnboardingState == ArrowOnboardingState.Sprite;
 
     /// <summary>A whole lesson begins, and is over: meanwhile there can be an arrow on the screen.</summary>
     public void StartLesson()

@@ -8,6 +8,7 @@ public static class ApplicationBehaviour
     static ApplicationBehaviour() => Statics.OnReset(() =>
     {
         CurrentState = State.Foreground;
+        OpenCount = 0;
         OnApplicationStateChangeEvent = null;
     });
 
@@ -16,6 +17,9 @@ public static class ApplicationBehaviour
 
     /// <summary>Setting it tells nobody.</summary>
     public static State CurrentState { get; set; } = State.Foreground;
+
+    /// <summary>How often the game was started, this time included.</summary>
+    public static int OpenCount { get; set; }
 
     public static bool IsPaused
     {

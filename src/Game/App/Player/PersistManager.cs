@@ -36,7 +36,7 @@ public sealed class PersistManager : Singleton<PersistManager>, ISaveData
     /// <summary>Settings that the first run takes from the configuration.</summary>
     public void ChangeFromRemoteConfigValues()
     {
-        if (IsFirstOpen) data.isHapticsEnabled = GameManager.configs.androidHapticEnabled;
+        if (IsFirstOpen) data.isHapticsEnabled = LaundryRemoteConfig.Current.androidHapticEnabled;
     }
 
     /// <summary>-1 for a channel that has sent nothing yet.</summary>

@@ -33,6 +33,9 @@ public sealed class Settings
     /// <summary>Where they were read from.</summary>
     public static string FilePath { get; private set; } = "";
 
+    /// <summary>The names of all events that the attribution service may hear of, so that the file shows them. Set before it is read.</summary>
+    public static string[] AttributionEvents { get; set; } = [];
+
     /// <summary>Name of the game on screen.</summary>
     public string ProductTitle { get; set; } = "Quenvar";
 
@@ -60,7 +63,7 @@ public sealed class Settings
     public string PrivacyPage { get; set; } = "";
 
     /// <summary>Tokens of the attribution service by the name of their event. An empty one sends nothing. Never logged.</summary>
-    public Dictionary<string, string> AttributionTokens { get; set; } = AdjustHelper.Names.ToDictionary(name => name, _ => "");
+    public Dictionary<string, string> AttributionTokens { get; set; } = AttributionEvents.ToDictionary(static name => name, static _ => "");
 
     /// <summary>The service layer with its server.</summary>
     public ZandrelSettings Zandrel { get; set; } = new();

@@ -6,18 +6,10 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class SoundManager : Singleton<SoundManager>
 {
-    const float UnlockAmplitude = 0.8f, UnlockFrequency = 1;
-
-    /// <summary>The price up to which a purchase is a small joy, and how much dearer each greater one is.</summary>
-    const float SmallPrice = 40, Dearer = 4;
-
     static readonly SoundType[] BubbleExplodeSoundTypes = [SoundType.BubblePop1, SoundType.BubblePop2, SoundType.BubblePop3];
 
     public SoundSettings soundSettings = null!;
     public SoundSource oneShotSource = null!;
-
-    /// <summary>What is heard when something is bought, the richest last.</summary>
-    public SoundClip?[] purchaseSounds = [];
 
     readonly Dictionary<SoundType, SoundItem> _soundsBySoundType = [];
     readonly Dictionary<string, SoundSource> _loops = [];
@@ -54,29 +46,13 @@ public sealed class SoundManager : Singleton<SoundManager>
         _sadness = new(this);
         MusicManager.ResolveDependencies();
         PersistManager.Instance.onSoundStateChanged += OnSoundStateChanged;
-        BuildingEvents.onBuildingUnlocked += OnBuildingUnlocked;
-        PurchaseEvents.onBought += OnBought;
         SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
     }
 
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        BuildingEvents.onBuildingUnlocked -= OnBuildingUnlocked;
-        PurchaseEvents.onBought -= OnBought;
         SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
-    }
-
-    void OnBuildingUnlocked(IBuilding building)
-    {
-        PlaySound(SoundType.ZoneUnlock);
-        FeedbackManager.Instance.GenerateHaptic(UnlockAmplitude, UnlockFrequency);
-    }
-
-    void OnBought(int price, SceneObject? place)
-    {
-        float grade = MathF.Log(MathF.Max(price, 1) / SmallPrice, Dearer) + 1;
-        if (purchaseSounds.Length > 0) PlaySound(purchaseSounds[(int)Math.Clamp(grade, 0, purchaseSounds.Length - 1)]);
     }
 
     /// <summary>From 0, silent, to 1, full, like the next two.</summary>

@@ -19,7 +19,6 @@ public sealed class Initialize : Component
 
     static Initialize() => Statics.OnReset(() =>
     {
-        AppOpenCount = 0;
         onFirstMapLoad = null;
         onFirstMapLoaded = null;
     });
@@ -29,8 +28,8 @@ public sealed class Initialize : Component
 
     public static event Action<SceneType>? onFirstMapLoaded;
 
-    /// <summary>How often the game was started, this time included.</summary>
-    public static int AppOpenCount { get; set; }
+    /// <inheritdoc cref="ApplicationBehaviour.OpenCount"/>
+    public static int AppOpenCount { get => ApplicationBehaviour.OpenCount; set => ApplicationBehaviour.OpenCount = value; }
 
     public static void ExecuteMethodWithCatch(Action method)
     {

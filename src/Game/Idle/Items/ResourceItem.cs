@@ -97,7 +97,7 @@ public sealed class ResourceItem : Component
 
     protected override void OnCreate()
     {
-        if (GameManager.configs.itemVolumes.TryGetValue(itemType, out int volume)) currency.capacity = volume;
+        if (LaundryRemoteConfig.Current.itemVolumes.TryGetValue(itemType, out int volume)) currency.capacity = volume;
         _scale = Object.LocalScale;
         _isVipKind = isVip;
         if (model == null) model = FindInChildren<MeshView>(inactive: true);
@@ -113,7 +113,7 @@ public sealed class ResourceItem : Component
         isVip = _isVipKind;
         if (model) model.Enabled = true;
         ShowFineMesh();
-        if (isEconomyCurrency) value = GameManager.configs.moneyValueMultiplier;
+        if (isEconomyCurrency) value = LaundryRemoteConfig.Current.moneyValueMultiplier;
         ResetScale();
         Object.LocalPosition = Vector3.Zero;
         Object.LocalRotation = Quaternion.Identity;

@@ -11,7 +11,8 @@ public readonly record struct CounterFlight(UiCanvas Canvas, SceneObject Counter
     public static void Register(Currency currency, CounterFlight way) => s_known[currency] = way;
 
     /// <summary>The way to a currency's counter in the menu, if there is one.</summary>
-    public static CounterFlight? Find(Currency currency) => s_known.TryGetValue(currency, out var way) && way.Counter ? way : null;
+    public static CounterFlight? Find(Currency? currency) =>
+        currency is not null && s_known.TryGetValue(currency, out var way) && way.Counter ? way : null;
 
     /// <summary>Lets an icon fly that pays its share when it arrives, or when anything else ends its flight.</summary>
     /// <param name="icon">What is seen of it.</param>

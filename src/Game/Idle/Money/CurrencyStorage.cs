@@ -114,7 +114,7 @@ public class CurrencyStorage : OutputStorage
     }
 
     protected override void OnNotGenerated(int itemCount, int? itemValue) =>
-        Credit(itemCount * (useCustomValue ? eachCurrencyValue : itemValue ?? GameManager.configs.moneyValueMultiplier));
+        Credit(itemCount * (useCustomValue ? eachCurrencyValue : itemValue ?? LaundryRemoteConfig.Current.moneyValueMultiplier));
 
     protected override void OnCreate()
     {
@@ -195,7 +195,7 @@ public class CurrencyStorage : OutputStorage
         PlayCollect(count);
         FindMenu();
 
-        float duration = GameManager.configs.currencyStorageCollectDuration;
+        float duration = LaundryRemoteConfig.Current.currencyStorageCollectDuration;
         DisappearLayers(duration + vanishDuration + spriteMoveDuration);
         int atOnce = NotesAtOnce(count, duration);
         var pause = Wait.Seconds((duration - vanishDuration / 2 - spriteMoveDuration) / count);

@@ -120,7 +120,7 @@ public class IdleStack : CarriedStack, IStacker
     public virtual void InitFields(int? initialMinCapacity = null, int? initialMaxCapacity = null)
     {
         if (!character) character = FindInParents<Character>();
-        stackSpeedFactor = GameManager.configs.playerStackSpeedFactor;
+        stackSpeedFactor = LaundryRemoteConfig.Current.playerStackSpeedFactor;
         if (Find<Body>() == null) Object.Add<Body>();
         SetCharacterItems();
         column.Root = rootTransform;

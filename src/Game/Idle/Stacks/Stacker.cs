@@ -31,7 +31,7 @@ public abstract class Stacker : CarriedStack, IStacker
     public virtual void ResolveDependencies()
     {
         FindMover();
-        _stackDuration = FindInParents<IPersistDataContainer>()!.CharacterPersistData.stackDuration / GameManager.configs.playerStackSpeedFactor;
+        _stackDuration = FindInParents<IPersistDataContainer>()!.CharacterPersistData.stackDuration / LaundryRemoteConfig.Current.playerStackSpeedFactor;
         column.Root = rootTransform;
         column.Accept(collectibleCurrencies);
     }

@@ -314,7 +314,7 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
     /// <summary>True when a worker kind got its prices.</summary>
     bool MatchWithRemoteData()
     {
-        var remote = GameManager.configs.characters;
+        var remote = LaundryRemoteConfig.Current.characters;
         bool hasPrices = false;
         foreach (var entry in idleReferences.workerShopItems)
         {

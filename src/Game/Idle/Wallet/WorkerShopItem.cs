@@ -38,8 +38,8 @@ public sealed class WorkerShopItem
     {
         get
         {
-            int limit = IsLaundryWorker ? GameManager.configs.conditionalWorkerCount
-                : item.id == Shoe ? GameManager.configs.shoeConditionalWorkerCount : 0;
+            int limit = IsLaundryWorker ? LaundryRemoteConfig.Current.conditionalWorkerCount
+                : item.id == Shoe ? LaundryRemoteConfig.Current.shoeConditionalWorkerCount : 0;
             return boughtCount >= limit + ExtraPlaces;
         }
     }

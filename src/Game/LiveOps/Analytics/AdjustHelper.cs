@@ -31,7 +31,8 @@ public static class AdjustHelper
         IAPBarbiePackNoAds IAPBarbieAndKenPackNoAds InAppPurchased InAppPurchased2 SelfCarpetRoomUnlocked
         """);
 
-    public static IEnumerable<string> Names => [.. Others, .. Milestones.Names, .. Numbered];
+    /// <summary>All but the milestones, which the content names.</summary>
+    public static IEnumerable<string> Names => [.. Others, .. Numbered];
 
     /// <summary>Empty where the settings name none.</summary>
     public static string GetToken(string name) => Quenvar.Game.Settings.Current.AttributionTokens.GetValueOrDefault(name, "");

@@ -151,7 +151,7 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
     /// <summary>Lets an event count for the start of a recording of the screen. The one that starts it is noted there.</summary>
     public void TrySendSmartLookEvent(string name)
     {
-        if (!smartLookInitialized || !GameManager.configs.isSmartLookActive || SmartLookManager.HasRecordingStarted) return;
+        if (!smartLookInitialized || !LaundryRemoteConfig.Current.isSmartLookActive || SmartLookManager.HasRecordingStarted) return;
         SmartLookManager.Instance.OnEventProgressed(name);
         if (SmartLookManager.HasRecordingStarted) OutsideServices.Current.SessionRecording?.Send(name);
     }
@@ -175,7 +175,7 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
 
     /// <summary>As long as the player takes part in a tournament, its events have names of their own.</summary>
     string InTournament(string name, char separator = '_') =>
-        isJoinedToTournament ? $"t{GameManager.configs.tournamentId}{separator}{name}" : name;
+        isJoinedToTournament ? $"t{LaundryRemoteConfig.Current.tournamentId}{separator}{name}" : name;
 
     void PushRecordedEvent(string suiteName)
     {

@@ -16,7 +16,7 @@ public sealed class SmartLookManager : Singleton<SmartLookManager>
 
     public void OnEventProgressed(string name)
     {
-        if (!GameManager.configs.smartLookConditions.TryGetValue(name, out int enough)) return;
+        if (!LaundryRemoteConfig.Current.smartLookConditions.TryGetValue(name, out int enough)) return;
         int count = _counts[name] = _counts.GetValueOrDefault(name) + 1;
         HasRecordingStarted |= count >= enough;
         KeptRecords.Save(Key, _counts);

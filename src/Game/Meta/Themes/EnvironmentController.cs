@@ -100,7 +100,7 @@ public sealed class EnvironmentController : Component
     /// <summary>The season may be over since the last time.</summary>
     protected override void OnStart()
     {
-        bool isSeason = GameManager.configs.isHalloweenActive;
+        bool isSeason = LaundryRemoteConfig.Current.isHalloweenActive;
         if (CurrentEnvType == EnvironmentTypes.Halloween && !isSeason) CurrentEnvType = ThemeOfLastSkin;
         if (CurrentEnvType != EnvironmentTypes.Normal) ChangeProps(CurrentEnvType);
         ShowButton(CurrentEnvType != EnvironmentTypes.Halloween);

@@ -14,7 +14,7 @@ public sealed class EnvColorChanger : Component
 
     protected override void OnEnable()
     {
-        if (!GameManager.configs.newEnvActive) return;
+        if (!LaundryRemoteConfig.Current.newEnvActive) return;
         if (isSprite) image.Tint = Rgba.Black;
         else image2.Color = Rgba.Black;
     }
@@ -28,7 +28,7 @@ public sealed class RemoteEnvSetter : Component
 
     protected override void OnEnable()
     {
-        bool isNew = GameManager.configs.newEnvActive;
+        bool isNew = LaundryRemoteConfig.Current.newEnvActive;
         foreach (var view in oldObj) view.Enabled = !isNew;
         foreach (var shown in newObj) shown.Active = isNew;
     }
@@ -48,7 +48,7 @@ public sealed class LightningSettingsConfigurator : Component
 
     protected override void OnStart()
     {
-        if (GameManager.configs.newEnvActive) Configure();
+        if (LaundryRemoteConfig.Current.newEnvActive) Configure();
         else ConfigureBack();
     }
 

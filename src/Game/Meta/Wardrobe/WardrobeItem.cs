@@ -1,11 +1,5 @@
 namespace _Game.Scripts;
 
-/// <summary>The shelves of the wardrobe.</summary>
-public enum TabType { Character, Clothes, Accessories, Premium, Pet }
-
-/// <summary>Where something is worn, and the part of a shelf that shows it. A character fills both colours.</summary>
-public enum SubTabType { Character, Premium, TopCloth, BottomCloth, Shoe, Hat, Glasses, Necklace, Pets, MainColor, SecondColor }
-
 /// <summary>Something that the player can own and wear. The id is its key in saves, prices and bonuses.</summary>
 public abstract class WardrobeItem(string id, TabType tabType, SubTabType subTabType)
 {
@@ -29,26 +23,4 @@ public abstract class WardrobeItem(string id, TabType tabType, SubTabType subTab
     public Picture icon => _icon ??= IsEmpty ? Icons.Nothing : Photograph();
 
     protected abstract Picture Photograph();
-}
-
-public sealed class ClothItem(string id, SubTabType subTabType) : WardrobeItem(id, TabType.Clothes, subTabType)
-{
-    protected override Picture Photograph() => Portraits.Of(this.id, Costumes.Of(this.id));
-}
-
-public sealed class AccessoryItem(string id, SubTabType subTabType) : WardrobeItem(id, TabType.Accessories, subTabType)
-{
-    protected override Picture Photograph() => Portraits.Of(this.id, Costumes.Of(this.id));
-}
-
-public sealed class CharacterModelItem(SkinTypes skin, SubTabType subTabType)
-    : WardrobeItem(InventoryController.ConvertSkinIdStr(skin), TabType.Character, subTabType)
-{
-    protected override Picture Photograph() => Portraits.Bust(id, PlayerSkins.Of(skin));
-}
-
-/// <summary>Without a kind it is the choice of having none.</summary>
-public sealed class PetItem(PetKind? kind) : WardrobeItem(kind?.Id ?? $"{Empty}Pet", TabType.Pet, SubTabType.Pets)
-{
-    protected override Picture Photograph() => kind!.Portrait;
 }

@@ -13,5 +13,5 @@ public static class QuietMoment
         SceneController.Instance && !SceneManager.Instance.isSceneChanging && !Ui.HasWindow && !CameraHandler.Current.IsShowing
         && InputManager.Instance.IsPlayerFree && !(EasyTutorial.Instance && EasyTutorial.Instance.IsTeaching);
 
-    static bool IsNewcomer => Initialize.AppOpenCount <= 1 && Clock.GameTime < FirstCalm;
+    static bool IsNewcomer => ApplicationBehaviour.OpenCount <= 1 && Clock.GameTime < FirstCalm;
 }

@@ -31,14 +31,13 @@ public static class AdditionalWorkerHandler
 
     public static void Initialize()
     {
-        if (!GameManager.configs.extraWorkerConfigs.isActive) return;
-        ExtraWorkerOffer.onExtraWorkerBought += BuyAdditionalWorker;
-        PurchaseCount = SaveStore.LoadSafely(SaveKey, SaveStore.DefaultFile, 0);
+        if (LaundryRemoteConfig.Current.extraWorkerConfigs.isActive) PurchaseCount = SaveStore.LoadSafely(SaveKey, SaveStore.DefaultFile, 0);
     }
 
-    /// <summary>Hires one of each kind that isn't complete.</summary>
+    /// <summary>Hires one of each kind that isn't complete. Does nothing where the configuration knows no such packs.</summary>
     public static void BuyAdditionalWorker()
     {
+        if (!LaundryRemoteConfig.Current.extraWorkerConfigs.isActive) return;
         PurchaseCount++;
         SaveStore.SaveSafely(SaveKey, SaveStore.DefaultFile, PurchaseCount);
         foreach (var kind in Kinds)

@@ -146,7 +146,7 @@ public class Building : Component, IDropZoneBuilding, ISaveData
     /// <summary>Takes over what the configuration says.</summary>
     public virtual void LoadRemoteConfig()
     {
-        spendDuration = GameManager.configs.dropZoneSpendDuration;
+        spendDuration = LaundryRemoteConfig.Current.dropZoneSpendDuration;
         BuildingConfiguration.Apply(persistData, buildingItem);
     }
 
@@ -269,7 +269,7 @@ public class Building : Component, IDropZoneBuilding, ISaveData
         var currency = next.cost.currency ?? buildingItem.cost.currency!;
         if (!IdleInventory.CanBuy(currency, next.cost.amount)) return;
         next.cost.paidAmount = IdleInventory.SpendMoney(next.cost.amount, currency);
-        persistData.UpgradeLevel(this, GameManager.configs.machineCapacityMultiplier);
+        persistData.UpgradeLevel(this, LaundryRemoteConfig.Current.machineCapacityMultiplier);
         UpdateZones(TweenObjects);
         SaveData();
         complete?.Invoke();

@@ -8,7 +8,7 @@ static class BuildingConfiguration
     /// <summary>A broken table costs what comes after it.</summary>
     public static void Apply(BuildingPersistData record, BuildingItem definition)
     {
-        if (!GameManager.configs.buildings.TryGetValue(definition.id, out var properties)) return;
+        if (!LaundryRemoteConfig.Current.buildings.TryGetValue(definition.id, out var properties)) return;
         try
         {
             foreach (var (property, levels) in properties)

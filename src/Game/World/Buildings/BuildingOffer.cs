@@ -41,7 +41,7 @@ sealed class BuildingOffer(Building building)
     /// <summary>Lets the next in order follow, if the configuration asks for an order.</summary>
     public void ShowNextInOrder()
     {
-        if (!GameManager.configs.isSecondMachinesOrdered || building.nextAvailableBuildings is not [var follower, ..]
+        if (!LaundryRemoteConfig.Current.isSecondMachinesOrdered || building.nextAvailableBuildings is not [var follower, ..]
             || !building.Object.IsActiveInScene)
             return;
         CoroutineExecuter.InvokeDelayedInGame(building, OrderDelay, () =>

@@ -20,7 +20,7 @@ public sealed class PickableResourceItem : Component, ICollectible
     /// <summary>It has arrived and is about to pay.</summary>
     public Action<PickableResourceItem>? onItemCollected;
 
-    int Value => useCustomValue ? earnValue : GameManager.configs.sceneSelectionMoneyValue;
+    int Value => useCustomValue ? earnValue : LaundryRemoteConfig.Current.sceneSelectionMoneyValue;
 
     public bool CanTrack { get; set; }
     public bool CanCollect { get; set; }

@@ -83,7 +83,7 @@ public sealed class ShoeSelfMachine : Crafter
             yield return null;
         }
         var note = currencyStorage.currencies[0].template!;
-        int notes = GameManager.configs.shoeSelfEarnMoneyCount;
+        int notes = LaundryRemoteConfig.Current.shoeSelfEarnMoneyCount;
         currencyStorage.StartRoutine(currencyStorage.GenerateItems(note, moneyFirePos, notes, ProduceMethod.JumpOut, NoteSeconds, 1));
     }
 }

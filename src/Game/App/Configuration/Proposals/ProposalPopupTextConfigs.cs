@@ -4,5 +4,5 @@ namespace _Game.Scripts;
 public class ProposalPopupTextConfigs
 {
     public string? header;
-    public List<ProposePopUpSettings.ProposeDescriptionContainer>? descriptions;
+    public List<ProposeDescriptionContainer>? descriptions;
 }

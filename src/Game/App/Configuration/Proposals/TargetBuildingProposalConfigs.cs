@@ -4,5 +4,5 @@ namespace _Game.Scripts;
 public class TargetBuildingProposalConfigs
 {
     public bool isActive = true;
-    public List<BuildingProposalHandler.TargetBuildingProposal> targetBuildingProposals = [];
+    public List<TargetBuildingProposal> targetBuildingProposals = [];
 }

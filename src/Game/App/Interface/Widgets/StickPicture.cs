@@ -20,8 +20,8 @@ public sealed class StickPicture : Component
 
     protected override void OnStart()
     {
-        if (!GameManager.configs.extendJoystickRadius) stick.Reach = ShortReach;
-        if (GameManager.configs.disableJoystickVisuals) Enabled = false;
+        if (!LaundryRemoteConfig.Current.extendJoystickRadius) stick.Reach = ShortReach;
+        if (LaundryRemoteConfig.Current.disableJoystickVisuals) Enabled = false;
     }
 
     protected override void OnLateFrame()

@@ -17,7 +17,7 @@ public sealed class OneTimeMoneyPrize : CurrencyStorage
 
     public void Resolve()
     {
-        _isActive = GameManager.configs.oneTimePrizeConfigs.TryGetValue(Key, out var prize) && prize.isActive && Preferences.GetInt(Key) != 1;
+        _isActive = LaundryRemoteConfig.Current.oneTimePrizeConfigs.TryGetValue(Key, out var prize) && prize.isActive && Preferences.GetInt(Key) != 1;
         if (!_isActive)
         {
             Object.Active = false;

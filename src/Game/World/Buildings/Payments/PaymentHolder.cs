@@ -82,7 +82,7 @@ public sealed class PaymentHolder : IPaymentHolder, IUniqueKeyContainer
     /// <summary>Takes a share of every currency that is due, so that each is paid in the configured time whatever its amount.</summary>
     public void OnPayTick()
     {
-        float share = Clock.Delta / GameManager.configs.dropZoneSpendDuration;
+        float share = Clock.Delta / LaundryRemoteConfig.Current.dropZoneSpendDuration;
         foreach (var cost in unlockCost)
         {
             if (!TryGetDue(cost, out var currency, out int left, out int held)) continue;

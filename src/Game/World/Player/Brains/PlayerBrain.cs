@@ -86,7 +86,7 @@ public abstract class PlayerBrain : CharacterBrain, ICanTick, IHasTransform
         _playerStacker = (IPlayerStacker)Stacker!;
         playerMovement = FindInParents<PlayerMovement>()!;
         characterSwitcher = Character.CharacterSwitcher;
-        movementSpeedFactor = GameManager.configs.playerMoveSpeedFactor;
+        movementSpeedFactor = LaundryRemoteConfig.Current.playerMoveSpeedFactor;
         ShowTrails(true);
     }
 
@@ -138,7 +138,7 @@ public abstract class PlayerBrain : CharacterBrain, ICanTick, IHasTransform
 
     protected void ShowTrails(bool isShown)
     {
-        if (trails) trails.Active = isShown && GameManager.configs.hasPlayerTrails;
+        if (trails) trails.Active = isShown && LaundryRemoteConfig.Current.hasPlayerTrails;
     }
 
     void OnCharacterLevelUpgrade(CharacterItem item)
