@@ -14,9 +14,13 @@ public static class SaveStore
 
     static readonly Dictionary<string, CachedSave> Copies = [];
 
+    /// <summary>Where files with a damaged value were kept in this run. Such a value is asked for again and again.</summary>
+    static readonly Dictionary<string, string> KeptAside = [];
+
     static SaveStore() => Statics.OnReset(() =>
     {
         Copies.Clear();
+        KeptAside.Clear();
         LostFiles.Clear();
         Defaults = SaveSettings.Plain;
         IsFrozen = false;
@@ -231,7 +235,8 @@ public static class SaveStore
         {
             Log.Warning($"Loading from \"{file}\" failed: {failure.Message}");
         }
-        string? aside = AtomicFiles.KeepAside(PathOf(file), stays: true);
+        if (!KeptAside.TryGetValue(file, out string? aside) && (aside = AtomicFiles.KeepAside(PathOf(file), stays: true)) is not null)
+            KeptAside[file] = aside;
         try
         {
             if (AtomicFiles.Read(PathOf(file) + SaveFiles.BackupExtension) is { } backup)
@@ -241,7 +246,7 @@ public static class SaveStore
         {
             Log.Warning(failure.Message);
         }
-        if (aside is not null) LostFiles.Add(aside);
+        if (aside is not null && !LostFiles.Contains(aside)) LostFiles.Add(aside);
         return fallback;
     }
 
