@@ -32,6 +32,12 @@ public static class Scenes
     /// <summary>Raised before a scene's objects go.</summary>
     public static event Action<SceneRoot>? OnUnloading;
 
+    /// <summary>Raised when a scene's objects are gone.</summary>
+    internal static event Action<SceneRoot>? OnUnloaded;
+
+    /// <summary>Raised when a scene has come to life, before the first-frame hooks of what is in it.</summary>
+    internal static event Action<SceneRoot>? OnOpened;
+
     /// <summary>The scene that takes new objects without a parent: the one being built, else the newest.</summary>
     public static SceneRoot Current => s_building ?? Loaded[^1];
 
@@ -197,7 +203,7 @@ public static class Scenes
             load.Scene.Active = true;
             Loaded.Add(load.Scene);
             Lifecycle.Activate(load.Scene.Roots);
-            MeshGroup.NoteOpening();
+            OnOpened.Raise(load.Scene);
             load.IsDone = true;
         }
     }
@@ -249,8 +255,7 @@ public static class Scenes
         foreach (var root in scene.Objects) DestroyNow(root);
         scene.IsUnloaded = scene != s_lasting;
         Loaded.Remove(scene);
-        Pool.Forget(scene);
-        MeshGroup.ForgetEmpty();
+        OnUnloaded.Raise(scene);
     }
 
     sealed class SceneLoad(SceneRoot scene, SceneBuilder builder, LoadReport? report, bool replacesAll)
