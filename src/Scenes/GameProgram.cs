@@ -1,5 +1,4 @@
 using System.Globalization;
-using PlovikStudio.RemoteConfigs;
 using Quenvar.Places;
 using ZandrelIAP;
 using ZandrelSDK;
@@ -24,6 +23,7 @@ public static class GameProgram
     {
         CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
         Business.All = Businesses.All;
+        Settings.AttributionEvents = [.. AdjustHelper.Names, .. Milestones.Names];
         Settings.Load();
     }
 

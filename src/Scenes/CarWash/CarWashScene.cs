@@ -3,7 +3,6 @@ using _Game.Scripts.CarWashSystems.CarSpawners;
 using _Game.Scripts.CarWashSystems.ToiletSystem;
 using _Game.Scripts.ParticlePrefabSystem;
 using PlovikStudio.Ads.InterstitialSystem;
-using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using Quenvar.Art.CarWash;
 using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 
@@ -15,7 +14,7 @@ public static class CarWashScene
     public static IEnumerable<float> Build(SceneRoot scene)
     {
         _ = CarModels.Prepare();
-        SetTemplates(Premises.Shared.PrefabContainer);
+        SetTemplates(PrefabContainer.Current);
         var yard = Premises.Create(Businesses.CarWash);
         CarWashGround.Build(yard);
         yield return 0.4f;

@@ -1,4 +1,3 @@
-using Quenvar.Game;
 using Quenvar.Playthrough;
 
 namespace Quenvar.Tests;

@@ -1,4 +1,3 @@
-using Quenvar.Game;
 using Quenvar.Playthrough;
 using static _Game.Scripts.CouchCleanableSpot;
 

@@ -1,4 +1,3 @@
-using PlovikStudio.RemoteConfigs;
 using Quenvar.Playthrough;
 
 namespace Quenvar.Tests;

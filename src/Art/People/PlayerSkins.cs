@@ -1,0 +1,52 @@
+namespace Quenvar.Art;
+
+/// <summary>How the player looks in each skin.</summary>
+public static class PlayerSkins
+{
+    const uint Curls = 0x33211C, Aqua = 0x2CC5D2, Silver = 0xD3DAEA, Violet = 0x8E6BE8;
+
+    static readonly Outfit Ottoman = new(0xDB9A66, new BodyBuild(1, 1.15f), Faces.Smiling.In(0x2E211F), Faces.Cropped.In(0x2E211F),
+        Faces.FullBeard.In(0x2E211F),
+        Accessories.Headscarf.In(0xFFF3E0, 0xE0314B), Clothes.Robe.In(0x12A59B, 0xFFC12E, 0xFFF3D6), Clothes.Trousers.In(0xE0493F),
+        Clothes.Shoes.In(0xFFC12E), Rides.Rug);
+
+    static readonly Outfit Fairy = new(0xFFD0AC, new BodyBuild(0.98f, 0.9f), Faces.RedLips.In(0xD9A23A), Faces.Waves.In(0xFF9FC0),
+        Accessories.FlowerCrown,
+        Clothes.DressTop.In(0xB98AE0, 0xFFC12E), Clothes.Skirt.In(0xB98AE0), Clothes.Shoes.In(0xFFC12E), Accessories.Lei, Accessories.Sceptre,
+        Costumes.Wings.In(0xC6B4FF, 0xFFFFFF));
+
+    static readonly Outfit DiscoQueen = new(0xA86B42, new BodyBuild(1.03f, 0.92f), Faces.RedLips.In(Curls), Faces.Bob.In(Curls), Faces.Afro.In(Curls),
+        Clothes.DressTop.In(Aqua, Silver), Clothes.Skirt.In(Violet), Accessories.Pearls.In(Silver), Clothes.Shoes.In(Silver));
+
+    static readonly Outfit DiscoDancer = new(0xDB9A66, new BodyBuild(1.05f, 1), Faces.Grinning.In(Curls), Faces.Short.In(Curls), Faces.Afro.In(Curls),
+        Clothes.Jacket.In(Violet, Silver, Aqua), Clothes.Trousers.In(Silver), Clothes.Sneakers.In(Aqua));
+
+    static readonly Outfit BlueStickMan = Plain(0x4E8FE8), OrangeStickMan = Plain(0xFF8A3C);
+
+    public static Outfit Of(SkinTypes skin) => skin switch
+    {
+        SkinTypes.BlackMainCharacter => Townspeople.BlackMainCharacter,
+        SkinTypes.WomanMainCharacter => Townspeople.WomanMainCharacter,
+        SkinTypes.BlackWomanMainCharacter => Townspeople.BlackWomanMainCharacter,
+        SkinTypes.Ottoman => Ottoman,
+        SkinTypes.Fairy => Fairy,
+        SkinTypes.Barbie => DiscoQueen,
+        SkinTypes.Ken => DiscoDancer,
+        SkinTypes.BlueStickMan => BlueStickMan,
+        SkinTypes.OrangeStickMan => OrangeStickMan,
+        SkinTypes.King => Townspeople.King,
+        _ => Townspeople.MainCharacter,
+    };
+
+    /// <summary>Those who show clothes; all others have their own.</summary>
+    public static bool IsDressable(SkinTypes skin) => skin is SkinTypes.MainCharacter or SkinTypes.BlackMainCharacter
+        or SkinTypes.WomanMainCharacter or SkinTypes.BlackWomanMainCharacter;
+
+    /// <summary>How he looks in clothes from the wardrobe, over underclothes. Only the main characters wear any; the others have their own.</summary>
+    public static Outfit Dress(SkinTypes skin, IEnumerable<string> clothes) =>
+        IsDressable(skin) ? Costumes.Wear(Of(skin), clothes) : Of(skin);
+
+    /// <summary>One colour from head to toe.</summary>
+    static Outfit Plain(uint colour) => new(colour, new BodyBuild(1.02f, 0.85f), Faces.Grinning.In(colour), Clothes.Tee.In(colour, colour),
+        Clothes.Trousers.In(colour), Clothes.Shoes.In(colour));
+}

@@ -1,0 +1,653 @@
+using ZandrelSDK.Core.RemoteConfig;
+using Key = System.Text.Json.Serialization.JsonPropertyNameAttribute;
+
+namespace PlovikStudio.RemoteConfigs;
+
+/// <summary>
+/// Nearly every number, switch and table of the game. Start-up puts a record of the shipped file in force, then one of the
+/// fetched values, which replaces it whole. After that it is only read.
+/// The shipped file and the tables in Content name every member, so the numbers that stand here only count without it.
+/// Each member has the key under which it is fetched.
+/// </summary>
+public class LaundryRemoteConfig : RemoteConfigData
+{
+    /// <summary>The one in force; none until start-up has read it. Where the game manager is known, his configs are the same.</summary>
+    public static LaundryRemoteConfig Current = null!;
+
+    /// <summary>The fetched values are in force.</summary>
+    public static bool isFetchedConfigs;
+
+    static Action<bool, string?>? _onInitialized;
+    static bool s_isInitialized;
+
+    /// <summary>Levels of buildings and characters by id, from keys of their own (see RemoteConfigParser).</summary>
+    [JsonIgnore] public IdleRemoteItems buildings = [];
+    [JsonIgnore] public IdleRemoteItems characters = [];
+
+    static LaundryRemoteConfig() => Statics.OnReset(() =>
+    {
+        Current = null!;
+        isFetchedConfigs = s_isInitialized = false;
+        _onInitialized = null;
+    });
+
+    /// <summary>Raised once the record that will stay is in force. Whoever comes later is called at once and not kept.</summary>
+    public static event Action<bool, string?> OnRemoteConfigReady
+    {
+        add
+        {
+            if (s_isInitialized) value.Raise(true, null);
+            else _onInitialized += value;
+        }
+        remove => _onInitialized -= value;
+    }
+
+    /// <summary>Called by start-up, also when nothing could be fetched.</summary>
+    public static void Initialize()
+    {
+        s_isInitialized = true;
+        _onInitialized.Raise(true, null);
+    }
+
+    // Guidance, looks, notifications and the program itself.
+
+    /// <summary>Arrows lead through the first minutes; otherwise the camera shows the way.</summary>
+    [Key("use_arrow_onboarding")] public bool useArrowOnboarding;
+
+    /// <summary>The arrow that points.</summary>
+    [Key("arrow_onboarding_state")] public ArrowOnboardingState ArrowOnboardingState = ArrowOnboardingState.Default;
+
+    /// <summary>Which hints stay: 0 all, 1 none after the tutorial, 2 the first only.</summary>
+    [Key("onboarding_canvas_show_condition")] public int onboardingCanvasShowCondition;
+
+    /// <summary>Corners of the shared buttons.</summary>
+    [Key("button_positions"), InText] public OrderedDictionary<ButtonType, ButtonPositionState> buttonPositions = DefaultLayout.Buttons();
+
+    /// <summary>Style of the heads-up display.</summary>
+    [Key("active_ui_type"), JsonConverter(typeof(EnumConverter))] public UIType activeUIType = UIType.Default;
+
+    /// <summary>The new models, colours and light.</summary>
+    [Key("new_env_active")] public bool newEnvActive = true;
+
+    /// <summary>The Halloween theme.</summary>
+    [Key("is_halloween_active")] public bool isHalloweenActive;
+
+    /// <summary>The joystick works unseen.</summary>
+    [Key("disable_joystick_visuals")] public bool disableJoystickVisuals;
+
+    /// <summary>The joystick reaches further.</summary>
+    [Key("extend_joystick_radius")] public bool extendJoystickRadius = true;
+
+    /// <summary>Vibration is on from the first start.</summary>
+    [Key("android_haptic_enabled")] public bool androidHapticEnabled;
+
+    /// <summary>Notifications by channel and game level.</summary>
+    [Key("notification_messages"), InText]
+    public OrderedDictionary<string, OrderedDictionary<string, List<NotificationMessage>>> notificationMessages = [];
+
+    /// <summary>A lost connection is shown.</summary>
+    [Key("noInternetPopup")] public bool noInternetPopup = true;
+
+    /// <summary>Where the settings panel writes to.</summary>
+    [Key("contact_us_mail")] public string contactUsMail = "";
+
+    /// <summary>The player is asked for a rating.</summary>
+    [Key("isAppRatingActive")] public bool isAppRatingActive = true;
+
+    /// <summary>Seconds of play before he is asked.</summary>
+    [Key("appRatingDuration")] public long appRatingDuration = 120;
+
+    /// <summary>What players of older versions are told.</summary>
+    [Key("app_version_group"), InText] public OrderedDictionary<string, AppVersionGroup> appVersions = DefaultVersions.List();
+
+    /// <summary>Events go to the maker's own service too.</summary>
+    [Key("is_zandrel_active")] public bool isZandrelActive;
+
+    /// <summary>Sessions are recorded.</summary>
+    [Key("is_smart_look_active")] public bool isSmartLookActive;
+
+    /// <summary>Events that start a recording, and how many of them.</summary>
+    [Key("smart_look_conditions"), InText] public OrderedDictionary<string, int> smartLookConditions = new() { ["start"] = 1 };
+
+    // The player and what he rides or wears on his hands.
+
+    /// <summary>Factor on the player's speed.</summary>
+    [Key("playerMoveSpeedFactor")] public float playerMoveSpeedFactor = 1;
+
+    /// <summary>Divides the time that the player and customers need to pick up a piece.</summary>
+    [Key("playerStackSpeedFactor")] public float playerStackSpeedFactor = 1;
+
+    /// <summary>The player leaves a trail.</summary>
+    [Key("hasPlayerTrails")] public bool hasPlayerTrails = true;
+
+    /// <summary>Factor on speed while riding the hoverboard.</summary>
+    [Key("hoverboardSpeedFactor")] public float hoverboardSpeedFactor = 1.5f;
+
+    /// <summary>Seconds of a ride on it.</summary>
+    [Key("hoverboardUsingDuration")] public float hoverboardUsingDuration = 120;
+
+    /// <summary>Factor on speed while riding the broom.</summary>
+    [Key("broom_speed_factor")] public float broomSpeedFactor = 1.5f;
+
+    [Key("broom_using_duration")] public float broomUsingDuration = 120;
+
+    /// <summary>Factor on speed while riding the flying carpet.</summary>
+    [Key("carpet_speed_factor")] public float carpetSpeedFactor = 1.5f;
+
+    /// <summary>Seconds of a ride on it.</summary>
+    [Key("carpet_using_duration")] public float carpetUsingDuration = 120;
+
+    /// <summary>Gloves that raise what the player carries are offered.</summary>
+    [Key("has_gloves")] public bool hasGloves;
+
+    /// <summary>Per cent that they add.</summary>
+    [Key("glove_capacity_increase_value")] public int gloveCapacityIncreaseValue = 10;
+
+    /// <summary>Seconds between two offers of gloves.</summary>
+    [Key("gloves_repeat_time")] public int glovesRepeatTime = 30;
+
+    /// <summary>Seconds that gloves last.</summary>
+    [Key("gloves_using_duration")] public int glovesUsingDuration = 30;
+
+    // Machines, customers and money of the laundry.
+
+    /// <summary>Seconds in which standing in a buy zone pays a whole price.</summary>
+    [Key("dropZoneSpendDuration")] public float dropZoneSpendDuration = 0.2f;
+
+    /// <summary>A building waits a moment before it offers the next one, and the staff room waits for its turn.</summary>
+    [Key("is_second_machines_ordered")] public bool isSecondMachinesOrdered;
+
+    /// <summary>How fast a machine's input grows with its level.</summary>
+    [Key("machineCapacityMultiplier")] public int machineCapacityMultiplier = 6;
+
+    /// <summary>Speed of a machine's conveyor, by machine level.</summary>
+    [Key("wash_machine_ray_speeds"), InText] public List<float> washMachineRaySpeeds = [1, 1, 1];
+
+    /// <summary>Speed of garments on the rail.</summary>
+    [Key("rail_speed")] public float railSpeed = 2;
+
+    /// <summary>Seconds of a garment's jump onto the rail.</summary>
+    [Key("rail_jump_duration")] public float railJumpDuration = 0.5f;
+
+    /// <summary>Seconds between two garments jumping onto the rail.</summary>
+    [Key("rail_jump_interval")] public float railJumpInterval = 1;
+
+    /// <summary>Least and most that a customer brings, as a share of what the player can carry.</summary>
+    [Key("customer_min_cloth_multiplier")] public float customerMinClothMultiplier = 0.4f;
+    [Key("customer_max_cloth_multiplier")] public float customerMaxClothMultiplier = 0.5f;
+
+    /// <summary>Every so many customers at the self-service machines one gets stuck and needs a push.</summary>
+    [Key("eachCustomerStuckNumber")] public int eachCustomerStuckNumber = 5;
+
+    /// <summary>Room that one piece takes on a stack.</summary>
+    [Key("item_volumes"), InText]
+    public OrderedDictionary<ItemTypes, int> itemVolumes = new() { [ItemTypes.Cloth] = 1, [ItemTypes.Shoe] = 5, [ItemTypes.Bag] = 10 };
+
+    /// <summary>Money for one piece at the shoe checkout.</summary>
+    [Key("item_prices"), InText] public OrderedDictionary<string, int> itemPrices = new()
+    {
+        ["shoe_1_dirty"] = 5, ["shoe_2_dirty"] = 5, ["shoe_3_dirty"] = 5, ["shoe_4_dirty"] = 5,
+        ["chanel_dirty"] = 10, ["prada_dirty"] = 10, ["vuitton_dirty"] = 10,
+    };
+
+    /// <summary>Worth of one piece of money.</summary>
+    [Key("money_value_multiplier")] public int moneyValueMultiplier = 3;
+
+    /// <summary>Seconds in which a pile of money is collected.</summary>
+    [Key("currency_storage_collect_duration")] public float currencyStorageCollectDuration = 0.5f;
+
+    /// <summary>Shown and changed by the developer panel only.</summary>
+    [Key("currencyStorageSentMaxItem")] public int currencyStorageSentMaxItem = 20;
+
+    /// <summary>Seconds before the very first special customer of the laundry, and between two of them.</summary>
+    [Key("firstVipSpawnDelay")] public float firstVipSpawnDelay = 300;
+    [Key("eachVipSpawnDelay")] public float eachVipSpawnDelay = 120;
+
+    /// <summary>What a special customer pays, by game level.</summary>
+    [Key("vip_earn_value_level_1")] public float vipEarnValueLevel1 = 125;
+    [Key("vip_earn_value_level_2")] public float vipEarnValueLevel2 = 500;
+    [Key("vip_earn_value_level_3")] public float vipEarnValueLevel3 = 500;
+    [Key("vip_earn_value_level_4")] public float vipEarnValueLevel4 = 750;
+
+    /// <summary>Seconds before the first special customer of the shoe room.</summary>
+    [Key("shoe_vip_first_spawn_delay")] public float shoeVipFirstSpawnDelay = 120;
+
+    /// <summary>Seconds between two of them.</summary>
+    [Key("shoe_each_vip_spawn_delay")] public float shoeEachVipSpawnDelay = 90;
+
+    /// <summary>Room at the shoe checkouts, by number of shoe machines.</summary>
+    [Key("shoe_checkout_capacities"), InText] public ShoeCheckoutCapacities ShoeCheckoutCapacities = new();
+
+    /// <summary>Pieces of money that a self-service shoe machine drops for one job.</summary>
+    [Key("shoe_self_earn_money_count")] public int shoeSelfEarnMoneyCount = 10;
+
+    /// <summary>The self-service shoe machines stand there.</summary>
+    [Key("has_shoe_self_service")] public bool hasShoeSelfService = true;
+
+    /// <summary>The dressing room can be bought.</summary>
+    [Key("is_dressing_room_active")] public bool isDressingRoomActive;
+
+    /// <summary>What the countdown at the next room runs to.</summary>
+    [Key("next_room_date"), JsonConverter(typeof(DateConverter))] public DateTime nextRoomDate = new(2023, 4, 27, 18, 0, 0, DateTimeKind.Local);
+
+    /// <summary>Label of the zone that buys the staff room; an empty one hides it.</summary>
+    [Key("hr_drop_zone_text")] public string hrDropZoneText = "HR";
+
+    // Hiring and helpers.
+
+    /// <summary>Workers of one kind that can be hired before the laundry is expanded.</summary>
+    [Key("conditional_worker_count")] public int conditionalWorkerCount = 3;
+
+    /// <summary>The like for the shoe room.</summary>
+    [Key("shoe_conditional_worker_count")] public int shoeConditionalWorkerCount = 5;
+
+    /// <summary>Minutes without hiring after the first, second and later hires, by worker id; the last entry goes on.</summary>
+    [Key("worker_buy_cooldowns"), InText] public OrderedDictionary<string, List<int>> workerBuyCoolDowns = [];
+
+    /// <summary>Seconds before the first button that gives a worker for a rewarded view.</summary>
+    [Key("worker_button_first_show_delay")] public float workerButtonFirstShowDelay = 30;
+
+    /// <summary>Seconds between two such buttons.</summary>
+    [Key("worker_button_interval")] public float workerButtonInterval = 30;
+
+    /// <summary>Seconds that such a button stays.</summary>
+    [Key("worker_button_reveal_duration")] public float workerButtonRevealDuration = 10;
+
+    /// <summary>What the bought worker boost adds.</summary>
+    [Key("iap_worker_configs"), InText] public ExtraWorkerConfigs extraWorkerConfigs = new();
+
+    /// <summary>The cashier can be tried once for free.</summary>
+    [Key("has_cashier_demo")] public bool hasCashierDemo;
+
+    /// <summary>Seconds that he works then.</summary>
+    [Key("cashier_demo_duration")] public float cashierDemoDuration = 15;
+
+    /// <summary>Workers that must be hired before the super worker is offered.</summary>
+    [Key("superWorkerShowAfterWorker")] public int superWorkerShowAfterWorker;
+
+    /// <summary>Seconds before the super worker is offered for the first time.</summary>
+    [Key("superWorkerShowDelay")] public int superWorkerShowDelay = 10;
+
+    /// <summary>Seconds between two offers of the super worker.</summary>
+    [Key("superWorkerRepeatTime")] public int superWorkerRepeatTime = 60;
+
+    /// <summary>Seconds that the super worker works.</summary>
+    [Key("superWorkerTimer")] public float superWorkerTimer = 20;
+
+    /// <summary>The super worker's speed.</summary>
+    [Key("superWorkerMoveSpeed")] public float superWorkerMoveSpeed = 20;
+
+    /// <summary>The super worker drops goods into storages without waiting.</summary>
+    [Key("superworker_bypass_storages")] public bool superworkerBypassStorages = true;
+
+    // Timed offers that stand about in the world.
+
+    /// <summary>Seconds that an offer stays.</summary>
+    [Key("rewarded_hide_time")] public int rewardOfferHideTime = 60;
+
+    /// <summary>Offers that may stand about at once.</summary>
+    [Key("maximum_rewarded_count")] public int maximumRewardedCount = 20;
+
+    /// <summary>The order in which rides are offered.</summary>
+    [Key("rideable_orders"), InText]
+    public List<RewardOfferType> rideableOrders = [RewardOfferType.Hoverboard, RewardOfferType.Broom, RewardOfferType.FlyingCarpet];
+
+    /// <summary>Seconds before the first ride is offered.</summary>
+    [Key("rideable_spawn_time")] public int rideableSpawnTime = 5;
+
+    /// <summary>Seconds between two offers of a ride.</summary>
+    [Key("rideable_repeat_time")] public int rideableRepeatTime = 5;
+
+    /// <summary>Seconds before the first money bag.</summary>
+    [Key("moneyBagShowDelay")] public int moneyBagShowDelay = 30;
+
+    /// <summary>Seconds between two money bags.</summary>
+    [Key("moneyBagRepeatTime")] public int moneyBagRepeatTime = 30;
+
+    /// <summary>Money in the bag, by game level.</summary>
+    [Key("money_bag_earn_value_level_1")] public int moneyBagEarnValueLevel1 = 500;
+    [Key("money_bag_earn_value_level_2")] public int moneyBagEarnValueLevel2 = 1000;
+    [Key("money_bag_earn_value_level_3")] public int moneyBagEarnValueLevel3 = 2000;
+    [Key("money_bag_earn_value_level_4")] public int moneyBagEarnValueLevel4 = 3000;
+
+    /// <summary>All money that lies about can be collected at once.</summary>
+    [Key("isGetAllMoneyUIShow")] public bool isGetAllMoneyUIShow;
+
+    /// <summary>Money that must lie about for it, at first in general, then by game level.</summary>
+    [Key("get_all_money_activation_count")] public int getAllMoneyActivationCount = 50;
+    [Key("get_all_money_activation_count_level_1")] public int getAllMoneyActivationCountLevel1 = 50;
+    [Key("get_all_money_activation_count_level_2")] public int getAllMoneyActivationCountLevel2 = 500;
+    [Key("get_all_money_activation_count_level_3")] public int getAllMoneyActivationCountLevel3 = 1000;
+    [Key("get_all_money_activation_count_level_4")] public int getAllMoneyActivationCountLevel4 = 1250;
+
+    /// <summary>Seconds before the first mystery box.</summary>
+    [Key("mystery_box_show_delay")] public int mysteryBoxShowDelay = 30;
+
+    /// <summary>Seconds between two mystery boxes.</summary>
+    [Key("mystery_box_repeat_time")] public int mysteryBoxRepeatTime = 60;
+
+    /// <summary>The stray dog.</summary>
+    [Key("pet_offer_configs"), InText] public PetOfferConfigs petOfferConfigs = new();
+
+    /// <summary>How tickets pay for offers.</summary>
+    [Key("ticket_using_state")] public TicketUsingState ticketUsingState = TicketUsingState.NonConditionalButton;
+
+    /// <summary>Tickets that an offer costs.</summary>
+    [Key("rewarded_ticket_cost_configs"), InText]
+    public OrderedDictionary<string, RwPopupTicketCost> rewardedTicketCosts = DefaultRewards.TicketCosts();
+
+    // Free rewards and quests.
+
+    /// <summary>Money for each hour away.</summary>
+    [Key("rewardMoneyPerHour")] public int rewardMoneyPerHour = 5;
+
+    /// <summary>Factor on that money for a rewarded view.</summary>
+    [Key("onboardingRewardMultiplier")] public int onboardingRewardMultiplier = 3;
+
+    /// <summary>Where the daily reward shows; hidden, it sends no notification either.</summary>
+    [Key("daily_reward_showing_state")] public RewardShowingStates rewardShowingState = RewardShowingStates.None;
+
+    /// <summary>Rewards by day.</summary>
+    [Key("daily_rewards"), InText] public OrderedDictionary<int, DailyRewardItem> dailyRewards = DefaultRewards.Daily();
+
+    /// <summary>Where the mystery box shows.</summary>
+    [Key("mystery_reward_showing_state")] public RewardShowingStates mysteryRewardShowingState = RewardShowingStates.Both;
+
+    /// <summary>Chance of each quality.</summary>
+    [Key("mystery_box_quality_level_chances"), InText] public OrderedDictionary<float, QualityLevel> rewardQualityLevelChances = new()
+    {
+        [70] = QualityLevel.Low, [25] = QualityLevel.Moderate, [5] = QualityLevel.Good, [0.0001f] = QualityLevel.Best, [0] = QualityLevel.Premium,
+    };
+
+    /// <summary>Prizes of the mystery box.</summary>
+    [Key("mystery_box_rewards"), InText]
+    public OrderedDictionary<QualityLevel, List<MysteryRewardItem>> mysteryRewardItems = DefaultRewards.Mystery();
+
+    /// <summary>Prizes of the very first mystery boxes.</summary>
+    [Key("cheated_mystery_items"), InText] public List<MysteryRewardItem> cheatedMysteryItems = DefaultRewards.FirstMysteryPrizes();
+
+    /// <summary>The chain of quests.</summary>
+    [Key("quests"), InText] public List<QuestItem> quests = DefaultQuests.Chain();
+
+    /// <summary>Quests that a day is made of.</summary>
+    [Key("daily_quests"), InText] public List<QuestItem> dailyQuests = DefaultQuests.Daily();
+
+    /// <summary>Rewards along the way through the daily quests.</summary>
+    [Key("daily_quest_rewards"), InText] public List<RewardItem> dailyQuestsRewards = DefaultQuests.DailyRewards();
+
+    /// <summary>Money that lies on a map once.</summary>
+    [Key("one_time_prize_configs"), InText] public OrderedDictionary<string, OneTimePrizeConfigs> oneTimePrizeConfigs = [];
+
+    // What the wardrobe holds.
+
+    /// <summary>Prices of all that can be worn; its keys are what the wardrobe sells.</summary>
+    [Key("wardrobe_item_costs"), InText] public OrderedDictionary<string, RemoteCost> wardrobeItemCosts = WardrobePrices.Costs();
+
+    /// <summary>What wearing each thing adds.</summary>
+    [Key("wardrobe_item_properties"), InText]
+    public OrderedDictionary<string, WardrobeItemProperties> wardrobeItemProperties = WardrobePrices.Properties();
+
+    /// <summary>Most that everything worn adds up to.</summary>
+    [Key("wardrobe_item_properties_max_values"), InText] public WardrobeItemProperties wardrobeItemPropertiesMaxValues = WardrobePrices.MaxValues();
+
+    /// <summary>The like for premium characters.</summary>
+    [Key("premium_wardrobe_item_properties_max_values"), InText]
+    public WardrobeItemProperties premiumWardrobeItemPropertiesMaxValues = WardrobePrices.MaxValues();
+
+    // The shop, subscriptions and purchase proposals.
+
+    /// <summary>The cards of the shop.</summary>
+    [Key("shop_offers"), InText] public OrderedDictionary<string, OfferRemoteItem> shopOffers = [];
+
+    /// <summary>The shop and the wardrobe in their simple form.</summary>
+    [Key("has_simple_shop")] public bool hasSimpleShop = true;
+
+    /// <summary>Subscriptions are sold.</summary>
+    [Key("is_subscription_active")] public bool isSubscriptionActive = true;
+
+    /// <summary>What a subscription grants.</summary>
+    [Key("subscription_properties"), InText] public SubscriptionProperties SubscriptionProperties = new();
+
+    /// <summary>Pace of all proposals.</summary>
+    [Key("purchase_proposal_configs"), InText] public PurchaseProposalConfigs purchaseProposalConfigs = new();
+
+    /// <summary>Texts that replace those of a proposal, by product.</summary>
+    [Key("proposal_text_configs"), InText] public OrderedDictionary<string, ProposalPopupTextConfigs> proposalTextConfigs = [];
+
+    [Key("app_open_proposals"), InText] public AppOpenProposalConfigs appOpenProposalConfigs = new();
+
+    [Key("map_open_proposals"), InText] public MapOpenProposalConfigs mapOpenProposalConfigs = new();
+
+    [Key("target_building_proposals"), InText] public TargetBuildingProposalConfigs targetBuildingProposalConfigs = new();
+
+    [Key("interstitial_proposals"), InText] public InterstitialProposalConfigs interstitialProposalConfigs = new();
+
+    [Key("worker_proposals"), InText] public WorkerProposalConfigs workerProposalConfigs = new();
+
+    [Key("rewarded_proposals"), InText] public RewardedProposalConfigs rewardedProposalConfigs = new();
+
+    // When advertisements come.
+
+    /// <summary>Seconds between interstitials, by map.</summary>
+    [Key("interstitialFrequency")] public int interstitialFrequency = 80;
+    [Key("carpet_interstitial_frequency")] public int carpetInterstitialFrequency = 70;
+    [Key("carwash_interstitial_frequency")] public float carwashInterstitialFrequency = 180;
+
+    /// <summary>Seconds from the purchase that starts them to the first interstitial.</summary>
+    [Key("carpet_first_inter_delay")] public float firstInterDelayCarpet = 90;
+    [Key("carwash_first_inter_delay")] public float firstInterDelayCarwash = 90;
+
+    /// <summary>The building whose purchase starts interstitials in the car wash.</summary>
+    [Key("carwash_inter_building")] public string carwashInterBuilding = "car_washing_service_2";
+
+    /// <summary>Seconds by which a popup puts the next interstitial off.</summary>
+    [Key("interstitial_delay_time")] public float interstitialDelayTime = 10;
+
+    /// <summary>The like for the hiring popup.</summary>
+    [Key("interstitial_hr_delay_time")] public float interstitialHrDelayTime = 20;
+
+    /// <summary>The building whose purchase starts the offers before interstitials.</summary>
+    [Key("interstitial_trigger_building")] public string interstitialTriggerBuilding = "washing_machine_1";
+
+    /// <summary>What is offered before interstitials.</summary>
+    [Key("inter_container"), InText] public InterContainer InterContainer = new();
+
+    /// <summary>The break screen before an advertisement.</summary>
+    [Key("ad_break_popup_condition"), JsonConverter(typeof(EnumConverter))]
+    public AdBreakPopupCondition adBreakPopupCondition = AdBreakPopupCondition.NewPicture;
+
+    /// <summary>Who counts as idle.</summary>
+    [Key("afk_controller_container"), InText] public AfkControllerContainer AfkControllerContainer = new();
+
+    /// <summary>No banners.</summary>
+    [Key("remove_banner")] public bool removeBanner = true;
+
+    /// <summary>What the button that removes advertisements opens.</summary>
+    [Key("no_ads_showing_state")] public NoAdsShowingStates noAdsShowingState = NoAdsShowingStates.Default;
+
+    /// <summary>That button waits for the end of the tutorial.</summary>
+    [Key("noAdsButtonShowAfterTutorial")] public bool noAdsButtonShowAfterTutorial;
+
+    /// <summary>Seconds before it shows.</summary>
+    [Key("noAdsButtonShowDelay")] public int noAdsButtonShowDelay;
+
+    // The carpet shop, its couches and the map in between.
+
+    /// <summary>What opens the carpet room.</summary>
+    [Key("carpet_room_opening_condition_container"), InText] public CarpetRoomOpeningConditionContainer CarpetRoomOpeningCondition = new();
+
+    /// <summary>The way to the carpet room is shown.</summary>
+    [Key("has_carpet_progression")] public bool hasCarpetProgression = true;
+
+    /// <summary>Carpet money for one piece of laundry money.</summary>
+    [Key("carpet_money_exchange_rate")] public float carpetMoneyExchangeRate = 0.5f;
+
+    /// <summary>Prices and values of improvements.</summary>
+    [Key("carpet_upgrades"), InText]
+    public OrderedDictionary<CarpetUpgradeType, CarpetRemoteUpgradeData> carpetUpgrades = DefaultCarpetUpgrades.List();
+
+    /// <summary>Carpets that a customer brings.</summary>
+    [Key("carpet_customer_stack_capacity")] public int carpetCustomerStackCapacity = 1;
+
+    /// <summary>Worth of one piece of carpet money.</summary>
+    [Key("carpet_money_value")] public int carpetMoneyValue = 5;
+
+    /// <summary>Pieces of money for a carpet, by what was done to it.</summary>
+    [Key("money_count_per_carpet")] public int moneyCountPerCarpet = 10;
+    [Key("money_count_per_vip_carpet")] public int moneyCountPerVipCarpet = 10;
+    [Key("money_count_per_repair_carpet")] public int moneyCountPerRepairCarpet = 10;
+    [Key("money_count_per_bug_carpet")] public int moneyCountPerBugCarpet = 10;
+
+    /// <summary>Pieces of money that a self-service machine drops, and the worth of each.</summary>
+    [Key("money_count_per_self_carpet")] public int moneyCountPerSelfCarpet = 10;
+    [Key("money_value_in_self_carpet_machines")] public int moneyValueInSelfCarpetMachines = 5;
+
+    /// <summary>Speed of a self-service machine that was never improved.</summary>
+    [Key("self_carpet_default_speed")] public float selfCarpetDefaultSpeed = 0.25f;
+
+    /// <summary>How much of a carpet may be left over when it is foamed, rinsed, mended and painted.</summary>
+    [Key("carpet_foam_interval_to_complete")] public float carpetFoamIntervalToComplete = 0.05f;
+    [Key("carpet_water_clean_interval_to_complete")] public float carpetWaterCleanIntervalToComplete = 0.05f;
+    [Key("carpet_repair_interval_to_complete")] public float carpetRepairIntervalToComplete = 0.01f;
+    [Key("carpet_paint_clean_interval_to_complete")] public float carpetPaintCleanIntervalToComplete = 0.01f;
+
+    /// <summary>Seconds between two dabs of foam.</summary>
+    [Key("foam_hit_cool_down")] public float foamHitCoolDown = 0.1f;
+
+    /// <summary>Greatest size of the foamer's spray.</summary>
+    [Key("foamer_machine_max_scale")] public float foamerMachineMaxScale = 1.25f;
+
+    /// <summary>Bugs on a carpet, their size, and the seconds of spraying they take.</summary>
+    [Key("carpet_bug_count")] public int carpetBugCount = 50;
+    [Key("carpet_bug_size")] public float bugSize = 0.85f;
+    [Key("carpet_spray_duration")] public float carpetSprayDuration = 6;
+
+    /// <summary>Money for the golden carpet.</summary>
+    [Key("golden_carpet_money")] public int goldenCarpetMoney = 150;
+
+    /// <summary>Seconds before the first golden carpet, and between two of them.</summary>
+    [Key("golden_carpet_show_delay")] public int goldenCarpetShowDelay = 10;
+    [Key("golden_carpet_repeat_time")] public int goldenCarpetRepeatTime = 60;
+
+    /// <summary>Seconds before the first money bag, and between two of them.</summary>
+    [Key("carpet_money_show_delay")] public int carpetMoneyShowDelay = 5;
+    [Key("carpet_money_repeat_time")] public int carpetMoneyRepeatTime = 60;
+
+    /// <summary>Money in the bag.</summary>
+    [Key("carpet_money_bag_earn_value")] public int carpetMoneyBagEarnValue = 150;
+
+    /// <summary>Seconds before the first speed boost, and between two of them.</summary>
+    [Key("carpet_speed_boost_show_delay")] public int carpetSpeedBoostShowDelay = 2;
+    [Key("carpet_speed_boost_repeat_time")] public int carpetSpeedBoostRepeatTime = 60;
+
+    /// <summary>Factor on speed, and the seconds it lasts.</summary>
+    [Key("carpet_speed_boost_value")] public float carpetSpeedBoostValue = 1.5f;
+    [Key("carpet_speed_boost_duration")] public int carpetSpeedBoostDuration = 60;
+
+    /// <summary>Couches.</summary>
+    [Key("couch_cleaning_configs"), InText] public CouchCleaningConfigs couchCleaningConfigs = new();
+
+    /// <summary>There is a map to travel on.</summary>
+    [Key("has_scene_changer")] public bool hasSceneChanger = true;
+
+    /// <summary>The map's tutorial dims the rest of the screen.</summary>
+    [Key("is_scene_change_tutorial_overlay")] public bool isSceneChangeTutorialOverlay;
+
+    /// <summary>Minutes before money on the map lies there again.</summary>
+    [Key("scene_selection_money_spawn_cool_down")] public int sceneSelectionMoneySpawnCoolDown = 1;
+
+    /// <summary>Worth of one piece of it.</summary>
+    [Key("scene_selection_money_value")] public int sceneSelectionMoneyValue = 1;
+
+    // The car wash.
+
+    /// <summary>Numbers of the car wash itself.</summary>
+    [Key("car_wash_configs"), InText] public CarWashConfigs carWashConfigs = new();
+
+    /// <summary>Car-wash money for one piece of laundry money.</summary>
+    [Key("carwash_money_exchange_rate")] public float carwashMoneyExchangeRate = 0.4f;
+
+    /// <summary>Prices of the first, second and later hires, by worker.</summary>
+    [Key("carwash_hire_costs"), InText] public OrderedDictionary<string, int[]> hireConfigs = [];
+
+    /// <summary>Prices of improvements, by level.</summary>
+    [Key("carwash_upgrade_costs"), InText] public OrderedDictionary<string, int[]> carwashUpgradeCosts = [];
+
+    /// <summary>Income of services, by level.</summary>
+    [Key("carwash_income_values"), InText] public OrderedDictionary<string, float[]> carwashIncomeValues = [];
+
+    /// <summary>What improvements of the player and the workers are worth, by level.</summary>
+    [Key("carwash_player_upgrade_values"), InText] public OrderedDictionary<string, float[]> carwashPlayerUpgradeValues = [];
+
+    [Key("carwash_worker_upgrade_values"), InText] public OrderedDictionary<string, float[]> carwashWorkerUpgradeValues = [];
+
+    /// <summary>Cars through the barrier before a worker for it is offered.</summary>
+    [Key("barrier_worker_spawn_threshold")] public int carWashBarrierSpawnThreshold = 5;
+
+    /// <summary>Timed boosts.</summary>
+    [Key("carwash_rewarded_configs"), InText] public OrderedDictionary<string, CarwashRewardedConfigs> carWashRewardedConfigs = [];
+
+    /// <summary>Boosts that may show at once; 0 shows none.</summary>
+    [Key("carwash_active_rewarded_limit")] public int carwashActiveRewardedLimit;
+
+    /// <summary>Money in the case.</summary>
+    [Key("carwash_moneycase_rewarded"), InText] public CarwashMoneycaseRewardConfigs carwashMoneycaseRewardConfigs = new();
+
+    /// <summary>The cards of its shop.</summary>
+    [Key("carwash_shop_offers"), InText] public OrderedDictionary<string, CarwashOfferConfig> carwashShopOffers = [];
+
+    /// <summary>Keys that lie about.</summary>
+    [Key("nitro_key_spawners"), InText] public OrderedDictionary<string, int> nitroClubSpawnConfigs = [];
+
+    /// <summary>Prices of the zones that keys open.</summary>
+    [Key("nitro_zone_cost"), InText] public OrderedDictionary<string, int> nitroOpeningCost = [];
+
+    // Tournaments.
+
+    /// <summary>Tournaments are on.</summary>
+    [Key("is_vistrel_active")] public bool isVistrelActive;
+
+    /// <summary>Seconds from the end of the tutorial to the introduction of tournaments.</summary>
+    [Key("vistrel_first_show_delay")] public int vistrelFirstShowDelay = 3;
+
+    /// <summary>The tournament that runs.</summary>
+    [Key("tournament_id")] public int tournamentId = 25;
+
+    /// <summary>Days after its date when a tournament counts as over.</summary>
+    [Key("tournament_offset_date")] public int tournamentOffsetDate = 14;
+
+    /// <summary>Opens the tournament service. A setting fills it; it is never logged.</summary>
+    [Key("vistrel_studio_access_token")] public string studioAccessToken = "";
+
+    /// <summary>The service learns of the player's new id.</summary>
+    [Key("is_vistrel_edit_user_id_active")] public bool isVistrelEditUserIdActive = true;
+
+    /// <summary>Seconds between two requests: scores, leaderboard, panel to join.</summary>
+    [Key("tournament_submit_score_api_request_frequency")] public int tournamentSubmitScoreApiRequestFrequency = 5;
+    [Key("tournament_leaderboard_api_request_frequency")] public int tournamentLeaderboardApiRequestFrequency = 4;
+    [Key("tournament_join_panel_api_request_frequency")] public float tournamentJoinPanelApiRequestFrequency = 1;
+
+    // Keys that the service still sends and nothing reads.
+
+    [Key("level_one_vip_customer_earn_value")] public float vipCustomerEarnValue = 125;
+    [Key("shoe_volume")] public int shoeVolume = 5;
+    [Key("shoe_vip_customer_earn_value")] public float shoeVipCustomerEarnValue = 500;
+    [Key("has_shoe_expand")] public bool hasShoeExpand = true;
+    [Key("has_afk_control")] public bool hasAfkControl = true;
+    [Key("afk_time_duration")] public int afkTimeDuration = 1;
+    [Key("noAdsButtonPositionIsTop")] public bool noAdsButtonPositionIsTop;
+    [Key("no_ads_button_position")] public NoAdsButtonPositions noAdsButtonPosition = NoAdsButtonPositions.TopLeft;
+    [Key("is_admob_impression_active")] public bool isAdmobImpressionActive;
+    [Key("adMobNetworkName")] public string? adMobNetworkName;
+    [Key("isShowConsentFlowPopup")] public bool isShowConsentFlowPopup;
+    [Key("api_request_frequency")] public int apiRequestFrequency = 5;
+    [Key("isStackZoomCamActive")] public bool isStackZoomCamActive;
+    [Key("backgroundMusic")] public int backgroundMusic = 1;
+    [Key("app_version")] public string appVersion = "2.17.1";
+    [Key("app_version_message")] public string? appVersionMessage;
+    [Key("app_version_update_required")] public bool appVersionUpdateRequired = true;
+    [Key("app_version_force_update_required")] public bool appVersionForceUpdateRequired;
+    [Key("check_requirement_after_time")] public int checkRequirementAfterTime = 10;
+    [Key("has_exit_save")] public bool hasExitSave = true;
+    [Key("smart_look_fps")] public int smartLookFps = 10;
+}

@@ -1,0 +1,39 @@
+namespace _Game.Scripts;
+
+/// <summary>One card of the shop: its price and what it gives.</summary>
+public class OfferRemoteItem
+{
+    public string? OfferKey { get; set; }
+    public string? ProductId { get; set; }
+    public int? Cost { get; set; }
+
+    [JsonPropertyName("cost_type"), JsonConverter(typeof(EnumConverter))]
+    public OfferCostType? OfferCostType { get; set; }
+
+    public int? Value { get; set; }
+
+    [JsonPropertyName("value_type"), JsonConverter(typeof(EnumConverter))]
+    public OfferValueType? OfferValueType { get; set; }
+
+    /// <summary>Counted from 1; picks the icon.</summary>
+    public int OfferLevel { get; set; }
+
+    public Bundle? Bundle { get; set; }
+}
+
+/// <summary>What a bundle holds and how its card is decorated.</summary>
+public struct Bundle
+{
+    public int? money;
+    public int? ticket;
+    public int? diamond;
+    public bool? noAds;
+    public bool? character;
+    public bool? isSubscription;
+    public bool? hasLimitedOffer;
+    public float? discountedPriceDifference;
+    public List<string>? descriptions;
+    public string? noAdsDescription;
+    public bool? hasSoldCount;
+    public bool? hasCountDown;
+}

@@ -1,0 +1,44 @@
+namespace _Game.Scripts;
+
+/// <summary>What wearing something adds. Bonuses are per cent except for whole items carried; none is not the same as 0.</summary>
+public class WardrobeItemProperties
+{
+    [JsonConverter(typeof(WholeNumberConverter))]
+    public int? extraStackCapacityNonPercent;
+
+    public float? extraMovementSpeed;
+    public float? extraStackCapacity;
+    public float? extraStackSpeed;
+    public float? extraIncome;
+
+    public void Clear() => ResetWardrobeItemProperties(0, 0, 0, 0, 0);
+
+    public void ResetWardrobeItemProperties(float? movementSpeed, float? stackCapacity, float? stackSpeed, float? income, int stackCapacityNonPercent)
+    {
+        extraMovementSpeed = movementSpeed;
+        extraStackCapacity = stackCapacity;
+        extraStackSpeed = stackSpeed;
+        extraIncome = income;
+        extraStackCapacityNonPercent = stackCapacityNonPercent;
+    }
+
+    /// <summary>Adds the bonuses that the other has. One that only the other has stays absent: clear a total before summing up.</summary>
+    public void AddProperty(WardrobeItemProperties other)
+    {
+        if (other.extraStackCapacityNonPercent is { } items) extraStackCapacityNonPercent += items;
+        if (other.extraMovementSpeed is { } movementSpeed) extraMovementSpeed += movementSpeed;
+        if (other.extraStackCapacity is { } capacity) extraStackCapacity += capacity;
+        if (other.extraStackSpeed is { } stackSpeed) extraStackSpeed += stackSpeed;
+        if (other.extraIncome is { } income) extraIncome += income;
+    }
+
+    /// <summary>Cuts what is above the other's values.</summary>
+    public void Limit(WardrobeItemProperties most)
+    {
+        if (extraStackCapacityNonPercent > most.extraStackCapacityNonPercent) extraStackCapacityNonPercent = most.extraStackCapacityNonPercent;
+        if (extraMovementSpeed > most.extraMovementSpeed) extraMovementSpeed = most.extraMovementSpeed;
+        if (extraStackCapacity > most.extraStackCapacity) extraStackCapacity = most.extraStackCapacity;
+        if (extraStackSpeed > most.extraStackSpeed) extraStackSpeed = most.extraStackSpeed;
+        if (extraIncome > most.extraIncome) extraIncome = most.extraIncome;
+    }
+}

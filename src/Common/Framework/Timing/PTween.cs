@@ -1,0 +1,55 @@
+using PlovikStudio.RunAfter;
+
+namespace _Game.Scripts;
+
+/// <summary>Moves objects to targets that may move themselves. Where either of the two is gone, a move ends without its completion.</summary>
+public static class PTween
+{
+    const float Near = 0.5f, SpeedUp = 10, SpeedUpSeconds = 3, CalmDownSeconds = 1, SeedRange = 1000;
+
+    /// <summary>Jumps along an arc, also across scene changes.</summary>
+    public static void DoGlobalJump(SceneObject item, SceneObject target, float duration, float jumpPower, float offset, Action? onComplete = null) =>
+        CoroutineHelper.Current.StartRoutines(StartTween(item, target, duration, jumpPower, offset, onComplete));
+
+    /// <summary>The last frame's point on the arc stands: the receiver hides the object.</summary>
+    public static IEnumerator StartTween(SceneObject item, SceneObject target,
+        float jumpDuration, float jumpPower, float offset, Action? onComplete = null)
+    {
+        var start = item.Position;
+        for (float timer = 0; timer <= jumpDuration;)
+        {
+            yield return Wait.EndOfFrame;
+            if (!item || !target) yield break;
+            timer += Clock.Delta;
+            item.Position = VectorExtensions.Parabola(start, target.Position.WithAddY(offset), jumpPower, timer / jumpDuration);
+        }
+        onComplete?.Invoke();
+    }
+
+    /// <summary>Wanders towards the target like a leaf in the wind, and hurries once its time is up.</summary>
+    public static IEnumerator StartTweenPerlinMove(SceneObject item, SceneObject target,
+        float duration, float speed, float power, Action? onComplete = null)
+    {
+        var chance = GameRandom.Cosmetic;
+        Vector3 seedX = chance.InUnitSphere() * SeedRange, seedY = chance.InUnitSphere() * SeedRange, seedZ = chance.InUnitSphere() * SeedRange;
+        float firstSpeed = speed, firstPower = power, closing = -1;
+        while (item && target && (Vector3.Distance(item.Position, target.Position) > Near || duration > 0))
+        {
+            yield return Wait.EndOfFrame;
+            if (!item || !target) yield break;
+            if (duration > 0) duration -= Clock.Delta;
+            if (duration <= 0)
+            {
+                closing = closing < 0 ? 0 : closing + Clock.Delta;
+                speed = Numbers.Lerp(firstSpeed, firstSpeed * SpeedUp, Eases.At(Ease.InExpo, MathF.Min(1, closing / SpeedUpSeconds)));
+                power = Numbers.Lerp(firstPower, 0, Eases.At(Ease.OutQuad, MathF.Min(1, closing / CalmDownSeconds)));
+            }
+            float time = (float)Clock.GameTime * speed;
+            var direction = new Vector3(Noise.At(seedX.X, time) - 0.5f, Noise.At(seedY.X, time) - 0.5f, Noise.At(seedZ.X, time) - 0.5f).Normalized();
+            direction.Y = MathF.Abs(direction.Y);
+            var goal = target.Position + direction * (Noise.At(time, 0) * power);
+            item.Position = Vectors.Lerp(item.Position, goal, Clock.Delta * speed);
+        }
+        if (item && target) onComplete?.Invoke();
+    }
+}

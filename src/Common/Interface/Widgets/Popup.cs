@@ -1,0 +1,166 @@
+namespace PlovikStudio.UIElements;
+
+/// <summary>
+/// A window that grows in over a dimmed screen and shrinks away again, in real time. Shown and hidden by the feature that owns it. Its own
+/// object stays active, so that delayed calls run; only content and overlay are switched.
+/// </summary>
+public class Popup : Component
+{
+    public enum State { Hidden, Showing }
+
+    const float Tiny = 0.01f;
+
+    /// <summary>The dimmed screen behind the content; opaque, as its strength is <see cref="showAlpha"/>.</summary>
+    public UiImage overlay = null!;
+
+    public UiRect popupContent = null!;
+    public UiButton? closeButton;
+
+    /// <summary>A picture on the content for owners to change.</summary>
+    public UiImage? foreGround;
+
+    public float showDuration = 0.5f, hideDuration = 0.35f, showAlpha = 0.4f;
+
+    /// <summary>Puts the next advertisement off further, as hiring takes its time.</summary>
+    public bool isHr;
+
+    public Ease showEase = Ease.OutBack, hideEase = Ease.InBack;
+
+    /// <summary>Keeps it open whatever the player does.</summary>
+    public bool closeLock;
+
+    public State state;
+
+    Vector3 _initialScale;
+    Tween _motion;
+
+    static Popup() => Statics.OnReset(() =>
+    {
+        OnIsAnyPopupShown = null;
+        OnOpening = null;
+    });
+
+    /// <summary>True when any popup or panel shows, false when it hides.</summary>
+    public static event Action<bool>? OnIsAnyPopupShown;
+
+    /// <summary>One begins to show.</summary>
+    public static event Action<Popup>? OnOpening;
+
+    public event Action? onWillShow, onDidShow, onWillHide, onDidHide;
+
+    public static void InvokeOnIsAnyPopupShown(bool isShown) => OnIsAnyPopupShown.Raise(isShown);
+
+    public virtual void Show()
+    {
+        if (state == State.Showing) return;
+        state = State.Showing;
+        if (!popupContent.Object.Active) popupContent.Object.LocalScale = new(Tiny);
+        popupContent.Object.Active = overlay.Object.Active = true;
+        OnShow();
+        onWillShow.Raise();
+        OnOpening.Raise(this);
+        TweenAlpha(showAlpha, showDuration);
+        Scale(_initialScale, showDuration, showEase).OnComplete(() =>
+        {
+            if (FeedbackManager.Instance) FeedbackManager.Instance.GenerateHaptic(HapticType.Selection);
+            onDidShow.Raise();
+        });
+        TakeKeys();
+    }
+
+    /// <summary>Does nothing while it is hidden or locked.</summary>
+    public virtual void Hide()
+    {
+        if (state == State.Showing && !closeLock) Hide(animated: true, withoutNotify: false);
+    }
+
+    /// <summary>Hides it even if it is locked.</summary>
+    /// <param name="animated">Whether it shrinks away or is gone at once.</param>
+    /// <param name="withoutNotify">Leaves out <see cref="onWillHide"/>.</param>
+    public void Hide(bool animated, bool withoutNotify)
+    {
+        state = State.Hidden;
+        Ui.RemoveCloser(Close);
+        if (!withoutNotify) onWillHide.Raise();
+        if (animated)
+        {
+            TweenAlpha(0, showDuration);
+            Scale(new(Tiny), hideDuration, hideEase).OnComplete(EndHide);
+            return;
+        }
+        Tweens.Kill(overlay);
+        _motion.Kill();
+        overlay.Alpha = 0;
+        EndHide();
+    }
+
+    /// <summary>Shows it after seconds of real time, even if its object is switched off meanwhile, which would end a routine.</summary>
+    public void Show(float duration) => Later.InRealTime(duration, () =>
+    {
+        if (this) Show();
+    });
+
+    /// <inheritdoc cref="Show(float)"/>
+    public void Hide(float duration) => Later.InRealTime(duration, () =>
+    {
+        if (this) Hide();
+    });
+
+    /// <summary>Shows it after seconds of game time.</summary>
+    public void ShowMainThread(float delay) => CoroutineExecuter.InvokeDelayedInGame(this, delay, Show);
+
+    public void CloseButtonClick() => Hide();
+
+    /// <summary>Fades the dimmed screen behind the content, in real time.</summary>
+    public virtual void TweenAlpha(float value, float duration)
+    {
+        Tweens.Kill(overlay);
+        overlay.FadeTo(value, duration).Real();
+    }
+
+    protected override void OnStart()
+    {
+        if (closeButton) closeButton.onClick.Add(CloseButtonClick);
+    }
+
+    protected override void OnCreate()
+    {
+        _initialScale = popupContent.Object.LocalScale;
+        Hide(animated: false, withoutNotify: true);
+    }
+
+    protected override void OnEnable()
+    {
+        if (state == State.Showing) TakeKeys();
+    }
+
+    /// <summary>What can't be seen takes no keys.</summary>
+    protected override void OnDisable() => Ui.RemoveCloser(Close);
+
+    protected virtual void OnShow() => InvokeOnIsAnyPopupShown(true);
+
+    protected virtual void OnHide() => InvokeOnIsAnyPopupShown(false);
+
+    /// <summary>A new motion takes over from a running one, whose end then never comes.</summary>
+    Tween Scale(Vector3 scale, float seconds, Ease ease)
+    {
+        _motion.Kill();
+        return _motion = popupContent.Object.ScaleTo(scale, seconds).Ease(ease).Real();
+    }
+
+    void TakeKeys()
+    {
+        Ui.RemoveCloser(Close);
+        if (IsOn) Ui.AddCloser(Close);
+    }
+
+    void EndHide()
+    {
+        popupContent.Object.Active = overlay.Object.Active = false;
+        OnHide();
+        onDidHide.Raise();
+    }
+
+    /// <summary>By key: as if the button for it were pressed, as owners may have bound more to that.</summary>
+    bool Close() => closeButton && closeButton.TryPress() && state == State.Hidden;
+}

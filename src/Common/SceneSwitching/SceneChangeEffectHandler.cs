@@ -1,0 +1,61 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// Chooses what covers the screen during a scene change. Owned by the scene manager. An effect that fails is skipped: the change goes on.
+/// </summary>
+public sealed class SceneChangeEffectHandler
+{
+    public UIDoorHandler doorHandler = null!;
+    public GarageDoorHandler fadeHandler = null!;
+
+    /// <summary>What covers the way from the second scene to the first, if not the usual doors.</summary>
+    public Func<SceneType, SceneType, ISceneChangeEffect?> findEffect = static (_, _) => null;
+
+    ISceneChangeEffect _sceneChangeEffect = null!;
+
+    static SceneChangeEffectHandler() => Statics.OnReset(() => OnDoors = null);
+
+    /// <summary>Doors begin to open (true) or to close.</summary>
+    public static event Action<bool>? OnDoors;
+
+    public void Resolve() => _sceneChangeEffect = doorHandler;
+
+    /// <summary>Always calls back.</summary>
+    public void ChangeScene(SceneType sceneType, Action onComplete)
+    {
+        try
+        {
+            Choose(sceneType);
+            OnDoors.Raise(false);
+            _sceneChangeEffect.CloseDoors(onComplete);
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure, "Closing the doors");
+            onComplete();
+        }
+    }
+
+    /// <summary>Opens the doors of the first scene, which nobody saw closing.</summary>
+    public void Welcome(SceneType sceneType)
+    {
+        try { Choose(sceneType); }
+        catch (Exception failure) { Log.Exception(failure, "Choosing the first doors"); }
+        OpenDoors();
+    }
+
+    /// <summary>Opens what closed last.</summary>
+    public void OpenDoors(Action? onComplete = null)
+    {
+        OnDoors.Raise(true);
+        try { _sceneChangeEffect.OpenDoors(onComplete); }
+        catch (Exception failure) { Log.Exception(failure, "Opening the doors"); }
+    }
+
+    void Choose(SceneType sceneType)
+    {
+        var current = PersistManager.Instance.currentScene;
+        _sceneChangeEffect = findEffect(sceneType, current) is var special && special.IsAlive() ? special : doorHandler;
+        _sceneChangeEffect.SetScene(sceneType, current);
+    }
+}

@@ -1,0 +1,158 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// Leads from one business scene to the next while the managers stay: doors close, the old scene goes, the new one comes, doors open.
+/// Lives in the managers scene; start-up initialises it at its creation. One change at a time.
+/// </summary>
+public sealed class SceneManager : Singleton<SceneManager>
+{
+    const float Begun = 0.25f, Unloaded = 0.75f, Loaded = 1;
+    const float BeginSeconds = 0.15f, StepSeconds = 0.3f;
+
+    /// <summary>In the order in which they were loaded.</summary>
+    public static readonly List<SceneType> loadedScenes = [];
+
+    /// <summary>All business scenes; the first one stands in for those that are missing.</summary>
+    public List<SceneContainer> sceneContainersList = [];
+
+    public SceneChangeEffectHandler sceneChangeEffectHandler = new();
+    public UiImage fill = null!;
+    public ShaderWarmer shaderWarmer = null!;
+
+    /// <summary>Something goes on that a change would break off, such as a purchase.</summary>
+    public Func<bool> isBusy = static () => false;
+
+    /// <summary>How far a change has come, from 0 to 1, in each of its frames.</summary>
+    public readonly FloatEvent onProgress = new();
+
+    /// <summary>From the moment the doors are shut until the new scene is there.</summary>
+    public bool isSceneChanging;
+
+    public Dictionary<SceneType, SceneContainer> sceneContainers = [];
+
+    bool _isClosing;
+
+    static SceneManager() => Statics.OnReset(() =>
+    {
+        loadedScenes.Clear();
+        onSceneChangeStarted = null;
+        onSceneUnLoaded = null;
+        onSceneLoaded = null;
+    });
+
+    /// <summary>The scene that is being left, before anything happens to it.</summary>
+    public static event Action<SceneType>? onSceneChangeStarted;
+
+    /// <summary>The scene that is gone.</summary>
+    public static event Action<SceneType>? onSceneUnLoaded;
+
+    /// <summary>The scene that has come. At start also the managers scene.</summary>
+    public static event Action<SceneType>? onSceneLoaded;
+
+    public SceneContainer ActiveSceneContainer { get; private set; } = null!;
+
+    /// <summary>Where the last change came from.</summary>
+    public SceneType LastActiveScene { get; private set; }
+
+    public SceneType HeadedScene { get; private set; }
+
+    public void Initialize()
+    {
+        sceneContainers = sceneContainersList.ToDictionary(container => container.sceneType);
+        HeadedScene = PersistManager.Instance.data.lastSceneType;
+        ActiveSceneContainer = GetSceneContainer(HeadedScene);
+        sceneChangeEffectHandler.Resolve();
+    }
+
+    public SceneContainer GetSceneContainer(SceneType sceneType) => sceneContainers.GetValueOrDefault(sceneType, sceneContainersList[0]);
+
+    /// <summary>Refused during a purchase, during another change, and for a scene that there isn't.</summary>
+    public void ChangeScene(SceneType sceneType, Action? onComplete = null)
+    {
+        if (isBusy() || _isClosing || isSceneChanging) return;
+        if (!sceneContainers.ContainsKey(sceneType))
+        {
+            Log.Warning($"There is no scene {sceneType} to change to.");
+            return;
+        }
+        if (Clock.TimeScale == 0) Log.WarningWithStack("A scene change waits for game time, which stands still.");
+        _isClosing = true;
+        sceneChangeEffectHandler.ChangeScene(sceneType, () => LoadScene(sceneType));
+    }
+
+    /// <summary>Leads to the map.</summary>
+    public void ChangeCurrentScene() => ChangeScene(SceneType.SceneSelection);
+
+    /// <summary>The change itself, behind closed doors.</summary>
+    public void LoadScene(SceneType sceneType)
+    {
+        var left = PersistManager.Instance.data.lastSceneType;
+        isSceneChanging = true;
+        _isClosing = false;
+        LastActiveScene = left;
+        HeadedScene = sceneType;
+        loadedScenes.Remove(left);
+        AnnounceChange(left);
+        StartRoutine(Change(left, sceneType));
+    }
+
+    /// <summary>Called by start-up for the scenes that it loads itself.</summary>
+    internal static void AddLoaded(SceneType sceneType)
+    {
+        loadedScenes.Add(sceneType);
+        onSceneLoaded.Raise(sceneType);
+    }
+
+    protected override void OnFrame()
+    {
+        if (isSceneChanging) onProgress.Raise(fill.FillAmount);
+    }
+
+    IEnumerator Change(SceneType left, SceneType sceneType)
+    {
+        fill.FillAmount = 0;
+        yield return fill.FillTo(Begun, BeginSeconds).Ease(Ease.InOutSine);
+        yield return Transit(Unloaded, done => LoadAsyncManager.UnloadSceneAsync(GetSceneContainer(left).index, done));
+        onSceneUnLoaded.Raise(left);
+        fill.FillAmount = Unloaded;
+        shaderWarmer.TryWarmShaders(sceneType);
+        yield return Transit(Loaded, done => LoadAsyncManager.LoadSceneAsync(GetSceneContainer(sceneType).index, (_, isDone) =>
+        {
+            if (isDone) done();
+        }, isAdded: true));
+        HandleLoadingEnd(sceneType);
+    }
+
+    /// <summary>Runs one half of the change, then lets the bar catch up.</summary>
+    IEnumerator Transit(float end, Action<Action> start)
+    {
+        bool isDone = false;
+        start(() => isDone = true);
+        while (!isDone) yield return Wait.EndOfFrame;
+        yield return null;
+        yield return fill.FillTo(end, StepSeconds).Ease(Ease.InOutSine);
+    }
+
+    void HandleLoadingEnd(SceneType sceneType)
+    {
+        ActiveSceneContainer = GetSceneContainer(sceneType);
+        PersistManager.Instance.currentScene = sceneType;
+        sceneChangeEffectHandler.OpenDoors();
+        AddLoaded(sceneType);
+        isSceneChanging = false;
+    }
+
+    /// <summary>A listener that fails keeps neither the others nor the change from going on.</summary>
+    static void AnnounceChange(SceneType left)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(onSceneChangeStarted))
+        {
+            try { listener(left); }
+            catch (Exception failure)
+            {
+                Log.Error($"Error while invoking onSceneChangeStarted: {failure.Message}");
+                Log.Error($"{failure.StackTrace}");
+            }
+        }
+    }
+}

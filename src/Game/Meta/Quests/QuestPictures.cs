@@ -1,0 +1,33 @@
+namespace Quenvar.Art;
+
+/// <summary>What a quest is about, as an icon.</summary>
+public static class QuestPictures
+{
+    public static Picture Of(QuestItem quest) => quest.questType switch
+    {
+        QuestType.CollectItem or QuestType.DropItem => OfPiece(quest.itemId ?? ""),
+        QuestType.SpendCurrency or QuestType.EarnCurrency => OfMoney(quest.itemId),
+        QuestType.OpenBuilding => Buildings.All.FirstOrDefault(building => building.id == quest.itemId)?.icon ?? Icons.Washer,
+        QuestType.BuyItem => Characters.All.FirstOrDefault(kind => kind.id == quest.itemId)?.icon ?? Icons.Washerman,
+        QuestType.UpgradeItem => OfSkill(quest.itemId2),
+        QuestType.GetRewarded => Icons.Video,
+        QuestType.ServeCustomer => Icons.Cashier,
+        QuestType.SpankStuckCustomer => Icons.Hand,
+        QuestType.CompleteDailyReward => Icons.Gift,
+        _ => Icons.Star,
+    };
+
+    /// <summary>As in the windows that sell it.</summary>
+    static Picture OfSkill(string? id) => id switch
+    {
+        nameof(CharacterLevelUpgradeType.CollectCapacity) => Icons.Cloth,
+        nameof(CharacterLevelUpgradeType.MovementSpeed) => Icons.Shoe,
+        nameof(CharacterLevelUpgradeType.StackDuration) => Icons.Hand,
+        _ => Icons.Bolt,
+    };
+
+    static Picture OfMoney(string? id) => Currencies.Counted.FirstOrDefault(counted => counted.Currency.id == id).Currency?.icon ?? Icons.Money;
+
+    static Picture OfPiece(string id) =>
+        id.Contains("carpet") ? Icons.Carpet : id.Contains("shoe") ? Icons.Shoe : id == Currencies.CleanCloth.id ? Icons.Shirt : Icons.Cloth;
+}

@@ -1,0 +1,33 @@
+namespace _Game.Scripts;
+
+/// <summary>Where on the map the player comes out of a business.</summary>
+public sealed record BuildingSpawnPoints(string buildingKey, SceneType sceneType, SceneObject spawnPoint);
+
+/// <summary>Wires the map that leads from one business to the next.</summary>
+public sealed class MapSelectionSceneController : SceneController
+{
+    /// <summary>At least one; the last one also serves businesses that have none.</summary>
+    public List<BuildingSpawnPoints> mapBuildingKeys = [];
+
+    static SceneChangeButton WayToTheMap => GlobalButtonController.Instance.SceneChangeButton;
+
+    /// <summary>Before the business that the player has left.</summary>
+    public override Vector3 GetSpawnPoint()
+    {
+        var left = SceneManager.Instance.LastActiveScene;
+        return (mapBuildingKeys.FindLast(building => building.sceneType == left) ?? mapBuildingKeys[^1]).spawnPoint.Position;
+    }
+
+    protected override void Resolve()
+    {
+        new NullUpgradeButton().Resolve();
+        WayToTheMap.activityHandler.SetDisabled(InstanceId);
+        SceneManager.onSceneChangeStarted += OnSceneChanged;
+    }
+
+    void OnSceneChanged(SceneType left)
+    {
+        SceneManager.onSceneChangeStarted -= OnSceneChanged;
+        WayToTheMap.activityHandler.SetEnabled(InstanceId);
+    }
+}

@@ -1,0 +1,78 @@
+namespace PlovikStudio.ArcadeIdleSystem.Buildings;
+
+/// <summary>Takes the price of a building from whoever stands on its sign. Owned by the building, which is told when all is paid.</summary>
+sealed class BuildingPayment(Building building)
+{
+    readonly PayingSound _sound = new();
+
+    /// <summary>The part of a unit that is due but can't be taken yet.</summary>
+    float _payment;
+
+    bool _isRunning;
+
+    ref Cost Cost => ref building.persistData.cost;
+
+    /// <summary>The price has fallen since, so that nothing is left of it.</summary>
+    bool IsPaidByOldPrice => Cost.costType == CostType.Rewarded
+        ? Cost.paidRewardAmount > 0 && Cost.RemainingRewardAmount <= 0
+        : Cost.paidAmount > 0 && Cost.RemainingAmount <= 0;
+
+    /// <summary>Somebody has stood long enough.</summary>
+    public void Begin(DropZone zone)
+    {
+        if (!zone.isReady || zone.isEntered || !building.persistData.available || building.persistData.unlocked) return;
+        if (IsPaidByOldPrice)
+        {
+            building.UnlockByPlayer();
+            building.SaveData();
+        }
+        else if (zone.zoneType == CostType.Currency && Cost.RemainingAmount > 0 && !_isRunning) building.StartRoutine(building.SpendMoney(zone));
+        else if (zone.zoneType == CostType.Rewarded && Cost.RemainingRewardAmount != 0) BuildingEvents.onViewWanted.Raise(OnAdvertisementEnded);
+    }
+
+    /// <summary>Takes whole units, a few in each frame, for as long as somebody stands still. Without money it waits for some.</summary>
+    public IEnumerator Spend(DropZone zone)
+    {
+        _isRunning = true;
+        try
+        {
+            while (!building.persistData.unlocked)
+            {
+                bool hasMoney = HasMoney();
+                _sound.Play(hasMoney);
+                float duration = building.hasCustomSpendDuration ? building.customSpendDuration : building.spendDuration;
+                if (hasMoney) _payment += Clock.Delta * Cost.amount / duration;
+                int due = (int)_payment;
+                _payment -= due;
+                yield return Wait.EndOfFrame;
+                if (!zone.isReady) yield break;
+
+                due = Math.Clamp(due, 0, Math.Max(0, Cost.RemainingAmount));
+                if (due == 0) continue;
+                Cost.paidAmount += IdleInventory.SpendMoney(due, building.buildingItem.cost.currency!);
+                if (building.buildingItem.reportsPayment) BuildingReports.OnPaid(building.persistData.cost.paidAmount);
+                if (zone == building.dropZone && Cost.RemainingAmount <= 0) building.UnlockByPlayer();
+                else building.UpdateZones();
+            }
+        }
+        finally
+        {
+            // Also when the building is switched off in the middle.
+            _isRunning = false;
+            building.SaveData();
+            _sound.Play(false);
+        }
+    }
+
+    /// <summary>What only costs advertisements has no currency.</summary>
+    bool HasMoney() => building.buildingItem.cost.currency is { } currency && IdleInventory.Instance.state.GetCurrencyAmountBy(currency) > 0;
+
+    void OnAdvertisementEnded(bool isWatched)
+    {
+        if (!isWatched || !building) return;
+        Cost.paidRewardAmount++;
+        if (Cost.RemainingRewardAmount <= 0) building.UnlockByPlayer();
+        else building.UpdateZones();
+        building.SaveData();
+    }
+}

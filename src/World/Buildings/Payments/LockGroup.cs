@@ -1,0 +1,77 @@
+using _Game.Scripts.ParticlePrefabSystem;
+
+namespace _Game.Scripts.BuildingSystem;
+
+/// <summary>Size, place and words of a lock.</summary>
+public sealed class LockGroupSettings
+{
+    public float textSize = 14;
+    public string text = "Complete others to unlock this service";
+    public Vector2 textAnchoredPosition, lockAnchoredPosition;
+    public Vector2 textRectSize = new(100, 50), lockRectSize = new(50, 50);
+}
+
+/// <summary>A padlock and a word over something that can't be bought yet. Its owner takes it from the pool and opens and closes it.</summary>
+public sealed class LockGroup : Component
+{
+    const float PopSeconds = 0.35f;
+
+    public UiText text = null!;
+    public UiRect textRect = null!, lockRect = null!;
+
+    /// <summary>Hangs a lock over a place. Whoever does so opens it.</summary>
+    public static LockGroup Hang(SceneObject place, LockGroupSettings settings)
+    {
+        var hanging = Pool.Take(PrefabContainer.Current.LockGroupPrefab!, place);
+        hanging.ApplyLockGroupSettings(settings);
+        hanging.SetOpen();
+        return hanging;
+    }
+
+    /// <summary>Hangs a lock over what a building sells, until that is on offer.</summary>
+    public static LockGroup HangFor(IBuilding building, SceneObject place, LockGroupSettings settings)
+    {
+        var hanging = Hang(place, settings);
+        building.onSetAvailable.Add(Close);
+        return hanging;
+
+        void Close()
+        {
+            building.onSetAvailable.Remove(Close);
+            hanging.TweenClose();
+        }
+    }
+
+    public void ApplyLockGroupSettings(LockGroupSettings settings)
+    {
+        text.Text = settings.text;
+        text.Size = settings.textSize;
+        textRect.AnchoredPosition = settings.textAnchoredPosition;
+        textRect.Size = settings.textRectSize;
+        lockRect.AnchoredPosition = settings.lockAnchoredPosition;
+        lockRect.Size = settings.lockRectSize;
+    }
+
+    public void SetOpen() => Set(true);
+
+    public void SetClose() => Set(false);
+
+    public void TweenOpen()
+    {
+        Set(true);
+        this.ScaleTo(1, PopSeconds).From(Vector3.Zero);
+    }
+
+    public void TweenClose()
+    {
+        Tweens.Kill(Object);
+        this.ScaleTo(0, PopSeconds).OnComplete(() => Object.Active = false);
+    }
+
+    void Set(bool isOpen)
+    {
+        Tweens.Kill(Object);
+        Object.LocalScale = new(isOpen ? 1 : 0);
+        Object.Active = isOpen;
+    }
+}

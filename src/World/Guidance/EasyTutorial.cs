@@ -1,0 +1,95 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// A lesson in numbered steps, of which one runs at a time and none comes back. Belongs to the scene it teaches, whose events drive it.
+/// A lesson that was begun and left counts as learnt at the next start.
+/// </summary>
+public class EasyTutorial : Singleton<EasyTutorial>
+{
+    /// <summary>What is saved of it.</summary>
+    public sealed class TutorialData
+    {
+        /// <summary>The step started last; -1 before the first.</summary>
+        public int activeTutorialCount = -1;
+
+        public bool isTutorialCompleted;
+    }
+
+    const float SaveDelay = 5;
+
+    public TutorialData tutorialData = new();
+
+    /// <summary>Points at what a step is about.</summary>
+    public TutorialArrowController tutorialArrowController = null!;
+
+    readonly DelayedSave _save;
+    bool _hasTutorial;
+
+    public EasyTutorial()
+    {
+        dontDestroy = false;
+        _save = new(Write, SaveDelay, realTime: true);
+    }
+
+    /// <summary>Of the record and its file.</summary>
+    public virtual string DataKey => "ShoeTutorial2";
+
+    /// <summary>One of its steps runs.</summary>
+    public bool IsTeaching => _hasTutorial;
+
+    public int ActiveTutorialCount
+    {
+        get => tutorialData.activeTutorialCount;
+        set
+        {
+            tutorialData.activeTutorialCount = value;
+            SaveData();
+        }
+    }
+
+    public bool IsTutorialCompleted
+    {
+        get => tutorialData.isTutorialCompleted;
+        set
+        {
+            tutorialData.isTutorialCompleted = value;
+            SaveData();
+        }
+    }
+
+    /// <summary>Starts a step. False if it or a later one was started before, while another runs, and once all is learnt.</summary>
+    public virtual bool StartTutorialTarget(int count)
+    {
+        if (IsTutorialCompleted || _hasTutorial || ActiveTutorialCount >= count) return false;
+        _hasTutorial = true;
+        ActiveTutorialCount = count;
+        return true;
+    }
+
+    /// <summary>Ends a step. False if it isn't the one that runs.</summary>
+    public bool FinishForTargetTutorial(int count)
+    {
+        if (!_hasTutorial || count != ActiveTutorialCount) return false;
+        _hasTutorial = false;
+        return true;
+    }
+
+    public void StopActiveTutorial() => _hasTutorial = false;
+
+    public void LoadData() => tutorialData = SaveStore.LoadSafely(DataKey, DataKey, new TutorialData());
+
+    /// <summary>Several changes within the delay are written once.</summary>
+    public void SaveData() => _save.Request();
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        LoadData();
+        if (!IsTutorialCompleted && ActiveTutorialCount != -1) IsTutorialCompleted = true;
+    }
+
+    void Write()
+    {
+        KeptRecords.Save(DataKey, tutorialData);
+    }
+}

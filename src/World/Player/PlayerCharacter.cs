@@ -1,0 +1,62 @@
+using PlovikStudio.ArcadeIdleSystem.Data;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// The player's body, one for the whole run. The player handler wires it and tells it when another brain takes over; it hears the contacts
+/// of its own collider and passes them on to whoever has set an action.
+/// </summary>
+public sealed class PlayerCharacter : Character
+{
+    public CharacterSwitcher characterSwitcher = null!;
+    public StackerRootController stackerRootController = null!;
+    public CapsuleCollider collider = null!;
+
+    /// <summary>Called with what the body touches; each has one user at a time.</summary>
+    public Action<Collider>? onTriggerEnter, onTriggerStay, onTriggerExit;
+
+    PlayerHandler _playerHandler = null!;
+    PlayerBrain? _playerBrain;
+
+    static PlayerCharacter() => Statics.OnReset(() => Current = null!);
+
+    /// <summary>Set by the builder of the managers scene.</summary>
+    public static PlayerCharacter Current { get; set; } = null!;
+
+    /// <summary>Steers the body at present.</summary>
+    public override PlayerBrain? CharacterBrain => _playerBrain;
+
+    public CharacterSwitcher CharacterSwitcher => characterSwitcher;
+    public StackerRootController StackerRootController => stackerRootController;
+    public CharacterPersistData CharacterPersistData => PersistData;
+
+    public void ResolveDependencies(PlayerHandler handler)
+    {
+        _playerHandler = handler;
+        stackerRootController.Initialize();
+        handler.OnPlayerSwitch += SwitchBrain;
+        LoadData();
+    }
+
+    /// <summary>Without his collider nothing notices the player.</summary>
+    public void SetNoticed(bool isNoticed)
+    {
+        if (collider) collider.Enabled = isNoticed;
+    }
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        base.OnTriggerEnter(other);
+        onTriggerEnter.Raise(other);
+    }
+
+    protected override void OnTriggerStay(Collider other) => onTriggerStay.Raise(other);
+
+    protected override void OnTriggerExit(Collider other)
+    {
+        onTriggerExit.Raise(other);
+        base.OnTriggerExit(other);
+    }
+
+    void SwitchBrain() => _playerBrain = _playerHandler.ActivePlayer.PlayerBrain;
+}

@@ -1,0 +1,101 @@
+namespace _Game.Scripts;
+
+/// <summary>Who steers the player's body in which scene.</summary>
+public sealed record PlayerContainer(DummyPlayer player, SceneType sceneType);
+
+/// <summary>
+/// Hands the one body of the player from scene to scene, where that scene's brain steers it. The brains hang on the body and move with it.
+/// Lives in the managers scene; start-up wires it. Every scene that can be entered needs a holder.
+/// </summary>
+public sealed class PlayerHandler : Component
+{
+    public List<PlayerContainer> players = [];
+    public readonly Dictionary<SceneType, PlayerBrain> playerBrains = [];
+
+    PlayerCharacter _playerCharacter = null!;
+    PlayerMovement _playerMovement = null!;
+
+    static PlayerHandler() => Statics.OnReset(() => Current = null!);
+
+    /// <summary>Set by the builder of the managers scene.</summary>
+    public static PlayerHandler Current { get; set; } = null!;
+
+    /// <summary>Another brain steers the body.</summary>
+    public event Action? OnPlayerSwitch;
+
+    public DummyPlayer ActivePlayer { get; private set; } = null!;
+
+    public SceneType SceneType { get; private set; }
+
+    /// <summary>Finds the brains; a second one for a scene is an error.</summary>
+    public void SetBrainDictionary()
+    {
+        foreach (var (player, sceneType) in players)
+        {
+            player.SetPlayerBrain();
+            playerBrains.Add(sceneType, player.PlayerBrain);
+        }
+    }
+
+    /// <summary>The player's brain for a scene. Asking for the wrong kind is an error.</summary>
+    public T GetPlayerBrain<T>(SceneType sceneType) where T : PlayerBrain => (T)playerBrains[sceneType];
+
+    public void ResolveDependencies()
+    {
+        _playerCharacter = FindInChildren<PlayerCharacter>(inactive: true)!;
+        _playerMovement = FindInChildren<PlayerMovement>(inactive: true)!;
+        _playerMovement.ResolveDependencies();
+        _playerCharacter.ResolveDependencies(this);
+        foreach (var (player, _) in players) player.ResolveDependencies();
+        SceneType = SceneType.Laundry;
+        ActivePlayer = players[0].player;
+        foreach (var animator in _playerCharacter.Object.FindAllInChildren<PlayerAnimatorController>(inactive: true)) animator.Resolve(this);
+    }
+
+    public void Initialize()
+    {
+        HideAll();
+        SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
+    }
+
+    protected override void OnDestroy()
+    {
+        SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
+        SceneManager.onSceneLoaded -= Switch;
+    }
+
+    /// <summary>The first business scene is about to load.</summary>
+    public void InitializePlayer(SceneType sceneType)
+    {
+        SceneManager.onSceneLoaded += Switch;
+        HideAll();
+        Switch(sceneType);
+    }
+
+    /// <summary>Takes the body back before its scene goes.</summary>
+    void OnSceneChangeStarted(SceneType left)
+    {
+        _playerMovement.Object.SetParent(Object);
+        ActivePlayer = HolderOf(left);
+        ActivePlayer.OnDespawn();
+    }
+
+    void Switch(SceneType sceneType)
+    {
+        ActivePlayer = HolderOf(sceneType);
+        SceneType = sceneType;
+        OnPlayerSwitch.Raise();
+    }
+
+    void HideAll()
+    {
+        foreach (var (player, _) in players) player.Object.Active = false;
+    }
+
+    DummyPlayer HolderOf(SceneType sceneType)
+    {
+        foreach (var (player, type) in players)
+            if (type == sceneType) return player;
+        throw new InvalidOperationException($"Nobody steers the player in the scene {sceneType}.");
+    }
+}

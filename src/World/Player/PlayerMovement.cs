@@ -1,0 +1,105 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// Walks the player's body by the stick, as the camera sees directions. Runs every frame between activation and deactivation by the
+/// brain in charge. Any deflection walks at full speed.
+/// </summary>
+public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacter, IHasCarWashBrain
+{
+    /// <summary>Below this the stick counts as released.</summary>
+    const float Released = 0.1f;
+
+    public readonly PlayerRotator playerRotator = new();
+    public GroundAgent agent = null!;
+
+    InputManager _inputManager = null!;
+    PlayerHandler? _playerHandler;
+    float _speed;
+
+    /// <summary>Zones look only in physics steps: one of them must see even the shortest step.</summary>
+    bool _isUnseen;
+
+    static PlayerMovement() => Statics.OnReset(() => Current = null!);
+
+    /// <summary>Set by the builder of the managers scene.</summary>
+    public static PlayerMovement Current { get; set; } = null!;
+
+    /// <summary>Every frame, also with nothing while the body stands.</summary>
+    public Action<Vector3>? OnMovementTick { get; set; }
+
+    public Action<float>? OnSpeedChange { get; set; }
+
+    /// <summary>Direction times speed in this frame.</summary>
+    public Vector3 AppliedMovementVector { get; private set; }
+
+    public bool IsMoving { get; private set; }
+
+    public bool HasJustArrived { get; private set; }
+
+    public SceneObject Transform => Object;
+    public PlayerBrain? CarwashBrain => _playerHandler ? _playerHandler.playerBrains.GetValueOrDefault(SceneType.Carwash) : null;
+
+    /// <summary>Whether zones may pull the body to their middle.</summary>
+    public bool IsSnappable { get; private set; } = true;
+
+    /// <summary>How fast the running looks.</summary>
+    public float AnimationSpeed { get; set; } = 1;
+
+    public void ResolveDependencies()
+    {
+        _inputManager = InputManager.Instance;
+        _playerHandler = FindInParents<PlayerHandler>();
+        playerRotator.ResolveDependencies(this);
+    }
+
+    public void ActivateMovement() => Enabled = agent.Enabled = true;
+
+    public void DeactivateMovement() => Enabled = agent.Enabled = false;
+
+    /// <summary>What the player wears adds its percentage.</summary>
+    public void SetSpeed(float speed) => _speed = speed * ((WornBonus.Total.extraMovementSpeed ?? 0) + 100) / 100;
+
+    public void SetAnimationSpeed(float speed)
+    {
+        AnimationSpeed = speed;
+        OnSpeedChange.Raise(speed);
+    }
+
+    /// <summary>Puts the body where the player begins, or was when he left the scene.</summary>
+    public void Arrive(Vector3 place)
+    {
+        agent.PlaceAt(place);
+        HasJustArrived = true;
+    }
+
+    public void SetSnapability(bool isSnappable) => IsSnappable = isSnappable;
+
+    /// <summary>He goes there by himself, unless the player steers again.</summary>
+    public void WalkTo(Vector3 place)
+    {
+        agent.Speed = _speed;
+        agent.GoTo(place);
+    }
+
+    /// <summary>Ignored while the player steers.</summary>
+    public void MoveTowardsZone(Vector3 position)
+    {
+        if (_inputManager.GetJoystickInput().Length() < Released) agent.PlaceAt(position);
+    }
+
+    protected override void OnPhysicsStep() => _isUnseen = false;
+
+    protected override void OnFrame()
+    {
+        var direction = ViewPoint.Current.Rotation.Rotate(_inputManager.GetJoystickInput()).Flat().Normalized();
+        bool isSteered = direction != Vector3.Zero;
+        if (isSteered) agent.DropPath();
+        AppliedMovementVector = isSteered ? direction * _speed : agent.Velocity;
+        bool isWalking = isSteered || agent.HasPath;
+        IsMoving = isWalking || _isUnseen;
+        _isUnseen |= isWalking;
+        HasJustArrived &= !isWalking;
+        if (isSteered) agent.Move(AppliedMovementVector * Clock.Delta);
+        OnMovementTick.Raise(AppliedMovementVector);
+    }
+}

@@ -1,0 +1,91 @@
+using _Game.Scripts.Utilities;
+
+namespace PlovikStudio.Ads.InterstitialSystem;
+
+/// <summary>
+/// Times the advertisements between scenes of play. Each business scene has one, wired by its controller; it says how often and from when on.
+/// One elapsed time serves all scenes.
+/// </summary>
+public abstract class InterstitialHandler
+{
+    /// <summary>Seconds in which nobody who comes to a place is interrupted.</summary>
+    const float ArrivalSeconds = 20;
+
+    /// <summary>Seconds of undisturbed play before each, so that it doesn't follow on the heels of another window or spoil
+    /// the joy at something new.</summary>
+    const float CalmSeconds = 8;
+
+    static float s_passedTime;
+
+    float _calm;
+
+    SceneController _sceneController = null!;
+
+    static InterstitialHandler() => Statics.OnReset(() =>
+    {
+        s_passedTime = 0;
+        ActivityHandler = new(true);
+        onDue = null;
+    });
+
+    /// <summary>It is time for one. Whoever has advertisements tries to show it.</summary>
+    public static event Action? onDue;
+
+    /// <summary>Whoever must not be interrupted holds advertisements off here, under an id. A scene change drops all holds.</summary>
+    public static ActivityHandler ActivityHandler { get; private set; } = new(true);
+
+    /// <summary>Seconds since the last one. For testers.</summary>
+    public float PassedTime { get => s_passedTime; set => s_passedTime = value; }
+
+    /// <summary>Seconds of play from one to the next.</summary>
+    protected abstract float Period { get; }
+
+    public static void ResetTimer() => s_passedTime = 0;
+
+    /// <summary>Puts the next advertisement off by seconds.</summary>
+    public static void DelayInterstitialTimer(float delay) => s_passedTime = MathF.Max(0, s_passedTime - delay);
+
+    public void ResolveDependencies(SceneController sceneController)
+    {
+        _sceneController = sceneController;
+        SceneManager.onSceneChangeStarted += Leave;
+        PurchaseEvents.onBought += StayCalm;
+        Popup.OnOpening += GiveWay;
+        s_passedTime = MathF.Max(0, MathF.Min(s_passedTime, Period - ArrivalSeconds));
+        Resolve();
+    }
+
+    /// <summary>Subscribes the timer, now or when its time has come.</summary>
+    protected abstract void Resolve();
+
+    /// <summary>Lets the next one come in so many seconds.</summary>
+    protected void SetLeftTime(float left) => s_passedTime = Period - left;
+
+    /// <summary>From now on time counts, as long as the scene is loaded.</summary>
+    protected void SubscribeTimer() => _sceneController.OnTick += Tick;
+
+    protected virtual void Tick()
+    {
+        bool isActive = ActivityHandler.IsActive;
+        _calm = isActive && QuietMoment.IsNow ? _calm + Clock.Delta : 0;
+        if (!isActive) return;
+        s_passedTime += Clock.Delta;
+        if (s_passedTime < Period || _calm < CalmSeconds) return;
+        onDue.Raise();
+        ResetTimer();
+    }
+
+    /// <summary>Not right after a window.</summary>
+    static void GiveWay(Popup window) =>
+        DelayInterstitialTimer(window.isHr ? LaundryRemoteConfig.Current.interstitialHrDelayTime : LaundryRemoteConfig.Current.interstitialDelayTime);
+
+    void StayCalm(int price, SceneObject? place) => _calm = 0;
+
+    void Leave(SceneType left)
+    {
+        SceneManager.onSceneChangeStarted -= Leave;
+        PurchaseEvents.onBought -= StayCalm;
+        Popup.OnOpening -= GiveWay;
+        ActivityHandler.Clear();
+    }
+}

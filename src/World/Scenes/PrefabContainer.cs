@@ -1,0 +1,31 @@
+using System.Runtime.CompilerServices;
+using _Game.Scripts.BuildingSystem;
+
+namespace _Game.Scripts.ParticlePrefabSystem;
+
+/// <summary>
+/// Templates of things that are put into the world. The managers scene fills in those that all share; tests may leave some out. A business adds
+/// properties for its own beside what takes them, and its scene sets them.
+/// </summary>
+public sealed class PrefabContainer
+{
+    readonly Dictionary<string, object> _ofBusinesses = [];
+
+    static PrefabContainer() => Statics.OnReset(() => Current = new());
+
+    public static PrefabContainer Current { get; set; } = new();
+
+    public Template<ParticleBurst>? WorkerBoostParticlePrefab { get; init; }
+    public Template<ParticleBurst>? HeartParticlePrefab { get; init; }
+    public Template<ParticleBurst>? BatmanParticlePrefab { get; init; }
+    public Template<LockGroup>? LockGroupPrefab { get; init; }
+
+    public ParticleBurst SpawnParticle(Template<ParticleBurst> template) => Pool.Take(template);
+
+    /// <summary>For the property of that name. One that no scene has set is an error.</summary>
+    public Template<T> Get<T>([CallerMemberName] string name = "") where T : Component =>
+        _ofBusinesses.TryGetValue(name, out object? template) ? (Template<T>)template
+            : throw new InvalidOperationException($"No scene has set the template {name}.");
+
+    public void Set<T>(Template<T> template, [CallerMemberName] string name = "") where T : Component => _ofBusinesses[name] = template;
+}

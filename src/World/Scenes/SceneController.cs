@@ -1,0 +1,133 @@
+using _Game.Scripts.ActionQueueSystem;
+using PlovikStudio.Ads.InterstitialSystem;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// Wires a business scene when it is created, in the order below, and ticks while it is loaded. Each such scene holds exactly one; a business with
+/// more to wire has a kind of its own.
+/// </summary>
+[Order(-50)]
+public class SceneController : Singleton<SceneController>, ICanTick, IHasTransform
+{
+    /// <summary>Of the player, who looks out of the picture.</summary>
+    const float Facing = 180;
+
+    /// <summary>The scene created last.</summary>
+    public static SceneType activeSceneType;
+
+    public SceneType sceneType;
+
+    /// <summary>What events of this scene are filed under, unless its kind knows better.</summary>
+    public string eventCategory = "";
+
+    public AmbientMusicHandler ambientMusicHandler = null!;
+
+    /// <summary>Scenes without one are never interrupted.</summary>
+    public InterstitialHandler? interstitialHandler;
+
+    public readonly ActionQueueHandler actionQueueHandler = new();
+    public Currency mapCurrency = null!;
+
+    /// <summary>Where the player begins.</summary>
+    public SceneObject spawnPoint = null!;
+
+    /// <summary>The shop that all share. Some businesses have one of their own.</summary>
+    public IInAppPurchaseShop inAppPurchaseShop = null!;
+
+    static SceneController() => Statics.OnReset(() =>
+    {
+        activeSceneType = default;
+        MapCurrency = null!;
+        onSceneAwaken = null;
+        onSceneStarted = null;
+    });
+
+    /// <summary>A scene's wiring is done.</summary>
+    public static event Action<SceneType>? onSceneAwaken;
+
+    /// <summary>A scene's first frame.</summary>
+    public static event Action<SceneType>? onSceneStarted;
+
+    /// <summary>Every frame, for the scene's timers and its queue of actions.</summary>
+    public event Action? OnTick;
+
+    /// <summary>The money of the scene created last.</summary>
+    public static Currency MapCurrency { get; private set; } = null!;
+
+    public SceneType SceneType => sceneType;
+    public SceneObject Transform => Object;
+    public SceneObject SpawnPoint => spawnPoint;
+    public AmbientMusicHandler AmbientMusicHandler => ambientMusicHandler;
+    public InterstitialHandler? InterstitialHandler => interstitialHandler;
+    public PlayerBrain PlayerBrain { get; private set; } = null!;
+
+    public virtual string SceneEventCategory => eventCategory;
+
+    /// <summary>The shop that buttons of this scene lead to.</summary>
+    public virtual IInAppPurchaseShop InAppPurchaseShop => inAppPurchaseShop;
+
+    /// <summary>Where staff is hired, in scenes that have a window for it.</summary>
+    public virtual Popup? HiringWindow => null;
+
+    /// <summary>Somebody can be hired here by now.</summary>
+    public virtual bool HasRoomForWorkers => false;
+
+    /// <summary>Lets a helper work for so many seconds for free. False where there is none.</summary>
+    public virtual bool CallSuperWorker(float seconds) => false;
+
+    /// <summary>Null without a brain; a brain of another kind is an error.</summary>
+    public T GetPlayerBrain<T>() where T : PlayerBrain => (T)PlayerBrain;
+
+    public int GetMapCurrencyAmount() => IdleInventory.Instance.state.GetCurrencyAmountBy(mapCurrency);
+
+    public void SpawnPlayer()
+    {
+        PlayerBrain.Object.Active = true;
+        PlayerBrain.OnSpawn();
+    }
+
+    /// <summary>For a player who doesn't come back to where he was.</summary>
+    public virtual Vector3 GetSpawnPoint() => spawnPoint.Position;
+
+    /// <summary>Wires what only this kind of scene has.</summary>
+    protected virtual void Resolve() { }
+
+    /// <summary>The controller doesn't register itself like managers do: it goes with its scene, and the next one is found anew.</summary>
+    protected override void OnCreate()
+    {
+        actionQueueHandler.Resolve(this);
+        try
+        {
+            interstitialHandler?.ResolveDependencies(this);
+            MapCurrency = mapCurrency;
+            PlayerBrain = PlayerHandler.Current.GetPlayerBrain<PlayerBrain>(sceneType);
+            SpawnPlayer();
+            Resolve();
+            activeSceneType = sceneType;
+            onSceneAwaken.Raise(sceneType);
+            ambientMusicHandler.ResolveDependencies();
+            ambientMusicHandler.Play();
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure, $"Wiring the scene {sceneType}");
+        }
+    }
+
+    protected override void OnStart()
+    {
+        PlacePlayer();
+        onSceneStarted.Raise(sceneType);
+    }
+
+    protected override void OnFrame() => OnTick.Raise();
+
+    /// <summary>By now there is ground to stand on.</summary>
+    void PlacePlayer()
+    {
+        var player = PlayerMovement.Current;
+        player.Object.LocalEulerAngles = new(0, Facing, 0);
+        player.Arrive(player.Find<PlayerPositionSaver>()!.LastIn(sceneType) ?? GetSpawnPoint());
+    }
+}
