@@ -1,6 +1,6 @@
 namespace Quenvar.Desktop;
 
-/// <summary>What lies on the graphics card, by what it was made from: sent when first needed, removed when nobody has needed it for a while.</summary>
+/// <summary>What lies on the graphics card, by what it was made from: sent when first needed, removed when not needed for a while.</summary>
 sealed class GpuCache<TSource, TCopy>(Func<TSource, TCopy> load, Action<TCopy> unload) : IDisposable where TSource : notnull
 {
     const int TidyEvery = 600, KeepFor = 3600;
