@@ -83,7 +83,7 @@ public sealed class FileNoticeTests : GameRun
         Start();
         WalkTheFirstStep();
         var popup = Scenes.FindFirst<FileNotices>()!.failingSaves;
-        SaveStore.FailNextWrite();
+        World.FailNextWrite();
         PersistManager.Instance.SaveDataInstantly(); // the second try succeeds
         World.Run(1);
         Assert.Equal(Popup.State.Hidden, popup.state);

@@ -1,5 +1,4 @@
 using PlovikStudio.ArcadeIdleSystem.Tutorial;
-using Quenvar.Playthrough;
 
 namespace Quenvar.Tests;
 

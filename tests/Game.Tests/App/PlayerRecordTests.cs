@@ -29,7 +29,7 @@ public sealed class PlayerRecordTests : GameRun
         // A write fails, after six seconds of game time. What start-up had to save is written by then.
         World.Run(3);
         PersistManager.Instance.GameLevel = 3;
-        SaveStore.FailNextWrite();
+        World.FailNextWrite();
         Clock.TimeScale = 0;
         World.Run(10);
         Assert.False(Player.didShowSelfCustomerHelpCamera);

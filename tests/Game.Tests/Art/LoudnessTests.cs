@@ -1,5 +1,4 @@
 using Quenvar.Game;
-using Quenvar.Playthrough;
 
 namespace Quenvar.Tests;
 

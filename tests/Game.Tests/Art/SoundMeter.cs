@@ -1,5 +1,3 @@
-using Quenvar.Playthrough;
-
 namespace Quenvar.Tests;
 
 /// <summary>Mixes what the game plays as its sound device would, and measures it instead of sounding.</summary>

@@ -1,5 +1,4 @@
 using Quenvar.Game;
-using Quenvar.Playthrough;
 using static _Game.Scripts.CouchCleanableSpot;
 
 namespace Quenvar.Tests;

@@ -38,7 +38,7 @@ public class QueryTests
         Assert.True(Physics.RayCast(default, Vector3.UnitZ, 20, out Hit hit, ~(1 << near.Object.Layer)));
         Assert.Equal(far, hit.Collider);
         Assert.Equal(7, hit.Distance, 0.001f);
-        Assert.Equal(0, Physics.LineCast(new(5, 0, 0), new(5, 0, 20), hits));
+        Assert.Equal(0, Physics.RayCast(new(5, 0, 0), Vector3.UnitZ, 20, hits));
 
         Assert.Equal(1, Physics.BoxCast(default, new(1), Quaternion.Identity, -Vector3.UnitZ, 5, hits));
         Assert.Equal((behind, 2), (hits[0].Collider, MathF.Round(hits[0].Distance, 3)));

@@ -95,8 +95,7 @@ public sealed class SaveStoreTests : SaveWorld
     {
         SaveStore.Save("a", "secret", 1, Secret);
         SaveStore.Save("a", "plain", 1);
-        SaveStore.Save("a", "lost", 1);
-        SaveStore.BackUp("lost");
+        SaveStore.SaveSafely("a", "lost", 1);
         System.IO.File.Delete(PathOf("lost"));
 
         foreach (var (file, settings) in new[]
@@ -147,15 +146,13 @@ public sealed class SaveStoreTests : SaveWorld
     public void Dying_while_writing_leaves_the_old_or_the_new_value(string dyingFile, object dyingStep)
     {
         SaveStore.SaveSafely("coins", File, 1);
+        var copy = SaveStore.KeepInMemory(File);
+        copy.Save("coins", 2);
         AtomicFiles.Interrupt = (path, step) =>
         {
             if (path == PathOf(dyingFile) && dyingStep.Equals(step)) throw new OperationCanceledException();
         };
-        Assert.Throws<OperationCanceledException>(() =>
-        {
-            SaveStore.Save("coins", File, 2);
-            SaveStore.BackUp(File);
-        });
+        Assert.Throws<OperationCanceledException>(() => SaveStore.WriteTwice(File, copy.Document, settings: null));
         Restart();
 
         bool isNew = dyingFile != File || dyingStep is WriteStep.Renamed;
@@ -169,7 +166,7 @@ public sealed class SaveStoreTests : SaveWorld
     public void A_failed_write_is_repaired_and_reported()
     {
         SaveStore.Save("other", File, "kept");
-        SaveStore.FailNextWrite();
+        World.FailNextWrite();
         bool retried = false;
         Assert.False(SaveStore.SaveSafely("coins", File, 5, beforeRetry: () => retried = true));
         Assert.True(retried);
@@ -218,7 +215,7 @@ public sealed class SaveStoreTests : SaveWorld
     {
         SaveStore.WritesInBackground = true;
         SaveStore.Save("coins", File, 1);
-        SaveStore.FailNextWrite();
+        World.FailNextWrite();
         Assert.Throws<IOException>(() => SaveStore.Save("coins", File, 2));
         Restart();
         Assert.Equal(1, SaveStore.Load("coins", File, 0));
@@ -254,8 +251,8 @@ public sealed class SaveStoreTests : SaveWorld
         Assert.True(SaveStore.TryClaim());
         for (int lastStep = 0; lastStep <= steps; lastStep++)
         {
-            SaveStore.DeleteFile(File);
-            SaveStore.DeleteFile("marks");
+            Delete(File);
+            Delete("marks");
             SaveStore.WritesInBackground = true;
             var goods = new DelayedSave(() => SaveStore.SaveSafely("coins", File, 5), 5, realTime: true);
             SaveStore.Save("taken", "marks", 1);

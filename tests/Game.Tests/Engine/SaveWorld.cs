@@ -11,6 +11,13 @@ public abstract class SaveWorld : IDisposable
 
     protected static string PathOf(string file) => Path.Combine(Folders.Saves, file);
 
+    /// <summary>As if it had never been saved.</summary>
+    protected static void Delete(string file)
+    {
+        foreach (string path in new[] { PathOf(file), PathOf(file) + SaveFiles.BackupExtension })
+            if (File.Exists(path)) File.Delete(path);
+    }
+
     protected void Restart()
     {
         World.Dispose();

@@ -1,6 +1,5 @@
 using PlovikStudio.ArcadeIdleSystem.Tutorial;
 using Quenvar.Places;
-using Quenvar.Playthrough;
 
 namespace Quenvar.Tests;
 

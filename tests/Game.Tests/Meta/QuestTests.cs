@@ -1,5 +1,4 @@
 using PlovikStudio.RemoteConfigs;
-using Quenvar.Playthrough;
 
 namespace Quenvar.Tests;
 

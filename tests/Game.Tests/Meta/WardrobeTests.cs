@@ -1,5 +1,4 @@
 using _Game.Scripts.BuildingSystem;
-using Quenvar.Playthrough;
 
 namespace Quenvar.Tests;
 

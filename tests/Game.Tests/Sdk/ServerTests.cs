@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using PlovikStudio.RemoteConfigs;
-using Quenvar.Playthrough;
 using ZandrelSDK;
 
 namespace Quenvar.Tests;

@@ -1,5 +1,4 @@
 using Quenvar.Places;
-using Quenvar.Playthrough;
 using Room = _Game.Scripts.Room;
 
 namespace Quenvar.Tests;

@@ -2,7 +2,7 @@ using System.Net;
 using System.Net.Sockets;
 using System.Text;
 
-namespace Quenvar.Engine;
+namespace Quenvar.Playthrough;
 
 /// <summary>A request as it arrived; names of headers in any case.</summary>
 public sealed record HeardRequest(string Method, string Path, IReadOnlyDictionary<string, string> Headers, string Body);

@@ -1,4 +1,4 @@
-namespace Quenvar.Engine;
+namespace Quenvar.Playthrough;
 
 /// <summary>The hands of a player who is a test or a bot: they hold the stick, press keys and tap what has a name.</summary>
 public class PlayerHands : IInputDevice

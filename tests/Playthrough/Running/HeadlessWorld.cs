@@ -1,4 +1,4 @@
-namespace Quenvar.Engine;
+namespace Quenvar.Playthrough;
 
 /// <summary>
 /// The whole game without a window: the real frame loop on a clock that moves only when told, a player's hands, and folders of its own.
@@ -79,6 +79,13 @@ public sealed class HeadlessWorld : PlayerHands, IDisposable, ITimeSource
         App.SetPaused(false);
         App.SetFocus(true);
     }
+
+    /// <summary>The next write of any save fails.</summary>
+    public void FailNextWrite() => AtomicFiles.Interrupt = (path, _) =>
+    {
+        AtomicFiles.Interrupt = null;
+        throw new IOException($"{Path.GetFileName(path)} was not written, as asked for.");
+    };
 
     /// <summary>Announces an error whose text contains this; without it the world fails at its end.</summary>
     public void Expect(string error) => _expected.Add(error);
