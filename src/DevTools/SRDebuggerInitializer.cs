@@ -1,5 +1,4 @@
 using Quenvar.DevTools;
-using Quenvar.Game;
 using ZandrelSDK.Core.RemoteConfig;
 
 namespace _Game.Scripts;

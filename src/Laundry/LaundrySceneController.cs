@@ -1,7 +1,7 @@
 namespace _Game.Scripts;
 
 /// <summary>Wires the laundry.</summary>
-public sealed class LaundrySceneController : SceneController
+public sealed class LaundrySceneController : SceneController, IHasRewardOffers
 {
     /// <summary>Where staff is hired.</summary>
     public Popup laundryHRPopup = null!;
@@ -23,7 +23,7 @@ public sealed class LaundrySceneController : SceneController
     };
 
     public override Popup HiringWindow => laundryHRPopup;
-    public override RewardOfferManager? Offers => LaundryManager.Instance ? LaundryManager.Instance.rewardOfferManager : null;
+    public RewardOfferManager? Offers => LaundryManager.Instance ? LaundryManager.Instance.rewardOfferManager : null;
 
     public override bool CallSuperWorker(float seconds)
     {
@@ -37,7 +37,7 @@ public sealed class LaundrySceneController : SceneController
     protected override void Resolve()
     {
         rewardedTimerHandler.Initialize();
-        base.Resolve();
+        new NullUpgradeButton().Resolve();
         playersRoom.Current = RoomType.Laundry;
         new LaundrySceneChangeButtonHandler().Resolve(this);
     }

@@ -1,5 +1,4 @@
 using System.Globalization;
-using PlovikStudio.RemoteConfigs;
 using Quenvar.Places;
 using ZandrelIAP;
 using ZandrelSDK;

@@ -85,8 +85,10 @@ public static class ManagersScene
     {
         manager.sceneContainersList = [.. SceneList.Places];
         manager.shaderWarmer = manager.Object.Add<ShaderWarmer>();
+        manager.isBusy = static () => IAPManager.HasOngoingPurchaseProcess;
         var doors = manager.sceneChangeEffectHandler.doorHandler = SceneChangeDoors.CreateDoors(manager.Object);
         manager.sceneChangeEffectHandler.fadeHandler = SceneChangeDoors.CreateGarageDoor(manager.Object, manager.onProgress);
+        manager.sceneChangeEffectHandler.findEffect = (entered, left) => Business.FindDoors(manager.sceneChangeEffectHandler, entered, left);
         manager.fill = doors.fill;
     });
 

@@ -32,6 +32,7 @@ static class Premises
             controller.eventCategory = business.Key;
             controller.mapCurrency = business.Money;
             controller.spawnPoint = root.Marker("Start", business.Start);
+            controller.inAppPurchaseShop = IapController.Instance.IAPShop;
             setFields(controller);
         }));
     }

@@ -11,7 +11,6 @@ static class ThemeSetup
     public static EnvironmentController Create(GameManager manager, MenuManager menu, IAPUI strip)
     {
         var tile = HudButtons.Add(strip, ButtonType.Halloween, Icons.Pumpkin, "SPOOKY");
-        menu.halloweenButton = tile.Control;
         var controller = manager.Object.Add<EnvironmentController>(it =>
         {
             it.environmentBlocks = [.. ThemeMaterials.Blocks];
@@ -25,6 +24,7 @@ static class ThemeSetup
                 pinkColor = 0xFF8FC7,
                 halloweenColor = 0xFF9A3C,
             };
+            it.halloweenButton = tile.Control;
             it.halloweenButtonIcon = tile.Icon;
             it.halloweenButtonCaption = tile.Caption;
             it.halloweenButtonSprite = Icons.Pumpkin;

@@ -3,7 +3,6 @@ using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 using PlovikStudio.ArcadeIdleSystem.UI;
 using PlovikStudio.ArcadeIdleSystem.Utils;
 using PlovikStudio.Utilities.AppRating;
-using Quenvar.Game;
 using Quenvar.Places;
 
 namespace Quenvar.Playthrough;
@@ -340,7 +339,7 @@ static class Exhibits
 
     static void Ride(RewardOfferType type)
     {
-        var stack = GameManager.Instance.PlayerRootTransform.FindInChildren<LaundryIdleStack>()!;
+        var stack = GameManager.Instance.playerRootTransform.FindInChildren<LaundryIdleStack>()!;
         for (int i = 0; i < 2; i++) stack.AddOneItem(Pool.Take(Pieces.DirtyShoes, stack.rootTransform), false, true);
         GameManager.Instance.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry).UseRideable(type, isInfinite: false);
     }
@@ -407,7 +406,7 @@ static class Exhibits
         ((CarpetArea)PresentScene.Find(Buildings.CarpetArea1)).PreLoadCarpet();
         var counter = Scenes.FindFirst<CarpetCheckout>()!.checkOutInputStorage.checkOutOutputStorage;
         counter.TryAdd(Pool.Take(Pieces.DirtyCarpets[0]), 0);
-        GameManager.Instance.PlayerMovement.agent.PlaceAt(counter.trigger!.Position);
+        PlayerMovement.Current.agent.PlaceAt(counter.trigger!.Position);
     }
 
     static void TakeMachine(CarpetCleaningMachineType type) =>

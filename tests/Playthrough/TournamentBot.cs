@@ -1,5 +1,3 @@
-using Quenvar.Game;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>Plays the laundry, joins the tournament when it is offered, looks at the board,

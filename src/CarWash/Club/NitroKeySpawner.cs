@@ -37,7 +37,7 @@ public sealed class NitroKeySpawner : INitroKeySpawner
             Log.Error("Spawn point is not set.");
             return;
         }
-        var prefabs = GameManager.Instance.PrefabContainer;
+        var prefabs = PrefabContainer.Current;
         for (int i = Math.Min(_spawnCount, dropPoint.Length); i > 0; i--)
         {
             var key = Pool.Take(prefabs.NitroClubKeyPrefab, spawnPoint.Position, Quaternion.Identity);

@@ -63,7 +63,7 @@ public sealed class ToiletCustomer : Component
 
     public void ActivateNoPlace()
     {
-        _noPlace = Pool.Take(GameManager.Instance.PrefabContainer.ToiletNoPlacePrefab, Object);
+        _noPlace = Pool.Take(PrefabContainer.Current.ToiletNoPlacePrefab, Object);
         _noPlace.Object.LocalPosition = new(0, SignHeight, 0);
         _noPlace.SetCanvasActive();
         _noPlace.Object.LocalScale = new(SignSize);

@@ -1,6 +1,5 @@
 using System.ComponentModel;
 using PlovikStudio.Ads.InterstitialSystem;
-using PlovikStudio.RemoteConfigs;
 using Quenvar.DevTools;
 using ZandrelSDK;
 

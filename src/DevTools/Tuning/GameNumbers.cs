@@ -1,5 +1,3 @@
-using PlovikStudio.RemoteConfigs;
-
 namespace Quenvar.DevTools;
 
 /// <summary>All numbers that testers can tune, in the order of their rows.</summary>

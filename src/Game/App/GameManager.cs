@@ -1,6 +1,5 @@
 using _Game.Scripts.ParticlePrefabSystem;
 using _Game.Scripts.WorkerSpeedBoostSystem;
-using PlovikStudio.RemoteConfigs;
 using PlovikStudio.RunAfter;
 
 namespace PlovikStudio.Managers;
@@ -11,23 +10,11 @@ namespace PlovikStudio.Managers;
 /// </summary>
 public sealed class GameManager : Singleton<GameManager>
 {
-    /// <summary>The configuration in force; none until start-up has read it.</summary>
-    public static LaundryRemoteConfig configs = null!;
-
-    public readonly ActivityTracker activityTracker = new();
     public readonly MapProgressionHandler mapProgressionHandler = new();
-
-    /// <summary>For what goes on across scenes and has no component of its own.</summary>
-    public CoroutineHelper coroutineHelper { get; private set; } = null!;
-
-    public PlayerHandler playerHandler = null!;
 
     /// <summary>Holds the player's body and the brains of all businesses.</summary>
     public SceneObject playerRootTransform = null!;
 
-    public PlayerMovement playerMovement = null!;
-    public PlayerCharacter playerCharacter = null!;
-    public CameraHandler cameraHandler = null!;
     public EnvironmentController environmentController = null!;
     public PetController petController = null!;
     public LaundryPurchaseProposer laundryPurchaseProposer = null!;
@@ -42,7 +29,6 @@ public sealed class GameManager : Singleton<GameManager>
     public OfferPrizeSettings offerPrizeSettings = new();
     public readonly OfferPrizeGranter offerPrizeGranter = new();
     public BuildingUniqueKeyConnection buildingUniqueKeyConnection = null!;
-    public PrefabContainer prefabContainer = new();
 
     /// <summary>At the player's feet; turns to where to go.</summary>
     public ArrowLooker arrowLooker = null!;
@@ -60,14 +46,34 @@ public sealed class GameManager : Singleton<GameManager>
 
     float _defaultTimeScale = 1;
 
-    static GameManager() => Statics.OnReset(() =>
-    {
-        configs = null!;
-        onMapOnboardingStarted = null;
-    });
+    static GameManager() => Statics.OnReset(() => onMapOnboardingStarted = null);
 
     /// <summary>The player is to be shown the way to the town.</summary>
     public static event Action? onMapOnboardingStarted;
+
+    /// <inheritdoc cref="LaundryRemoteConfig.Current"/>
+    public static LaundryRemoteConfig configs { get => LaundryRemoteConfig.Current; set => LaundryRemoteConfig.Current = value; }
+
+    /// <summary>These are the same as their own Current.</summary>
+    public ActivityTracker activityTracker => ActivityTracker.Current;
+
+    /// <inheritdoc cref="activityTracker"/>
+    public CoroutineHelper coroutineHelper => CoroutineHelper.Current;
+
+    /// <inheritdoc cref="activityTracker"/>
+    public PlayerHandler playerHandler { get => PlayerHandler.Current; set => PlayerHandler.Current = value; }
+
+    /// <inheritdoc cref="activityTracker"/>
+    public PlayerMovement playerMovement { get => PlayerMovement.Current; set => PlayerMovement.Current = value; }
+
+    /// <inheritdoc cref="activityTracker"/>
+    public PlayerCharacter playerCharacter { get => PlayerCharacter.Current; set => PlayerCharacter.Current = value; }
+
+    /// <inheritdoc cref="activityTracker"/>
+    public CameraHandler cameraHandler { get => CameraHandler.Current; set => CameraHandler.Current = value; }
+
+    /// <inheritdoc cref="activityTracker"/>
+    public PrefabContainer prefabContainer { get => PrefabContainer.Current; set => PrefabContainer.Current = value; }
 
     /// <inheritdoc cref="PlayersRoom"/>
     public RoomType currentRoom { get => playersRoom.Current; set => playersRoom.Current = value; }
@@ -81,22 +87,12 @@ public sealed class GameManager : Singleton<GameManager>
     /// <inheritdoc cref="TournamentManager.isInit"/>
     public bool hasTournament => TournamentManager.Instance is var cup && cup && cup.isInit;
 
-    public ActivityTracker ActivityTracker => activityTracker;
-    public PlayerHandler PlayerHandler => playerHandler;
-    public SceneObject PlayerRootTransform => playerRootTransform;
-    public SceneObject PlayerTransform => playerMovement.Object;
-    public PlayerMovement PlayerMovement => playerMovement;
-    public PlayerCharacter PlayerCharacter { get => playerCharacter; set => playerCharacter = value; }
-    public CameraHandler CameraHandler => cameraHandler;
-    public BuildingUniqueKeyConnection BuildingUniqueKeyConnection => buildingUniqueKeyConnection;
-    public PrefabContainer PrefabContainer => prefabContainer;
-
     public bool IsLaundryPlayerOnRideable => GetPlayerBrain<PlayerBrain>(SceneType.Laundry).IsOnRideable;
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        coroutineHelper = Object.Add<CoroutineHelper>();
+        Object.Add<CoroutineHelper>();
     }
 
     /// <summary>First step, when the managers scene is created.</summary>
@@ -124,8 +120,8 @@ public sealed class GameManager : Singleton<GameManager>
         BuildingEvents.onBuildingUnlocked += SaveBuildingUnlocked;
     }
 
-    /// <summary>The player's brain for a scene. Asking for the wrong kind is an error.</summary>
-    public T GetPlayerBrain<T>(SceneType sceneType) where T : PlayerBrain => (T)playerHandler.playerBrains[sceneType];
+    /// <inheritdoc cref="PlayerHandler.GetPlayerBrain"/>
+    public T GetPlayerBrain<T>(SceneType sceneType) where T : PlayerBrain => playerHandler.GetPlayerBrain<T>(sceneType);
 
     /// <summary>Notes it for scenes that aren't loaded.</summary>
     public void SaveBuildingUnlocked(IBuilding building) => activityTracker.Save($"building_{building.BuildingKey}_unlocked", true);

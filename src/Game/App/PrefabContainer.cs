@@ -11,6 +11,10 @@ public sealed class PrefabContainer
 {
     readonly Dictionary<string, object> _ofBusinesses = [];
 
+    static PrefabContainer() => Statics.OnReset(() => Current = new());
+
+    public static PrefabContainer Current { get; set; } = new();
+
     public Template<ParticleBurst>? WorkerBoostParticlePrefab { get; init; }
     public Template<ParticleBurst>? HeartParticlePrefab { get; init; }
     public Template<ParticleBurst>? BatmanParticlePrefab { get; init; }

@@ -66,6 +66,10 @@ public sealed record Business(SceneType Type, string Key)
 
     public static Business Of(SceneType type) => Find(type) ?? All[0];
 
+    /// <summary>What closes belongs to the business that is entered or, on the way into the town, left.</summary>
+    public static ISceneChangeEffect? FindDoors(SceneChangeEffectHandler doors, SceneType entered, SceneType left) =>
+        (Find(entered) is { House: not null } business ? business : Of(left)).Doors?.Invoke(doors);
+
     /// <summary>Truncated, as for all amounts that are shown or paid.</summary>
     public int Exchange(int laundryMoney) => ExchangeRate() is var rate && rate == 1 ? laundryMoney : (int)(laundryMoney * rate);
 }

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using PlovikStudio.RemoteConfigs;
 
 namespace Quenvar.Content;
 

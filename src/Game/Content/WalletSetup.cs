@@ -7,7 +7,8 @@ public static class WalletSetup
     /// <param name="keys">The table that the game manager holds, too.</param>
     public static IdleInventory Create(BuildingUniqueKeyConnection keys)
     {
-        Scenes.Create("DataSaveManager", null, place => place.Add<DataSaveManager>());
+        Scenes.Create("DataSaveManager", null, place => place.Add<DataSaveManager>(it =>
+            it.keepsData = static scene => Business.Find(scene) is { KeepsWhatStandsAbout: true }));
         return Scenes.Create("IdleInventory", null, place =>
         {
             var references = place.Add<IdleReferences>(it =>

@@ -1,7 +1,9 @@
+using PlovikStudio.RunAfter;
+
 namespace _Game.Scripts;
 
 /// <summary>
-/// Small flags and counters of all features, in one file that is held in memory. Owned by the game manager, which binds it to the file.
+/// Small flags and counters of all features, in one file that is held in memory. The game manager binds it to the file.
 /// Saving a value is cheap; the disk sees it together with whatever else is saved next, and once a minute.
 /// </summary>
 public sealed class ActivityTracker
@@ -14,12 +16,14 @@ public sealed class ActivityTracker
     CachedSave? _file;
     bool _goesWithWallet;
 
+    static ActivityTracker() => Statics.OnReset(() => Current = new());
+
     public ActivityTracker() => _write = Save;
 
     /// <summary>Reward and its new total.</summary>
     public event Action<string, int>? onRewardedGrantRecorded;
 
-    public static ActivityTracker Current => GameManager.Instance.activityTracker;
+    public static ActivityTracker Current { get; private set; } = new();
 
     /// <summary>What rewarded views gave so far, by reward.</summary>
     public Dictionary<string, int> grantAmounts { get; private set; } = [];
@@ -34,7 +38,7 @@ public sealed class ActivityTracker
         InterstitialGrantAmount = Load(InterstitialKey, 0);
         FocusManager.onApplicationUnfocused += Save;
         SceneManager.onSceneChangeStarted += Save;
-        GameManager.Instance.coroutineHelper.StartRoutines(FlushRegularly());
+        CoroutineHelper.Current.StartRoutines(FlushRegularly());
     }
 
     public void RecordRewarded(string rewardId, int amount)

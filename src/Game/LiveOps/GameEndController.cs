@@ -101,7 +101,7 @@ public sealed class GameEndController : Singleton<GameEndController>, ISaveData
 
     public void SaveData()
     {
-        if (!SaveStore.SaveSafely(Key, Key, _levelEndData)) AnalyticsManager.Instance.SendBugFixEvent(Key);
+        KeptRecords.Save(Key, _levelEndData);
     }
 
     protected override void OnCreate()

@@ -1,4 +1,3 @@
-using PlovikStudio.RemoteConfigs;
 using ZandrelSDK;
 
 namespace _Game.Scripts;

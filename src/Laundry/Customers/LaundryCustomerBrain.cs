@@ -145,7 +145,7 @@ public class LaundryCustomerBrain : WalkingBrain, IHasCustomerStacker
         }
         if (thanks) thanks.Active = true;
         customerManager.MakeCustomerOut();
-        if (QuestTracker.Instance) QuestTracker.Instance.UpdateQuest(QuestType.ServeCustomer, 1, Character.characterItem.id, "");
+        Deeds.Tell(QuestType.ServeCustomer, Character.characterItem.id);
     }
 
     /// <summary>Turns to the one ahead, or to the desk.</summary>

@@ -48,7 +48,7 @@ public sealed class HireItemView : IdleItemView<IdleViewItem>
     void Hire(bool ok, bool isFree)
     {
         if (!ok || Item is null || !IdleInventory.BuyWorker(Item, isFree)) return;
-        if (QuestTracker.Instance) QuestTracker.Instance.UpdateQuest(QuestType.BuyItem, 1, characterItem.id, "");
+        Deeds.Tell(QuestType.BuyItem, characterItem.id);
         HireCoolDowns.Start(characterItem.id, IdleInventory.GetCharacterShopItem(characterItem)!.boughtCount);
         LaundryManager.RaiseWorkerBought(characterItem.id);
     }

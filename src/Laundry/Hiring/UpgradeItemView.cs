@@ -80,7 +80,7 @@ public sealed class UpgradeItemView : IdleItemView<UpgradeViewItem>
     void Upgrade(bool ok, bool isFree)
     {
         if (!ok || Item is not { IsMax: false } item || !IdleInventory.UpgradeCharacterLevel(characterItem, item.price, upgradeType, isFree)) return;
-        if (QuestTracker.Instance) QuestTracker.Instance.UpdateQuest(QuestType.UpgradeItem, 1, characterItem.id, upgradeType.ToString());
+        Deeds.Tell(QuestType.UpgradeItem, characterItem.id, property: upgradeType.ToString());
         foreach (var other in characterItem.mutualItems)
             if (IdleInventory.GetCharacterData(other).UpgradeLevel(upgradeType)) IdleInventory.OnCharacterLevelUpgrade(other);
     }

@@ -72,7 +72,7 @@ public sealed class NonConsumableRewardOffer : Component
     {
         try
         {
-            if (!SaveStore.SaveSafely(DataKey, IdleFiles.Offers, persistData)) AnalyticsManager.Instance.SendBugFixEvent(DataKey);
+            KeptRecords.Save(DataKey, IdleFiles.Offers, persistData);
         }
         catch (Exception failure)
         {

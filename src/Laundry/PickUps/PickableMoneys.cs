@@ -81,7 +81,7 @@ public sealed class LaundryPickableMoneys : PickableMoneys
     {
         try
         {
-            if (!SaveStore.SaveSafely(Key, Key, times)) AnalyticsManager.Instance.SendBugFixEvent(Key);
+            KeptRecords.Save(Key, times);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {

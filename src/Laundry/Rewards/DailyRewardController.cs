@@ -97,7 +97,7 @@ public sealed class DailyRewardController : Component, IPanelBase
         var card = _dailyRewardsDic[day];
         if (card.dailyRewardItem is { RewardType: RewardType.Money or RewardType.Diamond or RewardType.Ticket or RewardType.SuperWorker } item)
             IapController.Instance.ClaimReward(item, card.card.Icon.Object.Position);
-        QuestTracker.Instance.UpdateQuest(QuestType.CompleteDailyReward, 1, "daily_reward", "");
+        Deeds.Tell(QuestType.CompleteDailyReward, "daily_reward");
     }
 
     protected override void OnStart()

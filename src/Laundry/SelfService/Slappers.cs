@@ -22,7 +22,7 @@ public sealed class SelfServiceSlapper
     {
         var sleeper = SleeperOf(touched);
         if (!sleeper || !sleeper.PlaySlap(true)) return;
-        if (QuestTracker.Instance) QuestTracker.Instance.UpdateQuest(QuestType.SpankStuckCustomer, 1, sleeper.Character.characterItem.id, "");
+        Deeds.Tell(QuestType.SpankStuckCustomer, sleeper.Character.characterItem.id);
     }
 }
 

@@ -5,7 +5,14 @@ public static class CharacterSpawner
 {
     static int _spawnedLaundryWorkerCount, _spawnedShoeWorkerCount;
 
-    static CharacterSpawner() => Statics.OnReset(Restart);
+    static CharacterSpawner() => Statics.OnReset(() =>
+    {
+        Restart();
+        Templates = [];
+    });
+
+    /// <summary>How one of each kind is made, if more than one can come. Set by the builder of the scene.</summary>
+    public static Dictionary<CharacterItem, Template<Character>> Templates { get; set; } = [];
 
     /// <summary>Numbers workers from the first one on; called when their scene starts.</summary>
     public static void Restart()
@@ -16,7 +23,7 @@ public static class CharacterSpawner
 
     public static SceneObject CreateCharacter(CharacterItem item, SceneObject point, SceneObject? parent)
     {
-        var character = Pool.Take(item.characterTemplate!, point.Position, point.Rotation, parent).Object;
+        var character = Pool.Take(Templates[item], point.Position, point.Rotation, parent).Object;
         var saver = character.Find<WorkerPositionSaver>();
         if (!saver) return character;
         saver!.id = saver.roomType == RoomType.Laundry ? _spawnedLaundryWorkerCount++ : _spawnedShoeWorkerCount++;

@@ -49,7 +49,7 @@ public sealed class WorkerManager : Component
     {
         spawn = null!;
         return kind is WorkerItem worker && _spawnPoints.TryGetValue(worker.role, out spawn!)
-            && spawn.points.Count > 0 && kind.characterTemplate is not null;
+            && spawn.points.Count > 0 && CharacterSpawner.Templates.ContainsKey(kind);
     }
 
     AIWorkerBrain Spawn(CharacterItem kind, SceneObject point)

@@ -15,7 +15,7 @@ public static class CarWashScene
     public static IEnumerable<float> Build(SceneRoot scene)
     {
         _ = CarModels.Prepare();
-        SetTemplates(Premises.Shared.PrefabContainer);
+        SetTemplates(PrefabContainer.Current);
         var yard = Premises.Create(Businesses.CarWash);
         CarWashGround.Build(yard);
         yield return 0.4f;

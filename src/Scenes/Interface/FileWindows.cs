@@ -1,5 +1,3 @@
-using Quenvar.Game;
-
 namespace Quenvar.Places;
 
 /// <summary>Builds what players are told about their files: the notices of a running game, and the screen of one that must not start.</summary>

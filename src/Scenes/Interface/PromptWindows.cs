@@ -1,4 +1,3 @@
-using PlovikStudio.RemoteConfigs;
 using PlovikStudio.Utilities.AppRating;
 using PlovikStudio.Utilities.AppVersionChecker;
 using PlovikStudio.Utilities.InternetConnection;

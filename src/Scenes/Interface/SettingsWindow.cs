@@ -1,5 +1,3 @@
-using Quenvar.Game;
-
 namespace Quenvar.Places;
 
 /// <summary>Builds the settings, and the dialogs that they lead to.</summary>

@@ -1,5 +1,3 @@
-using Quenvar.Game;
-
 namespace Quenvar.Places;
 
 /// <summary>Builds all that belongs to a tournament: its button, the board, the sheet on which one joins, and who runs them.</summary>

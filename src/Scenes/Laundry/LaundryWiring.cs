@@ -25,7 +25,7 @@ static class LaundryWiring
             all[0].restingPlaces = [.. it.shoeSpawnPoints];
             it.presenter = made.Add<NewcomerPresenter>(show =>
             {
-                show.player = Premises.Shared.PlayerRootTransform;
+                show.player = Premises.Shared.playerRootTransform;
                 show.positioner = made.Add<RaycastPositioner>(positioner =>
                 {
                     positioner.rayDistance = 0.6f;

@@ -32,14 +32,14 @@ static class PeopleProps
     static PeopleProps() => Statics.OnReset(() => s_hired = 0);
 
     /// <summary>Lets characters be made from their kinds.</summary>
-    public static void SetCharacterTemplates()
+    public static void SetCharacterTemplates() => CharacterSpawner.Templates = new()
     {
-        Characters.Vip.characterTemplate = GuestProps.Vip;
-        Characters.ShoeVip.characterTemplate = GuestProps.ShoeVip;
-        Characters.WorkerDirty.characterTemplate = DirtyWorker;
-        Characters.WorkerClean.characterTemplate = CleanWorker;
-        Characters.WorkerShoe.characterTemplate = ShoeWorker;
-    }
+        [Characters.Vip] = GuestProps.Vip,
+        [Characters.ShoeVip] = GuestProps.ShoeVip,
+        [Characters.WorkerDirty] = DirtyWorker,
+        [Characters.WorkerClean] = CleanWorker,
+        [Characters.WorkerShoe] = ShoeWorker,
+    };
 
     static LaundryCustomerRoadController MakeCustomer<TBrain, TStack>(SceneObject customer, AIBrainType role, Currency brought, Currency awaited)
         where TBrain : LaundryCustomerBrain, new() where TStack : CustomerStacker, new()

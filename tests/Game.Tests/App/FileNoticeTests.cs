@@ -1,5 +1,3 @@
-using Quenvar.Game;
-
 namespace Quenvar.Tests;
 
 /// <summary>Files that can't be read or written: nothing of the player's is lost, and he hears of it.</summary>

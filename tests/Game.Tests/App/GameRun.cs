@@ -1,5 +1,3 @@
-using Quenvar.Game;
-
 namespace Quenvar.Tests;
 
 /// <summary>The whole game without a window, on a data folder that outlives restarts.</summary>

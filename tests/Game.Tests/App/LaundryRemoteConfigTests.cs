@@ -1,6 +1,5 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
-using PlovikStudio.RemoteConfigs;
 using PlovikStudio.RemoteConfigs.Parser;
 
 namespace Quenvar.Tests;

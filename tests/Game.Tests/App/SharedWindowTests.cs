@@ -1,4 +1,3 @@
-using PlovikStudio.RemoteConfigs;
 using PlovikStudio.Utilities.AppVersionChecker;
 
 namespace Quenvar.Tests;

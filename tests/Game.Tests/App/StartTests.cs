@@ -1,5 +1,3 @@
-using PlovikStudio.RemoteConfigs;
-
 namespace Quenvar.Tests;
 
 public sealed class StartTests : GameRun

@@ -1,4 +1,3 @@
-using PlovikStudio.RemoteConfigs;
 using Quenvar.Places;
 
 namespace Quenvar.Tests;

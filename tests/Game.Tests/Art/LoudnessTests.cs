@@ -1,5 +1,3 @@
-using Quenvar.Game;
-
 namespace Quenvar.Tests;
 
 public sealed class LoudnessTests : IDisposable

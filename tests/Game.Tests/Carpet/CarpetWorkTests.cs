@@ -103,7 +103,7 @@ public sealed class CarpetWorkTests() : BusinessRun(SceneType.Carpet)
         var load = (PlayerCarpetStack)Hero.Stacker!;
         var counter = Get<CarpetCheckout>(Buildings.CarpetCheckout).checkOutInputStorage.checkOutOutputStorage;
         Assert.True(counter.TryAdd(Pool.Take(Pieces.DirtyCarpets[0]), 0));
-        GameManager.Instance.PlayerMovement.agent.PlaceAt(counter.trigger!.Position);
+        PlayerMovement.Current.agent.PlaceAt(counter.trigger!.Position);
         World.Run(1);
         Assert.True(load.maxMarker!.Active);
         Assert.StartsWith("NO FREE", load.maxText.Text);
@@ -123,7 +123,7 @@ public sealed class CarpetWorkTests() : BusinessRun(SceneType.Carpet)
         World.Run(1);
         var load = (PlayerCarpetStack)Hero.Stacker!;
         load.AddOneItem(Pool.Take(Pieces.DirtyCarpets[(int)CarpetCustomerType.Vip]), animateWith: false, byPassCapacity: true);
-        GameManager.Instance.PlayerMovement.agent.PlaceAt(station.inputStorage.trigger!.Position);
+        PlayerMovement.Current.agent.PlaceAt(station.inputStorage.trigger!.Position);
         World.Run(1);
         Assert.True(load.maxMarker!.Active);
         Assert.StartsWith("OTHER", load.maxText.Text);

@@ -1,4 +1,3 @@
-using Quenvar.Game;
 using static _Game.Scripts.CouchCleanableSpot;
 
 namespace Quenvar.Tests;

@@ -1,5 +1,4 @@
 using PlovikStudio.ArcadeIdleSystem.Data;
-using Quenvar.Game;
 
 namespace Quenvar.Tests;
 

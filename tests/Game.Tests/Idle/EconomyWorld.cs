@@ -1,4 +1,3 @@
-using PlovikStudio.RemoteConfigs;
 using PlovikStudio.RemoteConfigs.Parser;
 
 namespace Quenvar.Tests;

@@ -1,5 +1,3 @@
-using PlovikStudio.RemoteConfigs;
-
 namespace Quenvar.Tests;
 
 /// <summary>The laundry's themes: what is remembered is what is seen.</summary>

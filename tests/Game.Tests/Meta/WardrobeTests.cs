@@ -104,8 +104,8 @@ public class WardrobeVisitTests : GameRun
             World.Stick = new(0, -1);
             World.Run(0.2f);
             World.Stick = default;
-            return (player.PlayerMovement.AppliedMovementVector.Length(),
-                player.PlayerRootTransform.FindInChildren<LaundryIdleStack>()!.CollectCapacity);
+            return (player.playerMovement.AppliedMovementVector.Length(),
+                player.playerRootTransform.FindInChildren<LaundryIdleStack>()!.CollectCapacity);
         }
     }
 

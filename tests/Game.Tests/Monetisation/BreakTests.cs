@@ -1,5 +1,4 @@
 using PlovikStudio.Ads.InterstitialSystem;
-using Quenvar.Game;
 
 namespace Quenvar.Tests;
 

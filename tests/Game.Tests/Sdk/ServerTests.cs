@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using PlovikStudio.RemoteConfigs;
 using ZandrelSDK;
 
 namespace Quenvar.Tests;

@@ -1,4 +1,5 @@
 using ZandrelSDK;
+using UpdateType = ZandrelSDK.UpdateType;
 
 namespace Quenvar.Tests;
 

@@ -16,7 +16,7 @@ static class FittingRoom
 
     public static IEnumerable<float> Build(SceneRoot scene)
     {
-        var others = Enum.GetValues<SkinTypes>().Where(skin => skin != SkinTypes.Default && !InventoryController.IsDressable(skin));
+        var others = Enum.GetValues<SkinTypes>().Where(skin => skin != SkinTypes.Default && !PlayerSkins.IsDressable(skin));
         Outfit[] people = [.. others.Select(PlayerSkins.Of), .. Enumerable.Range(0, People).Select(Dress)];
         Scenes.Create("Room", build: room =>
         {

@@ -1,5 +1,3 @@
-using PlovikStudio.RemoteConfigs;
-using Quenvar.Game;
 using Quenvar.Places;
 
 namespace Quenvar.Playthrough;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using PlovikStudio.RemoteConfigs;
 
 namespace Quenvar.Playthrough;
 

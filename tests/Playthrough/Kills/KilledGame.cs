@@ -1,5 +1,3 @@
-using Quenvar.Game;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>Plays on a given folder until somebody kills the program, and says all the time what the player owns.</summary>

@@ -1,5 +1,4 @@
 using PlovikStudio.ArcadeIdleSystem.UI;
-using PlovikStudio.RemoteConfigs;
 
 namespace Quenvar.Playthrough;
 

@@ -1,4 +1,3 @@
-using Quenvar.Game;
 using Quenvar.Places;
 
 namespace Quenvar.Playthrough;

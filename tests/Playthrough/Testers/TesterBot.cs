@@ -1,5 +1,4 @@
 using Quenvar.DevTools;
-using Quenvar.Game;
 
 namespace Quenvar.Playthrough;
 

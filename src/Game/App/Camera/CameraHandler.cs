@@ -21,7 +21,10 @@ public sealed class CameraHandler : Component
     /// <summary>Also set between two requests.</summary>
     bool _isProcessingQueue;
 
-    public static CameraHandler Current => GameManager.Instance.cameraHandler;
+    static CameraHandler() => Statics.OnReset(() => Current = null!);
+
+    /// <summary>Set by the builder of the managers scene.</summary>
+    public static CameraHandler Current { get; set; } = null!;
 
     /// <summary>Something other than the player is shown, or about to be.</summary>
     public bool IsShowing => _isProcessingQueue;

@@ -4,13 +4,16 @@ using Key = System.Text.Json.Serialization.JsonPropertyNameAttribute;
 namespace PlovikStudio.RemoteConfigs;
 
 /// <summary>
-/// Nearly every number, switch and table of the game; the one in force is GameManager.configs. Start-up puts a record of
-/// the shipped file there, then one of the fetched values, which replaces it whole. After that it is only read.
+/// Nearly every number, switch and table of the game. Start-up puts a record of the shipped file in force, then one of the
+/// fetched values, which replaces it whole. After that it is only read.
 /// The shipped file and the tables in Content name every member, so the numbers that stand here only count without it.
 /// Each member has the key under which it is fetched.
 /// </summary>
 public class LaundryRemoteConfig : RemoteConfigData
 {
+    /// <summary>The one in force; none until start-up has read it. Where the game manager is known, his configs are the same.</summary>
+    public static LaundryRemoteConfig Current = null!;
+
     /// <summary>The fetched values are in force.</summary>
     public static bool isFetchedConfigs;
 
@@ -23,6 +26,7 @@ public class LaundryRemoteConfig : RemoteConfigData
 
     static LaundryRemoteConfig() => Statics.OnReset(() =>
     {
+        Current = null!;
         isFetchedConfigs = s_isInitialized = false;
         _onInitialized = null;
     });

@@ -90,6 +90,6 @@ public class EasyTutorial : Singleton<EasyTutorial>
 
     void Write()
     {
-        if (!SaveStore.SaveSafely(DataKey, DataKey, tutorialData) && AnalyticsManager.Instance) AnalyticsManager.Instance.SendBugFixEvent(DataKey);
+        KeptRecords.Save(DataKey, tutorialData);
     }
 }

@@ -25,11 +25,7 @@ public sealed class PersistManager : Singleton<PersistManager>, ISaveData
 
     public void SaveData() => _save.Request();
 
-    public void SaveDataInstantly()
-    {
-        bool isClean = SaveStore.SaveSafely(Key, Key, data, () => data.didShowSelfCustomerHelpCamera = true);
-        if (!isClean && AnalyticsManager.Instance) AnalyticsManager.Instance.SendBugFixEvent(Key);
-    }
+    public void SaveDataInstantly() => KeptRecords.Save(Key, data, () => data.didShowSelfCustomerHelpCamera = true);
 
     public void LoadData()
     {

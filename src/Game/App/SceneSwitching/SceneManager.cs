@@ -19,6 +19,9 @@ public sealed class SceneManager : Singleton<SceneManager>
     public UiImage fill = null!;
     public ShaderWarmer shaderWarmer = null!;
 
+    /// <summary>Something goes on that a change would break off, such as a purchase.</summary>
+    public Func<bool> isBusy = static () => false;
+
     /// <summary>How far a change has come, from 0 to 1, in each of its frames.</summary>
     public readonly FloatEvent onProgress = new();
 
@@ -66,7 +69,7 @@ public sealed class SceneManager : Singleton<SceneManager>
     /// <summary>Refused during a purchase, during another change, and for a scene that there isn't.</summary>
     public void ChangeScene(SceneType sceneType, Action? onComplete = null)
     {
-        if (IAPManager.HasOngoingPurchaseProcess || _isClosing || isSceneChanging) return;
+        if (isBusy() || _isClosing || isSceneChanging) return;
         if (!sceneContainers.ContainsKey(sceneType))
         {
             Log.Warning($"There is no scene {sceneType} to change to.");

@@ -75,6 +75,7 @@ public sealed class Initialize : Component
         var container = sceneManager.GetSceneContainer(PersistManager.Instance.currentScene);
         // A scene that this version lacks is forgotten, or the player would be sent there.
         if (container.sceneType != PersistManager.Instance.currentScene) PersistManager.Instance.currentScene = container.sceneType;
+        playerHandler.InitializePlayer(container.sceneType);
         onFirstMapLoad.Raise(container.sceneType);
         AppOpenCount++;
         ExecuteMethodWithCatch(() => SaveStore.SaveSafely(AppOpenCountKey, SaveStore.DefaultFile, AppOpenCount));

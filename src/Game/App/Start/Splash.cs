@@ -1,6 +1,4 @@
-using PlovikStudio.RemoteConfigs;
 using PlovikStudio.RemoteConfigs.Parser;
-using Quenvar.Game;
 using ZandrelIAP;
 using ZandrelSDK;
 using ZandrelSDK.DataModels;

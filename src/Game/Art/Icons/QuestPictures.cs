@@ -1,5 +1,3 @@
-using PlovikStudio.RemoteConfigs;
-
 namespace Quenvar.Art;
 
 /// <summary>What a quest is about, as an icon.</summary>

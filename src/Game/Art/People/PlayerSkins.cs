@@ -38,9 +38,13 @@ public static class PlayerSkins
         _ => Townspeople.MainCharacter,
     };
 
+    /// <summary>Those who show clothes; all others have their own.</summary>
+    public static bool IsDressable(SkinTypes skin) => skin is SkinTypes.MainCharacter or SkinTypes.BlackMainCharacter
+        or SkinTypes.WomanMainCharacter or SkinTypes.BlackWomanMainCharacter;
+
     /// <summary>How he looks in clothes from the wardrobe, over underclothes. Only the main characters wear any; the others have their own.</summary>
     public static Outfit Dress(SkinTypes skin, IEnumerable<string> clothes) =>
-        InventoryController.IsDressable(skin) ? Costumes.Wear(Of(skin), clothes) : Of(skin);
+        IsDressable(skin) ? Costumes.Wear(Of(skin), clothes) : Of(skin);
 
     /// <summary>One colour from head to toe.</summary>
     static Outfit Plain(uint colour) => new(colour, new BodyBuild(1.02f, 0.85f), Faces.Grinning.In(colour), Clothes.Tee.In(colour, colour),

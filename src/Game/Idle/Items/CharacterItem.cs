@@ -13,9 +13,6 @@ public abstract class CharacterItem : IdleItem
     /// <summary>Kinds that share this kind's upgrades. It goes one way.</summary>
     public List<CharacterItem> mutualItems = [];
 
-    /// <summary>How one of this kind is made, if more than one can come.</summary>
-    public Template<Character>? characterTemplate;
-
     /// <summary>Price of a hire.</summary>
     public Cost cost;
 

@@ -1,5 +1,3 @@
-using PlovikStudio.RemoteConfigs;
-
 namespace PlovikStudio.ArcadeIdleSystem.Items;
 
 /// <summary>One step up.</summary>

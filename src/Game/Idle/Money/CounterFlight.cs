@@ -3,12 +3,15 @@ namespace PlovikStudio.ArcadeIdleSystem.Storages;
 /// <summary>The way of collected money over the screen: a canvas, and the counter on it where the money arrives.</summary>
 public readonly record struct CounterFlight(UiCanvas Canvas, SceneObject Counter)
 {
+    static readonly Dictionary<Currency, CounterFlight> s_known = [];
+
+    static CounterFlight() => Statics.OnReset(s_known.Clear);
+
+    /// <summary>From now on a currency's money flies there.</summary>
+    public static void Register(Currency currency, CounterFlight way) => s_known[currency] = way;
+
     /// <summary>The way to a currency's counter in the menu, if there is one.</summary>
-    public static CounterFlight? Find(Currency currency) =>
-        MenuManager.Instance && CurrencyUIController.Instance
-        && CurrencyUIController.Instance.currencyPoints.TryGetValue(currency, out var counter)
-            ? new(MenuManager.Instance.IAPCanvas.Find<UiCanvas>()!, counter)
-            : null;
+    public static CounterFlight? Find(Currency currency) => s_known.TryGetValue(currency, out var way) && way.Counter ? way : null;
 
     /// <summary>Lets an icon fly that pays its share when it arrives, or when anything else ends its flight.</summary>
     /// <param name="icon">What is seen of it.</param>

@@ -1,5 +1,3 @@
-using PlovikStudio.RemoteConfigs;
-
 namespace PlovikStudio.ArcadeIdleSystem.Data;
 
 /// <summary>Level lists by the name of what they improve.</summary>

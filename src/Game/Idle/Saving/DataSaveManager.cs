@@ -20,6 +20,9 @@ public interface ISaver
 /// </summary>
 public sealed class DataSaveManager : Singleton<DataSaveManager>
 {
+    /// <summary>What stands about in this scene is still there after a visit elsewhere.</summary>
+    public Func<SceneType, bool> keepsData = static _ => false;
+
     readonly List<ISaver> _savers = [];
 
     /// <summary>What all savers gave, by their keys. Of two with the same key the later one wins.</summary>
@@ -70,13 +73,11 @@ public sealed class DataSaveManager : Singleton<DataSaveManager>
 
     void OnSceneLeft(SceneType scene)
     {
-        if (KeepsData(scene)) SaveWholeData();
+        if (keepsData(scene)) SaveWholeData();
     }
 
     void OnSceneLoaded(SceneType scene)
     {
-        if (KeepsData(scene)) LoadDataForSubscribers();
+        if (keepsData(scene)) LoadDataForSubscribers();
     }
-
-    static bool KeepsData(SceneType scene) => Business.Find(scene) is { KeepsWhatStandsAbout: true };
 }

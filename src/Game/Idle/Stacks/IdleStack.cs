@@ -329,7 +329,7 @@ public class IdleStack : CarriedStack, IStacker
     void Count(QuestType type, Currency kind)
     {
         if (!IsPlayer) return;
-        if (QuestTracker.Instance) QuestTracker.Instance.UpdateQuest(type, 1, kind.id, "");
+        Deeds.Tell(type, kind.id);
         PlayFeedbacks();
     }
 }

@@ -24,7 +24,7 @@ public abstract class PlayerIdleStack : IdleStack, IPlayerStacker
     public override void InitFields(int? initialMinCapacity = null, int? initialMaxCapacity = null)
     {
         character = playerCharacter;
-        if (!isInitialized && InventoryController.Instance) InventoryController.Instance.onWardrobeItemsUpdated += OnWardrobeItemsUpdated;
+        if (!isInitialized) WornBonus.onChanged += OnWardrobeItemsUpdated;
         isInitialized = true;
         base.InitFields(initialMinCapacity, initialMaxCapacity);
     }
@@ -45,7 +45,7 @@ public abstract class PlayerIdleStack : IdleStack, IPlayerStacker
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        if (InventoryController.Instance) InventoryController.Instance.onWardrobeItemsUpdated -= OnWardrobeItemsUpdated;
+        WornBonus.onChanged -= OnWardrobeItemsUpdated;
     }
 
     void OnWardrobeItemsUpdated(WardrobeItemProperties totals)

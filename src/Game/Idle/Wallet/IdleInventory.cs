@@ -1,7 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using PlovikStudio.ArcadeIdleSystem.Data;
 using PlovikStudio.ArcadeIdleSystem.UI;
-using PlovikStudio.RemoteConfigs;
 
 namespace PlovikStudio.ArcadeIdleSystem.Configs;
 
@@ -91,7 +90,7 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
     /// <summary>An income with the wardrobe's bonus, cut to a whole number. Many small ones go through <see cref="BoostedIncome"/>.</summary>
     public static int GetBoostedIncomeAmount(int amount)
     {
-        float extra = InventoryController.Instance ? InventoryController.Instance.WardrobeItemProperties.extraIncome ?? 0 : 0;
+        float extra = WornBonus.Total.extraIncome ?? 0;
         return extra == 0 ? amount : (int)((extra + 100) / 100 * amount);
     }
 

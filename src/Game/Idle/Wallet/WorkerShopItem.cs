@@ -1,5 +1,3 @@
-using PlovikStudio.RemoteConfigs;
-
 namespace PlovikStudio.ArcadeIdleSystem.Configs;
 
 /// <summary>One kind of worker for hire: how many, how many already, and what the next one costs.</summary>

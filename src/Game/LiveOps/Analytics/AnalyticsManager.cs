@@ -156,6 +156,18 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
         if (SmartLookManager.HasRecordingStarted) OutsideServices.Current.SessionRecording?.Send(name);
     }
 
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        KeptRecords.onRepaired += SendBugFixEvent;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        KeptRecords.onRepaired -= SendBugFixEvent;
+    }
+
     void TrySendAdjustEvent(string token)
     {
         if (token.Length > 0) EventPusher.PushAdjustEvent(token);

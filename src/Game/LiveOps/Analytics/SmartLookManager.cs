@@ -19,7 +19,7 @@ public sealed class SmartLookManager : Singleton<SmartLookManager>
         if (!GameManager.configs.smartLookConditions.TryGetValue(name, out int enough)) return;
         int count = _counts[name] = _counts.GetValueOrDefault(name) + 1;
         HasRecordingStarted |= count >= enough;
-        if (!SaveStore.SaveSafely(Key, Key, _counts)) AnalyticsManager.Instance.SendBugFixEvent(Key);
+        KeptRecords.Save(Key, _counts);
     }
 
     protected override void OnCreate()

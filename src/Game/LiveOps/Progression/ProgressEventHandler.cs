@@ -31,7 +31,7 @@ public sealed class ProgressEventHandler : Component, ISaveData
 
     public void SaveData()
     {
-        if (!SaveStore.SaveSafely(Key, Key, _rewardBlocks)) AnalyticsManager.Instance.SendBugFixEvent(Key);
+        KeptRecords.Save(Key, _rewardBlocks);
     }
 
     protected override void OnCreate() => LoadData();

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Quenvar.Game;
 using ZandrelSDK;
 
 namespace _Game.Scripts;

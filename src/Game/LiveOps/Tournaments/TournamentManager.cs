@@ -1,5 +1,3 @@
-using Quenvar.Game;
-
 namespace _Game.Scripts;
 
 /// <summary>

@@ -87,7 +87,7 @@ public sealed class DailyQuestController : Component, ISaveData
 
     public void SaveData()
     {
-        if (!SaveStore.SaveSafely(Key, Key, data)) AnalyticsManager.Instance.SendBugFixEvent(Key);
+        KeptRecords.Save(Key, data);
     }
 
     public void LoadData() => data = SaveStore.LoadSafely(Key, Key, data);

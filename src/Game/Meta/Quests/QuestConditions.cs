@@ -1,5 +1,3 @@
-using PlovikStudio.RemoteConfigs;
-
 namespace _Game.Scripts;
 
 /// <summary>Tells which quests can't be done any more. Only asked in the laundry, where they are shown and claimed.</summary>
@@ -58,7 +56,7 @@ static class QuestConditions
 
     static bool IsOffered(RewardOfferType type)
     {
-        var offers = SceneController.Instance ? SceneController.Instance.Offers : null;
+        var offers = (SceneController.Instance as IHasRewardOffers)?.Offers;
         return offers && offers.TryGetRewardOffer(type, out var offer) && offer.rewardPopupZone.Object.Active;
     }
 }

@@ -1,10 +1,8 @@
-using PlovikStudio.RemoteConfigs;
-
 namespace _Game.Scripts;
 
 /// <summary>
-/// Keeps how far the player has come with every quest, and chooses which are shown. Lives in the managers scene for the whole run; whatever the
-/// player does is reported here. Loads with the first business.
+/// Keeps how far the player has come with every quest, and chooses which are shown. Lives in the managers scene for the whole run; it hears
+/// of all that the player does. Loads with the first business.
 /// </summary>
 public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
 {
@@ -175,6 +173,7 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
     protected override void OnEnable()
     {
         SceneManager.onSceneLoaded += Init;
+        Deeds.onDone += UpdateQuest;
         IdleInventory.onEarned += CountEarned;
         IdleInventory.onSpent += CountSpent;
     }
@@ -182,6 +181,7 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
     protected override void OnDisable()
     {
         SceneManager.onSceneLoaded -= Init;
+        Deeds.onDone -= UpdateQuest;
         IdleInventory.onEarned -= CountEarned;
         IdleInventory.onSpent -= CountSpent;
     }

@@ -17,6 +17,9 @@ public sealed class EnvironmentController : Component
     /// <summary>What the theme button shows: the way into Halloween and the way back.</summary>
     public Picture halloweenButtonSprite = null!, normalButtonSprite = null!;
 
+    /// <summary>There only in the season.</summary>
+    public UiButton halloweenButton = null!;
+
     /// <summary>On the theme button.</summary>
     public UiImage halloweenButtonIcon = null!;
 
@@ -102,7 +105,7 @@ public sealed class EnvironmentController : Component
         if (CurrentEnvType != EnvironmentTypes.Normal) ChangeProps(CurrentEnvType);
         ShowButton(CurrentEnvType != EnvironmentTypes.Halloween);
         if (isSeason) AnalyticsManager.Instance.SendHalloweenEvent(EventOutcome.Show);
-        else Scenes.Destroy(MenuManager.Instance.halloweenButton.Object);
+        else Scenes.Destroy(halloweenButton.Object);
     }
 
     /// <summary>Pink goes with two of the skins.</summary>

@@ -61,7 +61,6 @@ public sealed class CharacterSwitcher : Component
         if (ridesForFree) onBreakRideable.Raise();
         PersistManager.Instance.PlayerOnInfiniteRideable = ridesForFree;
         PersistManager.Instance.LastSelectedSkinType = ActiveSkin = skin;
-        InventoryController.Instance.WearSkin(skin);
         OnCharacterSwitched.Raise(skin);
         var load = FindInParents<StackerRootController>()!;
         load.activeSkinType = skin;

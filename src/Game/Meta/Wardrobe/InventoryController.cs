@@ -33,10 +33,10 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
     public InventoryController() => _save = new(Store, SaveDelay, realTime: true);
 
     /// <summary>Raised with the new totals whenever what is worn changes.</summary>
-    public event Action<WardrobeItemProperties>? onWardrobeItemsUpdated;
+    public event Action<WardrobeItemProperties>? onWardrobeItemsUpdated { add => WornBonus.onChanged += value; remove => WornBonus.onChanged -= value; }
 
-    /// <summary>The totals of all that is worn; the same record for the whole run.</summary>
-    public WardrobeItemProperties WardrobeItemProperties { get; } = new();
+    /// <inheritdoc cref="WornBonus.Total"/>
+    public WardrobeItemProperties WardrobeItemProperties => WornBonus.Total;
 
     public string DataKey => Key;
 
@@ -60,10 +60,6 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
 
     /// <summary>Those whose bonus replaces that of all clothes.</summary>
     public static bool IsPremiumCharacter(string id) => id is "Aladdin" or "Barbie" or "Fairy" or "Ken" or "King";
-
-    /// <summary>Those who show clothes; all others have their own.</summary>
-    public static bool IsDressable(SkinTypes skin) => skin is SkinTypes.MainCharacter or SkinTypes.BlackMainCharacter
-        or SkinTypes.WomanMainCharacter or SkinTypes.BlackWomanMainCharacter;
 
     public void ResolveDependencies()
     {
@@ -184,8 +180,12 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
         if (configs is not null)
             WardrobeItemProperties.Limit(isPremium ? configs.premiumWardrobeItemPropertiesMaxValues : configs.wardrobeItemPropertiesMaxValues);
         foreach (var bonus in _bonuses) WardrobeItemProperties.AddProperty(bonus);
-        onWardrobeItemsUpdated.Raise(WardrobeItemProperties);
+        WornBonus.Announce();
     }
+
+    protected override void OnEnable() => CharacterSwitcher.OnCharacterSwitched += WearSkin;
+
+    protected override void OnDisable() => CharacterSwitcher.OnCharacterSwitched -= WearSkin;
 
     /// <summary>A character fills both places that one can have.</summary>
     void Note(SubTabType place, string id)
@@ -202,6 +202,6 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
 
     void Store()
     {
-        if (!SaveStore.SaveSafely(Key, Key, wearingData) && AnalyticsManager.Instance) AnalyticsManager.Instance.SendBugFixEvent(Key);
+        KeptRecords.Save(Key, wearingData);
     }
 }

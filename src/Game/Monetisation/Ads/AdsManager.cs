@@ -99,6 +99,23 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
         };
     }
 
+    protected override void OnEnable()
+    {
+        InterstitialHandler.onDue += ShowDue;
+        BuildingEvents.onViewWanted += DisplayRewardedAd;
+    }
+
+    protected override void OnDisable()
+    {
+        InterstitialHandler.onDue -= ShowDue;
+        BuildingEvents.onViewWanted -= DisplayRewardedAd;
+    }
+
+    void ShowDue()
+    {
+        if (!IsSkippingInters) TryShowingInterstitialAds();
+    }
+
     /// <summary>Passes on what the player answered.</summary>
     public static void SetGdprConsent(bool isGiven)
     {

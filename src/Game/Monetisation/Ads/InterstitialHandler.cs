@@ -25,7 +25,11 @@ public abstract class InterstitialHandler
     {
         s_passedTime = 0;
         ActivityHandler = new(true);
+        onDue = null;
     });
+
+    /// <summary>It is time for one. Whoever has advertisements tries to show it.</summary>
+    public static event Action? onDue;
 
     /// <summary>Whoever must not be interrupted holds advertisements off here, under an id. A scene change drops all holds.</summary>
     public static ActivityHandler ActivityHandler { get; private set; } = new(true);
@@ -46,6 +50,7 @@ public abstract class InterstitialHandler
         _sceneController = sceneController;
         SceneManager.onSceneChangeStarted += Leave;
         PurchaseEvents.onBought += StayCalm;
+        Popup.OnOpening += GiveWay;
         s_passedTime = MathF.Max(0, MathF.Min(s_passedTime, Period - ArrivalSeconds));
         Resolve();
     }
@@ -66,9 +71,13 @@ public abstract class InterstitialHandler
         if (!isActive) return;
         s_passedTime += Clock.Delta;
         if (s_passedTime < Period || _calm < CalmSeconds) return;
-        if (!AdsManager.IsSkippingInters) AdsManager.Instance.TryShowingInterstitialAds();
+        onDue.Raise();
         ResetTimer();
     }
+
+    /// <summary>Not right after a window.</summary>
+    static void GiveWay(Popup window) =>
+        DelayInterstitialTimer(window.isHr ? LaundryRemoteConfig.Current.interstitialHrDelayTime : LaundryRemoteConfig.Current.interstitialDelayTime);
 
     void StayCalm(int price, SceneObject? place) => _calm = 0;
 
@@ -76,6 +85,7 @@ public abstract class InterstitialHandler
     {
         SceneManager.onSceneChangeStarted -= Leave;
         PurchaseEvents.onBought -= StayCalm;
+        Popup.OnOpening -= GiveWay;
         ActivityHandler.Clear();
     }
 }

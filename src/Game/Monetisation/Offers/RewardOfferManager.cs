@@ -96,14 +96,10 @@ public sealed class RewardOfferManager : Component, ISaveData
     public void LoadData() => persistData = SaveStore.LoadSafely(Key, IdleFiles.Offers, persistData);
 
     /// <summary>After a repair the camera leaves the player alone: he may have seen everything.</summary>
-    public void SaveData()
+    public void SaveData() => KeptRecords.Save(Key, IdleFiles.Offers, persistData, beforeRepair: () =>
     {
-        bool isClean = SaveStore.SaveSafely(Key, IdleFiles.Offers, persistData, beforeRetry: () =>
-        {
-            foreach (var type in Enum.GetValues<RewardOfferType>()) SeenOf(type).didCamTransitionShown = true;
-        });
-        if (!isClean) AnalyticsManager.Instance.SendBugFixEvent(IdleFiles.Offers);
-    }
+        foreach (var type in Enum.GetValues<RewardOfferType>()) SeenOf(type).didCamTransitionShown = true;
+    }, announcedAs: IdleFiles.Offers);
 
     protected override void OnStart()
     {

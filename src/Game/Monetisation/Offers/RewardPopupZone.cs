@@ -234,7 +234,7 @@ public class RewardPopupZone : Component
     public void SendEvent(bool success, CostType costType, EventOutcome outcome)
     {
         if (!success) return;
-        if (QuestTracker.Instance) QuestTracker.Instance.UpdateQuest(QuestType.GetRewarded, 1, itemId, "");
+        Deeds.Tell(QuestType.GetRewarded, itemId);
         if (itemId.Length > 0) Report(costType, outcome);
     }
 

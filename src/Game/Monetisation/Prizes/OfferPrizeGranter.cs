@@ -12,7 +12,7 @@ public sealed class OfferPrizeGranter
     {
         var menu = MenuManager.Instance;
         InventoryController.Instance.GiveForGood(prize);
-        if (prize.isGrantingCostume) _gameManager.PlayerCharacter.CharacterSwitcher.ConvertCharacterWithAnimation(prize.skinType);
+        if (prize.isGrantingCostume) _gameManager.playerCharacter.CharacterSwitcher.ConvertCharacterWithAnimation(prize.skinType);
         menu.GetMoneyFloater(SceneController.activeSceneType).EarnCurrency(position, prize.laundryMoney, 0, 0);
         menu.DiamondFloater.EarnCurrency(position, prize.diamonds, 0, 0);
         menu.TicketFloater.EarnCurrency(position, prize.tickets, 0, 0);

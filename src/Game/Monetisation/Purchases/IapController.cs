@@ -43,7 +43,7 @@ public sealed class IapController : Singleton<IapController>, ISaveData
 
     public void SaveData()
     {
-        if (!SaveStore.SaveSafely(DataKey, DataKey, data) && AnalyticsManager.Instance) AnalyticsManager.Instance.SendBugFixEvent(DataKey);
+        KeptRecords.Save(DataKey, data);
     }
 
     public void LoadData() => data = SaveStore.LoadSafely(DataKey, DataKey, new IapData());

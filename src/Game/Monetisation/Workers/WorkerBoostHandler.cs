@@ -1,3 +1,5 @@
+using _Game.Scripts.ParticlePrefabSystem;
+
 namespace _Game.Scripts.WorkerSpeedBoostSystem;
 
 /// <summary>A worker that can be made better for good.</summary>
@@ -52,7 +54,7 @@ public static class WorkerBoostHandler
     /// <summary>Lets everybody see who is quicker now.</summary>
     public static void PlayBoostParticle(SceneObject worker)
     {
-        if (GameManager.Instance.PrefabContainer.WorkerBoostParticlePrefab is { } sparks) Pool.Take(sparks, worker);
+        if (PrefabContainer.Current.WorkerBoostParticlePrefab is { } sparks) Pool.Take(sparks, worker);
     }
 
     public static void OnBoostBought()

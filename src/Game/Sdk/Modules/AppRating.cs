@@ -1,5 +1,3 @@
-using Quenvar.Game;
-
 namespace ZandrelSDK;
 
 /// <summary>Whether and when the player is asked for a rating.</summary>

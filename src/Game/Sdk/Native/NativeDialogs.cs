@@ -1,5 +1,3 @@
-using Quenvar.Game;
-
 namespace ZandrelSDK;
 
 /// <summary>Shows what the native side has to say. What comes from a server is shown as plain text. Set as stage of the native controller.</summary>

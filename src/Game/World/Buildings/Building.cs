@@ -340,7 +340,7 @@ public class Building : Component, IDropZoneBuilding, ISaveData
 
     void CountForQuests()
     {
-        if (QuestTracker.Instance) QuestTracker.Instance.UpdateQuest(QuestType.OpenBuilding, 1, buildingItem.id, "");
+        Deeds.Tell(QuestType.OpenBuilding, buildingItem.id);
     }
 
     static DelayedSave PrepareSave() => new(Save, SaveDelay, realTime: true);

@@ -1,5 +1,4 @@
 using PlovikStudio.ArcadeIdleSystem.Data;
-using PlovikStudio.RemoteConfigs;
 
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 

@@ -18,7 +18,10 @@ public sealed class PlayerCharacter : Character
     PlayerHandler _playerHandler = null!;
     PlayerBrain? _playerBrain;
 
-    public static PlayerCharacter Current => GameManager.Instance.playerCharacter;
+    static PlayerCharacter() => Statics.OnReset(() => Current = null!);
+
+    /// <summary>Set by the builder of the managers scene.</summary>
+    public static PlayerCharacter Current { get; set; } = null!;
 
     /// <summary>Steers the body at present.</summary>
     public override PlayerBrain? CharacterBrain => _playerBrain;

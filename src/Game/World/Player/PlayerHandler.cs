@@ -15,6 +15,11 @@ public sealed class PlayerHandler : Component
     PlayerCharacter _playerCharacter = null!;
     PlayerMovement _playerMovement = null!;
 
+    static PlayerHandler() => Statics.OnReset(() => Current = null!);
+
+    /// <summary>Set by the builder of the managers scene.</summary>
+    public static PlayerHandler Current { get; set; } = null!;
+
     /// <summary>Another brain steers the body.</summary>
     public event Action? OnPlayerSwitch;
 
@@ -32,6 +37,9 @@ public sealed class PlayerHandler : Component
         }
     }
 
+    /// <summary>The player's brain for a scene. Asking for the wrong kind is an error.</summary>
+    public T GetPlayerBrain<T>(SceneType sceneType) where T : PlayerBrain => (T)playerBrains[sceneType];
+
     public void ResolveDependencies()
     {
         _playerCharacter = FindInChildren<PlayerCharacter>(inactive: true)!;
@@ -47,18 +55,17 @@ public sealed class PlayerHandler : Component
     public void Initialize()
     {
         HideAll();
-        _Game.Scripts.Initialize.onFirstMapLoad += InitializePlayer;
         SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
     }
 
     protected override void OnDestroy()
     {
-        _Game.Scripts.Initialize.onFirstMapLoad -= InitializePlayer;
         SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
         SceneManager.onSceneLoaded -= Switch;
     }
 
-    void InitializePlayer(SceneType sceneType)
+    /// <summary>The first business scene is about to load.</summary>
+    public void InitializePlayer(SceneType sceneType)
     {
         SceneManager.onSceneLoaded += Switch;
         HideAll();

@@ -19,7 +19,10 @@ public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacte
     /// <summary>Zones look only in physics steps: one of them must see even the shortest step.</summary>
     bool _isUnseen;
 
-    public static PlayerMovement Current => GameManager.Instance.playerMovement;
+    static PlayerMovement() => Statics.OnReset(() => Current = null!);
+
+    /// <summary>Set by the builder of the managers scene.</summary>
+    public static PlayerMovement Current { get; set; } = null!;
 
     /// <summary>Every frame, also with nothing while the body stands.</summary>
     public Action<Vector3>? OnMovementTick { get; set; }
@@ -54,11 +57,7 @@ public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacte
     public void DeactivateMovement() => Enabled = agent.Enabled = false;
 
     /// <summary>What the player wears adds its percentage.</summary>
-    public void SetSpeed(float speed)
-    {
-        float extra = InventoryController.Instance ? InventoryController.Instance.WardrobeItemProperties.extraMovementSpeed ?? 0 : 0;
-        _speed = speed * (extra + 100) / 100;
-    }
+    public void SetSpeed(float speed) => _speed = speed * ((WornBonus.Total.extraMovementSpeed ?? 0) + 100) / 100;
 
     public void SetAnimationSpeed(float speed)
     {

@@ -20,7 +20,7 @@ public sealed class MapSelectionSceneController : SceneController
 
     protected override void Resolve()
     {
-        base.Resolve();
+        new NullUpgradeButton().Resolve();
         WayToTheMap.activityHandler.SetDisabled(InstanceId);
         SceneManager.onSceneChangeStarted += OnSceneChanged;
     }

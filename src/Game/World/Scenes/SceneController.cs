@@ -32,6 +32,9 @@ public class SceneController : Singleton<SceneController>, ICanTick, IHasTransfo
     /// <summary>Where the player begins.</summary>
     public SceneObject spawnPoint = null!;
 
+    /// <summary>The shop that all share. Some businesses have one of their own.</summary>
+    public IInAppPurchaseShop inAppPurchaseShop = null!;
+
     static SceneController() => Statics.OnReset(() =>
     {
         activeSceneType = default;
@@ -62,16 +65,13 @@ public class SceneController : Singleton<SceneController>, ICanTick, IHasTransfo
     public virtual string SceneEventCategory => eventCategory;
 
     /// <summary>The shop that buttons of this scene lead to.</summary>
-    public virtual IInAppPurchaseShop InAppPurchaseShop => IapController.Instance.IAPShop;
+    public virtual IInAppPurchaseShop InAppPurchaseShop => inAppPurchaseShop;
 
     /// <summary>Where staff is hired, in scenes that have a window for it.</summary>
     public virtual Popup? HiringWindow => null;
 
     /// <summary>Somebody can be hired here by now.</summary>
     public virtual bool HasRoomForWorkers => false;
-
-    /// <summary>What comes and goes on offer here, if anything does.</summary>
-    public virtual RewardOfferManager? Offers => null;
 
     /// <summary>Lets a helper work for so many seconds for free. False where there is none.</summary>
     public virtual bool CallSuperWorker(float seconds) => false;
@@ -90,8 +90,8 @@ public class SceneController : Singleton<SceneController>, ICanTick, IHasTransfo
     /// <summary>For a player who doesn't come back to where he was.</summary>
     public virtual Vector3 GetSpawnPoint() => spawnPoint.Position;
 
-    /// <summary>Wires what only this kind of scene has. Most have no upgrades of the player on the screen.</summary>
-    protected virtual void Resolve() => new NullUpgradeButton().Resolve();
+    /// <summary>Wires what only this kind of scene has.</summary>
+    protected virtual void Resolve() { }
 
     /// <summary>The controller doesn't register itself like managers do: it goes with its scene, and the next one is found anew.</summary>
     protected override void OnCreate()
@@ -101,7 +101,7 @@ public class SceneController : Singleton<SceneController>, ICanTick, IHasTransfo
         {
             interstitialHandler?.ResolveDependencies(this);
             MapCurrency = mapCurrency;
-            PlayerBrain = GameManager.Instance.GetPlayerBrain<PlayerBrain>(sceneType);
+            PlayerBrain = PlayerHandler.Current.GetPlayerBrain<PlayerBrain>(sceneType);
             SpawnPlayer();
             Resolve();
             activeSceneType = sceneType;

@@ -1,5 +1,3 @@
-using PlovikStudio.RemoteConfigs;
-
 namespace _Game.Scripts;
 
 /// <summary>One card of the shop: its price and what it gives.</summary>

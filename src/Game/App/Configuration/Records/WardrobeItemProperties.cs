@@ -1,5 +1,3 @@
-using PlovikStudio.RemoteConfigs;
-
 namespace _Game.Scripts;
 
 /// <summary>What wearing something adds. Bonuses are per cent except for whole items carried; none is not the same as 0.</summary>

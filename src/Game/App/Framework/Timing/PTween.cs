@@ -1,3 +1,5 @@
+using PlovikStudio.RunAfter;
+
 namespace _Game.Scripts;
 
 /// <summary>Moves objects to targets that may move themselves. Where either of the two is gone, a move ends without its completion.</summary>
@@ -7,7 +9,7 @@ public static class PTween
 
     /// <summary>Jumps along an arc, also across scene changes.</summary>
     public static void DoGlobalJump(SceneObject item, SceneObject target, float duration, float jumpPower, float offset, Action? onComplete = null) =>
-        GameManager.Instance.coroutineHelper.StartRoutines(StartTween(item, target, duration, jumpPower, offset, onComplete));
+        CoroutineHelper.Current.StartRoutines(StartTween(item, target, duration, jumpPower, offset, onComplete));
 
     /// <summary>The last frame's point on the arc stands: the receiver hides the object.</summary>
     public static IEnumerator StartTween(SceneObject item, SceneObject target,

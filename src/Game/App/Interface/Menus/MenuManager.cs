@@ -27,9 +27,6 @@ public sealed class MenuManager : Singleton<MenuManager>, ISettingsPanel
     /// <summary>Counts down to the next mystery box of the laundry.</summary>
     public MysteryTimer mysteryTimer = null!;
 
-    /// <summary>Leads into Halloween and back.</summary>
-    public UiButton halloweenButton = null!;
-
     /// <summary>Columns and rows of buttons that are lined up anew when one comes or goes.</summary>
     public List<UiFlow> verticalLayoutGroup = [];
 

@@ -1,6 +1,4 @@
-using PlovikStudio.RemoteConfigs;
 using PlovikStudio.Utilities.AppVersionChecker;
-using Quenvar.Game;
 
 namespace _Game.Scripts;
 

@@ -1,5 +1,3 @@
-using PlovikStudio.Ads.InterstitialSystem;
-
 namespace PlovikStudio.UIElements;
 
 /// <summary>
@@ -36,10 +34,17 @@ public class Popup : Component
     Vector3 _initialScale;
     Tween _motion;
 
-    static Popup() => Statics.OnReset(() => OnIsAnyPopupShown = null);
+    static Popup() => Statics.OnReset(() =>
+    {
+        OnIsAnyPopupShown = null;
+        OnOpening = null;
+    });
 
     /// <summary>True when any popup or panel shows, false when it hides.</summary>
     public static event Action<bool>? OnIsAnyPopupShown;
+
+    /// <summary>One begins to show.</summary>
+    public static event Action<Popup>? OnOpening;
 
     public event Action? onWillShow, onDidShow, onWillHide, onDidHide;
 
@@ -53,7 +58,7 @@ public class Popup : Component
         popupContent.Object.Active = overlay.Object.Active = true;
         OnShow();
         onWillShow.Raise();
-        InterstitialHandler.DelayInterstitialTimer(isHr ? GameManager.configs.interstitialHrDelayTime : GameManager.configs.interstitialDelayTime);
+        OnOpening.Raise(this);
         TweenAlpha(showAlpha, showDuration);
         Scale(_initialScale, showDuration, showEase).OnComplete(() =>
         {

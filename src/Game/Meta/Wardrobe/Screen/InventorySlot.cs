@@ -1,5 +1,3 @@
-using PlovikStudio.RemoteConfigs;
-
 namespace _Game.Scripts;
 
 public enum InventorySlotType { UnSelected, Selected, Equipped }

@@ -49,7 +49,7 @@ public sealed class SkinChangePanel : Component
         if (screen.slots.Count == 0) screen.ResolveDependencies();
         container.Init();
         if (container.currentTab != container.inventoryTabs[^1]) container.ChangeTab(container.inventoryTabs[^1]);
-        screen.SetLockWearableItems(!InventoryController.IsDressable(PersistManager.Instance.LastSelectedSkinType));
+        screen.SetLockWearableItems(!PlayerSkins.IsDressable(PersistManager.Instance.LastSelectedSkinType));
         screen.TransportOwned();
         screen.DeActivateSelectButtons();
         screen.seller.Object.LocalPosition = new(0, ButtonHeight, 0);

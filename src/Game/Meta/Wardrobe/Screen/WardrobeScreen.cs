@@ -86,7 +86,7 @@ public sealed class WardrobeScreen : Component
     public void DeActivateSelectButtons()
     {
         var skin = PersistManager.Instance.LastSelectedSkinType;
-        rightPanelIconConditioner.ChangeRightPanelStates(InventoryController.IsDressable(skin));
+        rightPanelIconConditioner.ChangeRightPanelStates(PlayerSkins.IsDressable(skin));
         basicSkinChanger.ResetClothes();
         basicSkinChanger.ChangeCharacter(skin);
         basicPetChanger.ResetPreviewPet();
@@ -122,7 +122,7 @@ public sealed class WardrobeScreen : Component
         else if (item.tabType == TabType.Character)
         {
             var skin = InventoryController.ConvertSkinId(item.id);
-            rightPanelIconConditioner.ChangeRightPanelStates(InventoryController.IsDressable(skin));
+            rightPanelIconConditioner.ChangeRightPanelStates(PlayerSkins.IsDressable(skin));
             basicSkinChanger.ChangeCharacter(skin);
         }
         else basicSkinChanger.ChangeCloth(item);
@@ -131,7 +131,7 @@ public sealed class WardrobeScreen : Component
     void Redraw(WardrobeItemProperties totals)
     {
         if (!IsOn) return;
-        SetLockWearableItems(!InventoryController.IsDressable(PersistManager.Instance.LastSelectedSkinType));
+        SetLockWearableItems(!PlayerSkins.IsDressable(PersistManager.Instance.LastSelectedSkinType));
         foreach (var slot in slots.Values)
             if (slot.IsOn) slot.Refresh();
         if (SelectedItem is { } item) seller.UpdateCostButtons(item);

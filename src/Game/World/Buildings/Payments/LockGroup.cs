@@ -1,3 +1,5 @@
+using _Game.Scripts.ParticlePrefabSystem;
+
 namespace _Game.Scripts.BuildingSystem;
 
 /// <summary>Size, place and words of a lock.</summary>
@@ -20,7 +22,7 @@ public sealed class LockGroup : Component
     /// <summary>Hangs a lock over a place. Whoever does so opens it.</summary>
     public static LockGroup Hang(SceneObject place, LockGroupSettings settings)
     {
-        var hanging = Pool.Take(GameManager.Instance.PrefabContainer.LockGroupPrefab!, place);
+        var hanging = Pool.Take(PrefabContainer.Current.LockGroupPrefab!, place);
         hanging.ApplyLockGroupSettings(settings);
         hanging.SetOpen();
         return hanging;

@@ -8,6 +8,9 @@ public sealed class SceneChangeEffectHandler
     public UIDoorHandler doorHandler = null!;
     public GarageDoorHandler fadeHandler = null!;
 
+    /// <summary>What covers the way from the second scene to the first, if not the usual doors.</summary>
+    public Func<SceneType, SceneType, ISceneChangeEffect?> findEffect = static (_, _) => null;
+
     ISceneChangeEffect _sceneChangeEffect = null!;
 
     static SceneChangeEffectHandler() => Statics.OnReset(() => OnDoors = null);
@@ -17,7 +20,7 @@ public sealed class SceneChangeEffectHandler
 
     public void Resolve() => _sceneChangeEffect = doorHandler;
 
-    /// <summary>Closes what belongs to the business that is entered or, on the way into the town, left. Always calls back.</summary>
+    /// <summary>Always calls back.</summary>
     public void ChangeScene(SceneType sceneType, Action onComplete)
     {
         try
@@ -52,8 +55,7 @@ public sealed class SceneChangeEffectHandler
     void Choose(SceneType sceneType)
     {
         var current = PersistManager.Instance.currentScene;
-        var business = Business.Find(sceneType) is { House: not null } entered ? entered : Business.Of(current);
-        _sceneChangeEffect = business.Doors is { } choose ? choose(this) : doorHandler;
+        _sceneChangeEffect = findEffect(sceneType, current) is var special && special.IsAlive() ? special : doorHandler;
         _sceneChangeEffect.SetScene(sceneType, current);
     }
 }

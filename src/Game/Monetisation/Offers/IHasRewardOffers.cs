@@ -1,0 +1,8 @@
+namespace _Game.Scripts;
+
+/// <summary>A business where things come and go on offer for a view.</summary>
+public interface IHasRewardOffers
+{
+    /// <summary>None until the business has opened.</summary>
+    RewardOfferManager? Offers { get; }
+}
