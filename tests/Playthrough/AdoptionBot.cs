@@ -14,7 +14,7 @@ sealed class AdoptionBot : Bot
 
     public override void Play(PlayerHands hands)
     {
-        if (!SceneController.Instance || SceneManager.Instance.isSceneChanging || !Scenes.FindFirst<PetOfferHandler>()) return;
+        if (!CanPlay || !Scenes.FindFirst<PetOfferHandler>()) return;
         PersistManager.Instance.IsOnboardingDone = true;
         Initialize.AppOpenCount = 2;
         var band = PresentScene.Find(Buildings.Rail3);

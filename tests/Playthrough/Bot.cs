@@ -18,10 +18,13 @@ abstract class Bot
     /// <summary>Figures of its own for the table at the end.</summary>
     public virtual IEnumerable<(string Name, float Value)> Figures => [];
 
+    /// <summary>Whether the player is somewhere and not behind the doors between two places.</summary>
+    protected static bool CanPlay => GameManager.Instance && SceneController.Instance && !SceneManager.Instance.isSceneChanging;
+
     /// <summary>Sets out for a business once the game can be played; true when there.</summary>
     protected static bool Enter(SceneType business)
     {
-        if (!GameManager.Instance || !SceneController.Instance || SceneManager.Instance.isSceneChanging) return false;
+        if (!CanPlay) return false;
         if (SceneController.activeSceneType == business) return true;
         SceneManager.Instance.ChangeScene(business);
         return false;

@@ -24,7 +24,7 @@ sealed class MapBot : Bot
 
     public override void Play(PlayerHands hands)
     {
-        if (!GameManager.Instance || !SceneController.Instance || SceneManager.Instance.isSceneChanging) return;
+        if (!CanPlay) return;
         if (!_isRich) Prepare();
         bool wasInTown = _isInTown;
         _isInTown = Enter(SceneType.SceneSelection);

@@ -59,7 +59,8 @@ sealed record Options(string? Name)
                 && int.TryParse(across, out int width) && int.TryParse(down, out int height))
                 (options, i) = (options with { Size = new(0, 0, width, height) }, i + 1);
             else if (word == "--view" && value.Split(',') is [var east, var north]
-                && float.TryParse(east, CultureInfo.InvariantCulture, out float x) && float.TryParse(north, CultureInfo.InvariantCulture, out float z))
+                && float.TryParse(east, CultureInfo.InvariantCulture, out float x)
+                && float.TryParse(north, CultureInfo.InvariantCulture, out float z))
                 (options, i) = (options with { View = new(x, z) }, i + 1);
             else if (word == "--home" && value.Length > 0) (options, i) = (options with { Home = value }, i + 1);
             else if (word == "--pictures" && value.Length > 0) (options, i) = (options with { Pictures = value }, i + 1);

@@ -14,7 +14,7 @@ sealed class PetBot : Bot
 
     public override void Play(PlayerHands hands)
     {
-        if (!GameManager.Instance || !SceneController.Instance || SceneManager.Instance.isSceneChanging) return;
+        if (!CanPlay) return;
         if (SceneController.activeSceneType != SceneType.SceneSelection)
         {
             SceneManager.Instance.ChangeScene(SceneType.SceneSelection);

@@ -17,7 +17,7 @@ sealed class SalonBot : Bot
 
     public override void Play(PlayerHands hands)
     {
-        if (!SceneController.Instance || SceneManager.Instance.isSceneChanging) return;
+        if (!CanPlay) return;
         var salon = Scenes.FindFirst<PetGroomingBuilding>();
         if (salon == null)
         {

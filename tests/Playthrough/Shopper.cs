@@ -34,7 +34,9 @@ sealed class Shopper(params string[] gifts)
     static bool Scroll(AnimatedButton button)
     {
         var list = button.FindInParents<UiScroll>();
-        if (!list || MathF.Abs(list.Rect.FromScreen(button.Find<UiRect>()!.ScreenCentre).Y - list.Rect.Area.Centre.Y) < list.Rect.Height / 2) return false;
+        if (!list) return false;
+        float height = list.Rect.FromScreen(button.Find<UiRect>()!.ScreenCentre).Y;
+        if (MathF.Abs(height - list.Rect.Area.Centre.Y) < list.Rect.Height / 2) return false;
         list.Progress = list.Progress < 0.5f ? 1 : 0;
         return true;
     }

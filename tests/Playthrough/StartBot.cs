@@ -5,6 +5,8 @@ sealed class StartBot : Bot
 {
     const float SecondsInAScene = 3;
 
+    static readonly SceneType[] Way = [SceneType.Laundry, SceneType.SceneSelection, SceneType.Carpet, SceneType.Carwash];
+
     float _firstStep;
     double _next;
     int _changes;
@@ -24,7 +26,7 @@ sealed class StartBot : Bot
         {
             _next += SecondsInAScene;
             _changes++;
-            SceneManager.Instance.ChangeScene(new[] { SceneType.Laundry, SceneType.SceneSelection, SceneType.Carpet, SceneType.Carwash }[_changes % 4]);
+            SceneManager.Instance.ChangeScene(Way[_changes % Way.Length]);
         }
     }
 }

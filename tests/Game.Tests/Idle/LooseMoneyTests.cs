@@ -50,7 +50,8 @@ public sealed class LooseMoneyTests : ItemWorld
     [Theory, InlineData(true), InlineData(false)]
     public void The_wardrobe_adds_its_bonus_once_wherever_the_player_quits(bool isThere)
     {
-        Scenes.Create("Wardrobe", build: made => made.Add<InventoryController>()).Find<InventoryController>()!.WardrobeItemProperties.extraIncome = 10;
+        var wardrobe = Scenes.Create("Wardrobe", null, made => made.Add<InventoryController>());
+        wardrobe.WardrobeItemProperties.extraIncome = 10;
         var spot = Make<Spot>(Places);
         spot.AddMoneyOnInstant(Money);
         if (!isThere) Scenes.Destroy(spot.Object);
