@@ -2,18 +2,6 @@ using System.Globalization;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>What somebody does all day.</summary>
-enum Habit { Buying, Carrying, Idling }
-
-/// <summary>Somebody who works in one business.</summary>
-abstract class WorkingBot : Bot
-{
-    /// <summary>Only while he buys he takes what is free, too. When he idles he does nothing but collect the money.</summary>
-    public Habit Habit { get; set; }
-
-    public abstract bool IsThere { get; }
-}
-
 /// <summary>
 /// Finds out what each purchase is worth: is given the money for the cheapest thing on offer, buys it, and then measures what the business earns
 /// while the player works and while he only stands at the money. Prints a line for each.
