@@ -20,6 +20,7 @@ public static class GameProgram
     {
         CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
         Business.All = Businesses.All;
+        Settings.AttributionEvents = [.. AdjustHelper.Names, .. Milestones.Names];
         Settings.Load();
     }
 

@@ -13,7 +13,6 @@ static class SoundSetup
         Scenes.Create("FeedbackManager", build: made => made.Add<FeedbackManager>());
         Scenes.Create("SoundManager", build: made => made.Add<SoundManager>(manager =>
         {
-            manager.purchaseSounds = [.. Joys.Select(SoundTable.FindSound)];
             manager.oneShotSource = made.Add<SoundSource>();
             manager.soundSettings = new()
             {
@@ -22,6 +21,7 @@ static class SoundSetup
                 loopingSounds = [.. Loops.Select(key => new SoundSettings.LoopingSound(key, SoundTable.FindLoop(key)))],
             };
         }));
+        Scenes.Create("PurchaseSounds", build: made => made.Add<PurchaseSounds>(it => it.joys = [.. Joys.Select(SoundTable.FindSound)]));
         Scenes.Create("InterfaceSounds", build: made => made.Add<InterfaceSounds>(sounds =>
         {
             sounds.windowOpens = SoundTable.FindSound("PopupOpen");

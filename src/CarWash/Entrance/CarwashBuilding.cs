@@ -1,4 +1,3 @@
-using _Game.Scripts.BuildingSystem;
 using Building = _Game.Scripts.BuildingSystem.Building;
 
 namespace _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;

@@ -1,6 +1,5 @@
 using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 using ZandrelIAP;
-using ZandrelSDK.DataModels;
 using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
 
 namespace _Game.Scripts.BuildingSystem;

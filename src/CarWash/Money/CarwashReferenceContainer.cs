@@ -1,4 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 
 namespace _Game.Scripts;

@@ -1,4 +1,3 @@
-using ZandrelSDK.DataModels;
 using IAPProductType = ZandrelSDK.DataModels.IAPProductType;
 
 namespace ZandrelSDK;

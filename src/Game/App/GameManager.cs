@@ -113,6 +113,7 @@ public sealed class GameManager : Singleton<GameManager>
         activityTracker.ResolveDependencies();
         WorkerBoostHandler.Initialize();
         AdditionalWorkerHandler.Initialize();
+        ExtraWorkerOffer.onExtraWorkerBought += AdditionalWorkerHandler.BuyAdditionalWorker;
         interPopupController.ResolveDependencies();
         mapProgressionHandler.Initialize();
         foreach (var business in Business.All) business.Prepare?.Invoke();

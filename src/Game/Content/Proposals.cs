@@ -46,7 +46,7 @@ public static class Proposals
             header = words.Header,
             icon = words.Icon,
             descriptions = [.. words.Lines.Select(line =>
-                new ProposePopUpSettings.ProposeDescriptionContainer { sprite = line.Icon, text = line.Text })],
+                new ProposeDescriptionContainer { sprite = line.Icon, text = line.Text })],
             proposalType = prize is CarwashOfferPrize ? ProposePopUpSettings.ProposalType.InsideCarwash
                 : prize.offerKey == "nc_carwash" ? ProposePopUpSettings.ProposalType.Carwash
                 : prize.petId == Pets.Stray.Id ? ProposePopUpSettings.ProposalType.Pet : ProposePopUpSettings.ProposalType.Default,

@@ -30,7 +30,7 @@ static class CarWashRows
         buy.Control.Named("Buy");
         buy.Ground.Place(Anchor.Right, -PriceWidth / 2, 0, PriceWidth, ButtonHeight);
         var card = AddButton(Style.Blue, Icons.Video, CardWidth / 2);
-        Gauges.CardCover(card.Control);
+        CardWaits.Over(card.Control);
         var ticket = AddButton(Style.Green, Icons.Ticket, -CardWidth / 2 - Gap);
         var count = Elements.Text(row.Foot.Object, "", Style.Body.In(Style.SoftInk).At(29), Align.Right)
             .Place(Anchor.Right, -CountWidth / 2, 0, CountWidth, 40);

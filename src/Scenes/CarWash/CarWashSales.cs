@@ -47,7 +47,7 @@ static class CarWashSales
         Elements.Text(body, detail, Style.Body.In(Style.SoftInk)).Place(Anchor.Top, 0, -418, Inner, 46);
         var watch = Buttons.Labelled(body, Style.Blue, "WATCH FOR FREE", Icons.Video, 44);
         watch.Ground.Place(Anchor.Bottom, 0, ButtonHeight * 1.65f, Inner, ButtonHeight);
-        Gauges.CardCover(watch.Control, "FREE AGAIN IN {0}");
+        CardWaits.Over(watch.Control, "FREE AGAIN IN {0}");
         var ticket = Buttons.Labelled(body, Style.Green, "", Icons.Ticket, 44);
         ticket.Ground.Place(Anchor.Bottom, 0, ButtonHeight / 2, Inner, ButtonHeight);
         return layer.Add<T>(popup =>

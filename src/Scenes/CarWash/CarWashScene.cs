@@ -3,7 +3,6 @@ using _Game.Scripts.CarWashSystems.CarSpawners;
 using _Game.Scripts.CarWashSystems.ToiletSystem;
 using _Game.Scripts.ParticlePrefabSystem;
 using PlovikStudio.Ads.InterstitialSystem;
-using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using Quenvar.Art.CarWash;
 using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 

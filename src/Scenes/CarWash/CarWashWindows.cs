@@ -51,7 +51,7 @@ static class CarWashWindows
         var watch = Buttons.Labelled(buttons.Object, Style.Blue, "WATCH FOR FREE", Icons.Video, 46);
         watch.Ground.Place(Anchor.Bottom, 0, ButtonHeight * 1.7f, Inner, ButtonHeight);
         watch.Control.Named("RewardedButton");
-        Gauges.CardCover(watch.Control, "FREE AGAIN IN {0}");
+        CardWaits.Over(watch.Control, "FREE AGAIN IN {0}");
         var ticket = Buttons.Labelled(buttons.Object, Style.Green, "1", Icons.Ticket, 46);
         ticket.Ground.Place(Anchor.Bottom, 0, ButtonHeight / 2, Inner, ButtonHeight);
         ticket.Control.Named("TicketButton");

@@ -2,7 +2,6 @@ using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 using _Game.Scripts.CarWashSystems.RoadSystem;
 using _Game.Scripts.CarWashSystems.Sections;
 using _Game.Scripts.CarWashSystems.ToiletSystem;
-using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using Quenvar.Art.CarWash;
 using static Quenvar.Places.CarWashPlan;
 using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;

@@ -1,6 +1,5 @@
 using _Game.Scripts.CarWashSystems.RoadSystem;
 using _Game.Scripts.CarWashSystems.Sections;
-using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using Quenvar.Art.CarWash;
 using static Quenvar.Places.CarWashPlan;
 using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;

@@ -155,7 +155,7 @@ static class GiftWindows
         claim.Ground.AtFoot(204, ButtonHeight, Style.PanelPadding);
         var again = Buttons.Labelled(sheet.Object, Style.Blue, "SPIN AGAIN", Icons.Video, 48);
         again.Ground.AtFoot(44, ButtonHeight, Style.PanelPadding);
-        var wait = Gauges.CardWait(again.Ground.Object, 48, "AGAIN IN {0}").Fill();
+        var wait = CardWaits.Text(again.Ground.Object, 48, "AGAIN IN {0}").Fill();
         return sheet.Object.Add<MysteryClaimPanel>(it =>
         {
             it.icon = show.Icon;

@@ -69,7 +69,7 @@ public static class OfferWindows
         var (rewardGroup, reward) = AddButton(
             body, "Reward", Style.Blue, "WATCH FOR FREE", Icons.Video, Anchor.BottomLeft, takesTickets ? FreeWidth : Inner);
         var (_, ticket) = AddButton(body, "Ticket", Style.Green, "1", Icons.Ticket, Anchor.BottomRight, TicketWidth);
-        var waiting = Gauges.CardWait(rewardGroup, 46, "FREE AGAIN IN {0}").Fill();
+        var waiting = CardWaits.Text(rewardGroup, 46, "FREE AGAIN IN {0}").Fill();
         popup.foreGround = show.Icon;
         var zone = owner.Add<T>(it =>
         {

@@ -152,7 +152,7 @@ static class StaffWindows
         var reward = Buttons.Labelled(row.End.Object, Style.Blue, "", Icons.Video, 50);
         reward.Text.Object.Active = false;
         reward.Ground.Place(Anchor.Left, card / 2, 0, card, 122);
-        var waiting = Gauges.SmallCardWait(row.End.Object).Place(Anchor.Left, card / 2, 6, card, 110);
+        var waiting = CardWaits.Small(row.End.Object).Place(Anchor.Left, card / 2, 6, card, 110);
         return new(row, buy, reward, waiting.Object);
     }
 

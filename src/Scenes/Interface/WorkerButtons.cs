@@ -39,7 +39,7 @@ static class WorkerButtons
         parts.Ground.Fill();
         Elements.Icon(parts.Face.Object, kind.icon).Fill(14, 18, 14, 6);
         Elements.Icon(parts.Control.Object, Icons.Video).Place(Anchor.TopLeft, 6, -8, 66, 66);
-        Gauges.CardCover(parts.Control, "{0}"); // its own picture says for what
+        CardWaits.Over(parts.Control, "{0}"); // its own picture says for what
         var time = Gauges.Bar(shown.Object, Style.Yellow, "", 26);
         time.Ground.Place(Anchor.Bottom, 0, 14, Size - 10, 26);
         Elements.Text(shown.Object, caption, Style.OnWorld).Place(Anchor.Bottom, 0, -22, 180, 40);

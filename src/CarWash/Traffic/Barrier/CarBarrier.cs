@@ -1,6 +1,5 @@
 using _Game.Scripts.CarWashSystems.CarEntranceQueue;
 using _Game.Scripts.CarWashSystems.CarSystem;
-using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 
 namespace _Game.Scripts.CarWashSystems.CarBarrierSystem;

@@ -1,7 +1,6 @@
 using _Game.Scripts.CarWashSystems.CarSpawners.Interfaces;
 using _Game.Scripts.CarWashSystems.CarSystem;
 using _Game.Scripts.CarWashSystems.RoadSystem;
-using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 
 namespace _Game.Scripts;

@@ -17,16 +17,6 @@ public sealed class ProposePopUpSettings
         box = proposalContainer.Find(box => box.productIDContainer.productId == productID);
         return box is not null;
     }
-
-    /// <summary>One line of a proposal with the edge length of its icon.</summary>
-    public class ProposeDescriptionContainer
-    {
-        /// <summary>Names the icon in the set of the present map; without one the text has the whole line.</summary>
-        public string? sprite;
-
-        public string? text;
-        public float size = 114;
-    }
 }
 
 /// <summary>What the window says that proposes one product. A row of the content.</summary>
@@ -41,7 +31,7 @@ public sealed class ProposePopupBox
     public Vector2 rectPosition;
 
     public Vector2 rectSize = new(400);
-    public List<ProposePopUpSettings.ProposeDescriptionContainer> descriptions = [];
+    public List<ProposeDescriptionContainer> descriptions = [];
     public ProposePopUpSettings.ProposalType proposalType;
 
     /// <summary>All must hold for it to open.</summary>

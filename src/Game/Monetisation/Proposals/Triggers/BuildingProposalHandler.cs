@@ -21,13 +21,4 @@ public sealed class BuildingProposalHandler : IProposalHandler
         if (_rules.Find(rule => rule.buildingID == id) is { proposals.Count: > 0 } rule)
             _proposer.RequestAfter(rule.proposalTime, rule.proposals, IAPTriggerEventKeys.BuildingOpen);
     }
-
-    public class TargetBuildingProposal
-    {
-        /// <summary>Seconds between the purchase and the proposal.</summary>
-        [JsonPropertyName("proposal_reveal_delay")] public float proposalTime;
-
-        public string? buildingID;
-        [JsonPropertyName("ordered_proposal_list")] public List<string> proposals = [];
-    }
 }

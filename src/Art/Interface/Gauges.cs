@@ -1,0 +1,114 @@
+namespace Quenvar.Art;
+
+/// <summary>What shows how much there is of something.</summary>
+public static class Gauges
+{
+    /// <summary>For what lies over the world.</summary>
+    public static readonly BoxLook Dark =
+        new(Style.Ink.Fade(0.75f), Style.Ink.Fade(0.88f), Rgba.White.Fade(0.47f)) { Radius = Style.Pill, Border = 3 };
+
+    internal static readonly BoxLook Ground = new((Rgba)0xD9CFE0) { Radius = Style.Pill, Shine = -5 };
+
+    /// <summary>What the player owns of one currency; the green button leads to more.</summary>
+    public static CounterParts Counter(SceneObject parent, Picture icon, string amount, BoxLook? plate = null)
+    {
+        const float height = 80;
+        var pill = Elements.Box(parent, plate ?? Dark, "Counter");
+        pill.Rect.Size = new(250, height);
+        var picture = Elements.Icon(pill.Object, icon, height * 1.2f).Place(Anchor.Left, 26, 0, height * 1.2f, height * 1.2f);
+        return new(pill, picture, Elements.Text(pill.Object, amount, Style.Plain).Fill(height * 0.9f, 0, 20));
+    }
+
+    /// <summary>Progress as a filled bar with a text on it; change <see cref="UiImage.FillAmount"/> of its fill.</summary>
+    public static GaugeParts Bar(SceneObject parent, Tone tone, string text = "", float height = 52, bool isStriped = false)
+    {
+        var ground = Elements.Box(parent, Ground, "Gauge");
+        ground.Rect.Size = new(480, height);
+        var fill = Elements.Box(ground.Object, Fill(tone) with { Stripes = isStriped ? 64 : 0 }, "Fill").Fill(5, 5, 5, 5);
+        fill.FillKind = FillKind.Horizontal;
+        return new(ground, fill, Elements.Text(ground.Object, text, Style.Outlined(height * 0.61f, Style.Ink, 0.117f, 0.047f)).Fill());
+    }
+
+    /// <summary>The bar of loading screens: framed in white, with running stripes and a number that follows its fill.</summary>
+    public static GaugeParts Loading(SceneObject parent, Tone tone)
+    {
+        const float frame = 12;
+        var rim = Elements.Box(parent, new BoxLook(Rgba.White) { Radius = Style.Pill }.Raised(8, 16), "LoadingGauge");
+        var gauge = Bar(rim.Object, tone, "0%", 76, isStriped: true);
+        gauge.Ground.Fill(frame, frame, frame, frame);
+        gauge.Fill.FillAmount = 0;
+        rim.Object.Add<GaugeAnimator>(life => life.Gauge = gauge);
+        return gauge with { Ground = rim };
+    }
+
+    /// <summary>One piece for every step that can be bought.</summary>
+    public static StepsParts Steps(SceneObject parent, int count)
+    {
+        var row = Elements.Part<UiRow>(parent, "Steps", row =>
+        {
+            row.Spacing = 8;
+            row.Widths = ChildSize.Fill;
+            row.Heights = ChildSize.Fill;
+        });
+        row.Rect.Size = new(480, 36);
+        var pieces = new UiImage[count];
+        for (int i = 0; i < count; i++) pieces[i] = Elements.Box(row.Object, default, "Step");
+        var steps = new StepsParts(row, pieces);
+        steps.Show(0, Style.Green);
+        return steps;
+    }
+
+    /// <summary>Pieces with their number at the right, for levels and crews.</summary>
+    /// <param name="parent">Where they go.</param>
+    /// <param name="count">Of the pieces.</param>
+    /// <param name="room">For the text.</param>
+    public static StepsParts CountedSteps(SceneObject parent, int count, float room = 76)
+    {
+        var whole = Elements.Holder(parent, "CountedSteps");
+        whole.Fill();
+        var steps = Steps(whole.Object, count) with { Text = Elements.Text(whole.Object, "", Style.Body.In(Style.SoftInk).At(29), Align.Left) };
+        // One or two pieces are as wide as those of three.
+        float share = MathF.Min(1, count / 3f);
+        steps.Row.Fill();
+        steps.Row.Rect.AnchorMax = new(share, 1);
+        steps.Row.Rect.OffsetMax = new(-room * share, -3);
+        steps.Text.Rect.AnchorMin = new(share, 0);
+        steps.Text.Rect.AnchorMax = new(share, 1);
+        steps.Text.Rect.OffsetMin = new(16 - room * share, 0);
+        steps.Text.Rect.OffsetMax = new(16 - room * share + room, 0);
+        steps.Show(0, Style.Green);
+        return steps;
+    }
+
+    /// <summary>A ring that turns while something is being waited for.</summary>
+    public static UiSpinner Spinner(SceneObject parent, float size = 110, Rgba? colour = null)
+    {
+        var ring = Elements.Box(parent, new BoxLook(Rgba.Clear, Rgba.Clear, colour ?? Rgba.White) { Radius = Style.Pill, Border = size * 0.14f },
+            "Spinner");
+        ring.FillKind = FillKind.Radial;
+        ring.FillAmount = 0.72f;
+        ring.Rect.Size = new(size);
+        return ring.Object.Add<UiSpinner>();
+    }
+
+    internal static BoxLook Fill(Tone tone) => new(tone.Top, tone.Bottom, tone.Bottom) { Radius = Style.Pill, Shine = 4 };
+}
+
+/// <summary>A currency's pill.</summary>
+public sealed record CounterParts(UiImage Ground, UiImage Icon, UiText Amount);
+
+/// <summary>A bar of progress.</summary>
+public sealed record GaugeParts(UiImage Ground, UiImage Fill, UiText Text);
+
+/// <summary>A row of pieces, the first of them filled.</summary>
+public sealed record StepsParts(UiRow Row, UiImage[] Pieces, UiText? Text = null)
+{
+    static readonly BoxLook Empty = new((Rgba)0xE3D8CC) { Radius = 9, Shine = -4 };
+
+    public void Show(int filled, Tone tone)
+    {
+        var full = new BoxLook(tone.Top, tone.Bottom, tone.Bottom) { Radius = 9, Shine = 3 };
+        if (Text) Text.Text = $"{filled}/{Pieces.Length}";
+        for (int i = 0; i < Pieces.Length; i++) Pieces[i].Box = i < filled ? full : Empty;
+    }
+}

@@ -1,0 +1,40 @@
+namespace PlovikStudio.UIElements;
+
+/// <summary>
+/// Shows the stick while it is dragged: a ring where the drag has its middle, and a knob that leans towards the finger. Follows every
+/// frame. The configuration can hide it and shorten the way of the finger.
+/// </summary>
+public sealed class StickPicture : Component
+{
+    /// <summary>Shares of full strength that it gains or loses a second.</summary>
+    const float AppearSpeed = 8, VanishSpeed = 5;
+
+    /// <summary>Less than the finger moves, so that the knob stays in the ring.</summary>
+    const float KnobFollows = 0.6f;
+
+    const float SmallestRing = 0.8f, ShortReach = 100;
+
+    public Stick stick = null!;
+    public UiGroup group = null!;
+    public UiRect ring = null!, knob = null!;
+
+    protected override void OnStart()
+    {
+        if (!LaundryRemoteConfig.Current.extendJoystickRadius) stick.Reach = ShortReach;
+        if (LaundryRemoteConfig.Current.disableJoystickVisuals) Enabled = false;
+    }
+
+    protected override void OnLateFrame()
+    {
+        bool isDragged = stick && stick.IsDragged;
+        float alpha = Numbers.MoveTowards(group.Alpha, isDragged ? 1 : 0, Clock.RealDelta * (isDragged ? AppearSpeed : VanishSpeed));
+        if (alpha != group.Alpha)
+        {
+            group.Alpha = alpha;
+            ring.Scale = new(Numbers.Lerp(SmallestRing, 1, alpha));
+        }
+        if (!isDragged) return;
+        ring.Object.Position = new(stick.Middle, 0);
+        knob.Object.Position = new(stick.Middle + (Input.PointerPosition - stick.Middle) * KnobFollows, 0);
+    }
+}

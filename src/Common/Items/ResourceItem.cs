@@ -1,0 +1,144 @@
+namespace PlovikStudio.ArcadeIdleSystem.Items;
+
+/// <summary>What a piece keeps through every machine: a garment its cut and colour, a pair of shoes its model.</summary>
+public readonly record struct Likeness((ClothItem Cut, int Colour)? Garment, string? Model);
+
+/// <summary>
+/// One piece that is carried or stored: a garment, a shoe, a note. Lives in the pool; starts anew whenever it is taken from there.
+/// Owned by the stack or storage that it hangs in.
+/// </summary>
+public sealed class ResourceItem : Component
+{
+    public enum State { Idle, Processing, OnInputStorage }
+
+    /// <summary>What kind of piece it is.</summary>
+    public Currency currency = null!;
+
+    /// <summary>What a machine turns it into.</summary>
+    public Template<ResourceItem>? yieldResource;
+
+    public bool pickable;
+
+    /// <summary>Worth of the piece. Money gets it from the configuration at every taking; set another one after that.</summary>
+    public int value = 1;
+
+    public bool isEconomyCurrency;
+
+    /// <summary>Keeps <see cref="itemSize"/> as the template sets it, instead of measuring the model.</summary>
+    public bool useCustomItemSize;
+
+    public Vector3 itemSize;
+
+    /// <summary>Shows the piece at <see cref="staticScale"/> whatever it hangs in.</summary>
+    public bool useStaticScale;
+
+    public Vector3 staticScale = Vector3.One;
+
+    /// <summary>How far before the stack the first piece lies.</summary>
+    public float zOffset;
+
+    public SplineFollower? splineController;
+
+    /// <summary>From a special customer; goes first.</summary>
+    public bool isVip;
+
+    public CarpetCustomerType carpetCustomerType;
+    public ItemTypes itemType;
+
+    /// <summary>Of what comes in several looks.</summary>
+    public ModelSelector? modelSelector;
+
+    /// <summary>Gives the measured size and is hidden where a pile shows a bundle instead.</summary>
+    public MeshView? model;
+
+    /// <summary>A part that a crowded storage has hidden.</summary>
+    public MeshView? meshRenderer;
+
+    Vector3 _scale;
+    bool _isVipKind;
+    bool _isTaken = true;
+
+    public ClothController? clothController { get; private set; }
+    public State CurrentState { get; set; }
+
+    /// <summary>Machines set that of what they take on what they put out.</summary>
+    public Likeness Likeness
+    {
+        get => new(clothController ? clothController.Garment : null, modelSelector ? modelSelector.CurrentKey : null);
+        set
+        {
+            if (value.Garment is { } garment && clothController) clothController.Garment = garment;
+            if (value.Model is { } model && modelSelector) modelSelector.SetModel(true, model);
+        }
+    }
+
+    /// <summary>Back to the size it was made with, whatever growing or shrinking was cut short.</summary>
+    public void ResetScale()
+    {
+        var parent = Object.Parent;
+        Object.LocalScale = !useStaticScale ? _scale : parent ? staticScale / parent.Scale.ReturnNonInfinity() : staticScale;
+    }
+
+    /// <summary>For a crowded storage, where nobody sees how an ironed garment is folded.</summary>
+    public void HideFineMesh()
+    {
+        var look = FirstActiveChild(Object);
+        var fine = look ? FirstActiveChild(look) : null;
+        if (!fine || !fine.Name.Contains("Ironed")) return;
+        meshRenderer = fine.Find<MeshView>();
+        if (meshRenderer) meshRenderer.Enabled = false;
+    }
+
+    public void ShowFineMesh()
+    {
+        if (meshRenderer) meshRenderer.Enabled = true;
+        meshRenderer = null;
+    }
+
+    protected override void OnCreate()
+    {
+        if (LaundryRemoteConfig.Current.itemVolumes.TryGetValue(itemType, out int volume)) currency.capacity = volume;
+        _scale = Object.LocalScale;
+        _isVipKind = isVip;
+        if (model == null) model = FindInChildren<MeshView>(inactive: true);
+        if (!useCustomItemSize && model && model.Mesh is { } mesh) itemSize = Measure(mesh, model.Object);
+        clothController = Find<ClothController>();
+    }
+
+    protected override void OnEnable()
+    {
+        // Hiding and showing what it hangs in must not move it.
+        if (!_isTaken) return;
+        _isTaken = false;
+        isVip = _isVipKind;
+        if (model) model.Enabled = true;
+        ShowFineMesh();
+        if (isEconomyCurrency) value = LaundryRemoteConfig.Current.moneyValueMultiplier;
+        ResetScale();
+        Object.LocalPosition = Vector3.Zero;
+        Object.LocalRotation = Quaternion.Identity;
+    }
+
+    protected override void OnDisable()
+    {
+        Tweens.Kill(Object);
+        _isTaken = !Object.Active;
+    }
+
+    static SceneObject? FirstActiveChild(SceneObject place)
+    {
+        for (int i = 0; i < place.ChildCount; i++)
+            if (place.Child(i).Active) return place.Child(i);
+        return null;
+    }
+
+    /// <summary>The model's size on this piece, as if it hung in nothing: what it hangs in may be turned, or just opening.</summary>
+    Vector3 Measure(MeshData mesh, SceneObject place)
+    {
+        var pose = Matrix4x4.Identity;
+        for (var at = place; at != Object; at = at!.Parent)
+            pose *= Matrix4x4.CreateScale(at!.LocalScale)
+                * Matrix4x4.CreateFromQuaternion(at.LocalRotation) * Matrix4x4.CreateTranslation(at.LocalPosition);
+        return mesh.Bounds.Placed(pose).Size * (useStaticScale ? staticScale : _scale);
+    }
+}

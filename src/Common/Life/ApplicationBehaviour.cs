@@ -1,0 +1,44 @@
+namespace PlovikStudio.Utilities;
+
+/// <summary>Whether the player has the game before him. Start-up sets it going; offline earnings and notifications listen.</summary>
+public static class ApplicationBehaviour
+{
+    public enum State { Unknown, Foreground, Background, Quit }
+
+    static ApplicationBehaviour() => Statics.OnReset(() =>
+    {
+        CurrentState = State.Foreground;
+        OpenCount = 0;
+        OnApplicationStateChangeEvent = null;
+    });
+
+    /// <summary>Can be raised twice with the same state. Quitting is heard as Background.</summary>
+    public static event Action<State>? OnApplicationStateChangeEvent;
+
+    /// <summary>Setting it tells nobody.</summary>
+    public static State CurrentState { get; set; } = State.Foreground;
+
+    /// <summary>How often the game was started, this time included.</summary>
+    public static int OpenCount { get; set; }
+
+    public static bool IsPaused
+    {
+        set
+        {
+            CurrentState = value ? State.Background : State.Foreground;
+            OnApplicationStateChangeEvent.Raise(CurrentState);
+        }
+    }
+
+    /// <summary>Called once, when the first scene is there.</summary>
+    public static void Init()
+    {
+        App.OnFocus += hasFocus => IsPaused = !hasFocus;
+        App.OnQuit += () =>
+        {
+            IsPaused = true;
+            CurrentState = State.Quit;
+        };
+        OnApplicationStateChangeEvent.Raise(CurrentState);
+    }
+}

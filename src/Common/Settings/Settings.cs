@@ -1,0 +1,116 @@
+using ZandrelSDK;
+
+namespace Quenvar.Game;
+
+/// <summary>How finely the game is drawn; automatic goes by the computer.</summary>
+[JsonConverter(typeof(JsonStringEnumConverter<QualityChoice>))]
+public enum QualityChoice
+{
+    [JsonStringEnumMemberName("auto")] Auto,
+    [JsonStringEnumMemberName("low")] Low,
+    [JsonStringEnumMemberName("medium")] Medium,
+    [JsonStringEnumMemberName("fine")] Fine,
+    [JsonStringEnumMemberName("high")] High,
+}
+
+/// <summary>What the owner of this computer may set, read once at start from settings.json. May hold passwords: never log it.</summary>
+public sealed class Settings
+{
+    const string FileName = "settings.json";
+
+    static Settings() => Statics.OnReset(() =>
+    {
+        Current = new();
+        Mistake = "";
+        FilePath = "";
+    });
+
+    public static Settings Current { get; private set; } = new();
+
+    /// <summary>What is wrong with the file, so that all settings have their defaults; empty if nothing is.</summary>
+    public static string Mistake { get; private set; } = "";
+
+    /// <summary>Where they were read from.</summary>
+    public static string FilePath { get; private set; } = "";
+
+    /// <summary>The names of all events that the attribution service may hear of, so that the file shows them. Set before it is read.</summary>
+    public static string[] AttributionEvents { get; set; } = [];
+
+    /// <summary>Name of the game on screen.</summary>
+    public string ProductTitle { get; set; } = "Quenvar";
+
+    /// <summary>Used for save files that are encrypted.</summary>
+    public string SavePassword { get; set; } = "";
+
+    public QualityChoice RenderQuality { get; set; }
+
+    /// <summary>Size from corner to corner of the device that the game takes the window for. Above 6.5 it is a tablet.</summary>
+    public float ScreenInches { get; set; } = Screen.PhoneInches;
+
+    /// <summary>Folder for preferences, cache and log; empty for the one that holds this file.</summary>
+    public string DataFolder { get; set; } = "";
+
+    /// <summary>Folder for saves alone; empty for the one inside the data folder.</summary>
+    public string SaveFolder { get; set; } = "";
+
+    /// <summary>Where this game can be rated and updated; empty while there is no such page.</summary>
+    public string StorePage { get; set; } = "";
+
+    /// <summary>What the store sells and is used up can be had once a day. Testers switch it off.</summary>
+    public bool StoreHasDailyStock { get; set; } = true;
+
+    /// <summary>The privacy page; empty for the game's own few words.</summary>
+    public string PrivacyPage { get; set; } = "";
+
+    /// <summary>Tokens of the attribution service by the name of their event. An empty one sends nothing. Never logged.</summary>
+    public Dictionary<string, string> AttributionTokens { get; set; } = AttributionEvents.ToDictionary(static name => name, static _ => "");
+
+    /// <summary>The service layer with its server.</summary>
+    public ZandrelSettings Zandrel { get; set; } = new();
+
+    /// <summary>Answers a GET with an object like configuration.json, with as few of its keys as one likes.
+    /// Empty for what ships with the game.</summary>
+    public string ConfigurationAddress { get; set; } = "";
+
+    public TournamentSettings Tournament { get; set; } = new();
+
+    /// <summary>Install ids of testers by name.</summary>
+    public Dictionary<string, string> Testers { get; set; } = [];
+
+    /// <summary>Four digits that open the testers' tools, to keep their guests out.</summary>
+    public string TesterCode { get; set; } = "0000";
+
+    /// <summary>How the simulated outside services behave.</summary>
+    public ServiceScripts Services { get; set; } = new();
+
+    /// <summary>Some server hears of the player.</summary>
+    [JsonIgnore] public bool TellsOfPlayer => Zandrel.address.Length > 0 || Tournament.Address.Length > 0;
+
+    /// <summary>Something that the game asks runs on another computer.</summary>
+    [JsonIgnore] public bool HasDistantServer =>
+        new[] { Zandrel.address, ConfigurationAddress, Tournament.Address }.Any(address => address.Length > 0 && !new Uri(address).IsLoopback);
+
+    /// <summary>Reads the file and lets the folders and the title take effect. The first step of a start.</summary>
+    public static void Load()
+    {
+        FilePath = Path.Combine(Folders.Data, FileName);
+        Current = SettingsFile.Read<Settings>(FileName, out string mistake);
+        Mistake = mistake;
+        if (Current.DataFolder.Length > 0) Folders.Data = Current.DataFolder;
+        if (Current.SaveFolder.Length > 0) Folders.Saves = Current.SaveFolder;
+        App.ProductName = Current.ProductTitle;
+        Current.Zandrel.address = CheckServer(Current.Zandrel.address, "zandrel.address");
+        Current.ConfigurationAddress = CheckServer(Current.ConfigurationAddress, "configurationAddress");
+        Current.Tournament.Address = CheckServer(Current.Tournament.Address, "tournament.address");
+        if (Current.ScreenInches > 0) Screen.Inches = Current.ScreenInches;
+    }
+
+    /// <summary>An address to which nothing may be sent counts as none.</summary>
+    static string CheckServer(string address, string key)
+    {
+        address = address.Trim();
+        if (address.Length == 0 || Web.IsSafe(address)) return address.TrimEnd('/');
+        Log.Warning($"{FilePath}: {key} is no https address without a password, so the game goes on without this server.");
+        return "";
+    }
+}

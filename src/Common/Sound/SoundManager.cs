@@ -1,0 +1,132 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// Plays all sounds that features ask for, as far as the player's settings allow, and sets the levels of everything heard. Lives in the
+/// managers scene.
+/// </summary>
+public sealed class SoundManager : Singleton<SoundManager>
+{
+    static readonly SoundType[] BubbleExplodeSoundTypes = [SoundType.BubblePop1, SoundType.BubblePop2, SoundType.BubblePop3];
+
+    public SoundSettings soundSettings = null!;
+    public SoundSource oneShotSource = null!;
+
+    readonly Dictionary<SoundType, SoundItem> _soundsBySoundType = [];
+    readonly Dictionary<string, SoundSource> _loops = [];
+    readonly HashSet<SoundSource> _mutedLoops = [], _loopingSounds = [];
+
+    SadFade _sadness = null!;
+
+    public SoundSettings SoundSettings => soundSettings;
+    public MusicManager MusicManager { get; } = new();
+    public MusicPitchEffect MusicPitchEffect { get; } = new();
+
+    static bool IsSoundOn => PersistManager.Instance.SoundsEnabled;
+
+    /// <summary>At the sound's own volume unless another is given.</summary>
+    public void PlaySound(SoundType soundType, float volume = 0)
+    {
+        if (IsSoundOn && _soundsBySoundType.TryGetValue(soundType, out var item))
+            oneShotSource.PlayOneShot(item.sourceClip, volume == 0 ? item.volume : volume);
+    }
+
+    /// <summary>For clips that have no type.</summary>
+    public void PlaySound(SoundClip? clip)
+    {
+        if (IsSoundOn) oneShotSource.PlayOneShot(clip);
+    }
+
+    public void PlayBubbleExplodeSound() => PlaySound(BubbleExplodeSoundTypes[GameRandom.Cosmetic.Int(0, BubbleExplodeSoundTypes.Length)]);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        foreach (var item in soundSettings.sounds) _soundsBySoundType.Add(item.soundType, item);
+        CreateLoops();
+        _sadness = new(this);
+        MusicManager.ResolveDependencies();
+        PersistManager.Instance.onSoundStateChanged += OnSoundStateChanged;
+        SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
+    }
+
+    /// <summary>From 0, silent, to 1, full, like the next two.</summary>
+    public void SetSoundVolume(float level) => Audio.Mixer.Set("SoundFx", ToDecibels(level));
+
+    public void SetSadVolume(float level) => Audio.Mixer.Set("SadFx", ToDecibels(level));
+
+    /// <summary>Music and the sounds of the surroundings.</summary>
+    public void SetAmbientVolume(float level) => Audio.Mixer.Set("AmbientFx", ToDecibels(level));
+
+    /// <summary>Fades everything else out behind a source of the sad group.</summary>
+    public void PlaySadFx(SoundSource sadFx)
+    {
+        if (IsSoundOn) sadFx.Play();
+        _sadness.Run(0, 1);
+    }
+
+    public void StopSadFx(SoundSource sadFx)
+    {
+        sadFx.Stop();
+        _sadness.Run(1, 0);
+    }
+
+    /// <summary>A sad scene that is left before its end must not leave the game silent.</summary>
+    void OnSceneChangeStarted(SceneType left)
+    {
+        _sadness.Settle(0);
+        MusicPitchEffect.activationHandler.Clear();
+    }
+
+    static float ToDecibels(float level) => AudioMixer.Silence * (1 - Math.Clamp(level, 0, 1));
+
+    public void PlayLoopingSound(string key, float? volume = null)
+    {
+        if (!_loops.TryGetValue(key, out var source)) return;
+        if (!IsSoundOn)
+        {
+            _mutedLoops.Add(source);
+            return;
+        }
+        if (volume is { } given) source.Volume = given;
+        _loopingSounds.Add(source);
+        source.Play();
+    }
+
+    public void StopLoopingSound(string key)
+    {
+        if (!_loops.TryGetValue(key, out var source)) return;
+        source.Stop();
+        _loopingSounds.Remove(source);
+        _mutedLoops.Remove(source);
+    }
+
+    void CreateLoops()
+    {
+        foreach (var (key, clip) in soundSettings.loopingSounds)
+            _loops[key] = Object.Add<SoundSource>(source =>
+            {
+                source.Clip = clip;
+                source.IsLoop = true;
+                source.Group = SoundGroup.Effects;
+            });
+    }
+
+    void OnSoundStateChanged(bool isOn)
+    {
+        SetSoundVolume(isOn ? 1 : 0);
+        var (from, to) = isOn ? (_mutedLoops, _loopingSounds) : (_loopingSounds, _mutedLoops);
+        foreach (var source in from)
+        {
+            to.Add(source);
+            if (isOn) source.Play();
+            else source.Stop();
+        }
+        from.Clear();
+    }
+}

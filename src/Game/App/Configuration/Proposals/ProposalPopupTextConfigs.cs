@@ -1,8 +1,0 @@
-namespace _Game.Scripts;
-
-/// <summary>Texts that replace those of a proposal.</summary>
-public class ProposalPopupTextConfigs
-{
-    public string? header;
-    public List<ProposePopUpSettings.ProposeDescriptionContainer>? descriptions;
-}

@@ -1,0 +1,119 @@
+using PlovikStudio.RemoteConfigs.Parser;
+using ZandrelIAP;
+using ZandrelSDK;
+using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// First half of start-up, on the first frame of the splash scene: shipped configuration, outside services, fetched configuration, then the
+/// managers scene in its place. Nothing that fails or hangs outside keeps the player here.
+/// </summary>
+public sealed class Splash : Component
+{
+    const float ServicesBegin = 0.3f, ServicesShare = 0.3f, ServicesDone = 0.7f, LoadingManagers = 0.8f;
+
+    public int sceneToLoad;
+    public LoadingBar loadingBar = null!;
+    public IAPSettings iapSettings = null!;
+    public string defaultsRawJson = "";
+
+    protected override void OnStart()
+    {
+        ReadDefaults();
+        loadingBar.ChangeProgressBar(ServicesBegin, 2);
+        ZandrelCallbacks.OnLoadingProgress += OnLoadingProgress;
+        ZandrelCallbacks.OnSDKInitialized += OnSDKInitialized;
+        if (Zandrel.FirebaseAdapter.IsAlive()) Zandrel.FirebaseAdapter.SetRemoteConfigClass(typeof(LaundryRemoteConfig));
+        Initialize.ExecuteMethodWithCatch(SetProducts);
+        StartRoutine(StartServices());
+    }
+
+    protected override void OnDestroy()
+    {
+        ZandrelCallbacks.OnLoadingProgress -= OnLoadingProgress;
+        ZandrelCallbacks.OnSDKInitialized -= OnSDKInitialized;
+    }
+
+    /// <summary>Later the menus see to this key.</summary>
+    protected override void OnFrame()
+    {
+        if (Input.IsPressed(Key.Escape)) Ui.CloseTop();
+    }
+
+    /// <summary>If there is a server, players read what it hears before it hears anything.</summary>
+    static IEnumerator StartServices()
+    {
+        if (Settings.Current.TellsOfPlayer) ConsentManager.Instance.StartFlow(forceGdpr: false);
+        while (ConsentManager.Instance.IsShowing) yield return null;
+        Zandrel.Initialize();
+    }
+
+    void SetProducts()
+    {
+        if (Zandrel.IAPAdapter.IsAlive())
+            Zandrel.IAPAdapter.SetProducts(
+                [.. iapSettings.productList.Select(product => new IAPProduct(product.productId, product.iapProductType, product.containsNoAds)
+                {
+                    Price = product.Price, Title = product.Title,
+                })]);
+    }
+
+    void ReadDefaults()
+    {
+        try
+        {
+            var values = ConfigurationJson.Read<OrderedDictionary<string, string>>(defaultsRawJson)!;
+            GameManager.configs = WithLevels(ConfigurationJson.Read<LaundryRemoteConfig>(defaultsRawJson)!, values);
+        }
+        catch (Exception failure)
+        {
+            Log.Error($"The shipped configuration can't be read, so the game runs without it: {failure.Message}");
+        }
+    }
+
+    void OnLoadingProgress(Tag tag, float progress, float totalProgress) =>
+        loadingBar.ChangeProgressBar(ServicesBegin + ServicesShare * Math.Clamp(totalProgress, 0, 1), 0.5f);
+
+    void OnSDKInitialized()
+    {
+        ZandrelCallbacks.OnLoadingProgress -= OnLoadingProgress;
+        ZandrelCallbacks.OnSDKInitialized -= OnSDKInitialized;
+        TakeRemoteRecord();
+        Initialize.ExecuteMethodWithCatch(AnalyticsManager.Instance.ResolveDependencies);
+        loadingBar.ChangeProgressBar(ServicesDone, 2);
+        LoadAsyncManager.LoadSceneAsync(sceneToLoad, (_, isDone) =>
+        {
+            // By the time it is done the bar is gone with its scene.
+            if (isDone) SceneManager.AddLoaded(SceneType.Managers);
+            else loadingBar.ChangeProgressBar(LoadingManagers, 0);
+        });
+    }
+
+    /// <summary>Replaces the shipped record whole, or keeps it if nothing was fetched.</summary>
+    static void TakeRemoteRecord()
+    {
+        try
+        {
+            var remote = Zandrel.FirebaseAdapter;
+            if (remote.IsAlive() && remote.FetchedValues.Count > 0 && remote.GetRemoteConfigs<LaundryRemoteConfig>() is { } fetched)
+            {
+                GameManager.configs = WithLevels(fetched, remote.FetchedValues);
+                LaundryRemoteConfig.isFetchedConfigs = true;
+            }
+        }
+        catch (Exception failure)
+        {
+            Log.Warning($"The fetched configuration can't be used: {failure.Message}");
+        }
+        GameManager.configs ??= new();
+        LaundryRemoteConfig.Initialize();
+    }
+
+    static LaundryRemoteConfig WithLevels(LaundryRemoteConfig record, IReadOnlyDictionary<string, string> values)
+    {
+        record.buildings = BuildingConfigParser.Instance.Create(values);
+        record.characters = CharacterConfigParser.Instance.Create(values);
+        return record;
+    }
+}

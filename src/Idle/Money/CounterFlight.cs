@@ -1,0 +1,35 @@
+namespace PlovikStudio.ArcadeIdleSystem.Storages;
+
+/// <summary>The way of collected money over the screen: a canvas, and the counter on it where the money arrives.</summary>
+public readonly record struct CounterFlight(UiCanvas Canvas, SceneObject Counter)
+{
+    static readonly Dictionary<Currency, CounterFlight> s_known = [];
+
+    static CounterFlight() => Statics.OnReset(s_known.Clear);
+
+    /// <summary>From now on a currency's money flies there.</summary>
+    public static void Register(Currency currency, CounterFlight way) => s_known[currency] = way;
+
+    /// <summary>The way to a currency's counter in the menu, if there is one.</summary>
+    public static CounterFlight? Find(Currency? currency) =>
+        currency is not null && s_known.TryGetValue(currency, out var way) && way.Counter ? way : null;
+
+    /// <summary>Lets an icon fly that pays its share when it arrives, or when anything else ends its flight.</summary>
+    /// <param name="icon">What is seen of it.</param>
+    /// <param name="from">On the canvas.</param>
+    /// <param name="seconds">Of the flight.</param>
+    /// <param name="payout">Knows whether the share is still due by then.</param>
+    /// <param name="share">What this icon brings.</param>
+    /// <param name="delay">Seconds before it sets out.</param>
+    public UiImage Send(Template<UiImage> icon, Vector2 from, float seconds, Payout payout, int share, float delay = 0)
+    {
+        var image = Pool.Take(icon, Canvas.Object);
+        image.Rect.AnchoredPosition = from;
+        image.MoveTo(Counter, seconds).Delay(delay).Ease(Ease.Linear).OnKill(() =>
+        {
+            payout.Pay(share);
+            Pool.Return(image);
+        });
+        return image;
+    }
+}

@@ -1,0 +1,289 @@
+namespace PlovikStudio.ArcadeIdleSystem.Storages;
+
+/// <summary>
+/// A pile of money. Whoever earns adds notes; taking collects all of it. Its money is never lost: what the keeper of left scenes doesn't
+/// get, or the player doesn't collect, reaches the wallet when the pile goes or the game is quit, and saves count it as his.
+/// </summary>
+public class CurrencyStorage : OutputStorage
+{
+    const int Unlimited = 999999;
+    const float SoundPause = 3, ScatterRadius = 15;
+
+    /// <summary>Money counted for each note instead of the note's own value.</summary>
+    public int eachCurrencyValue = 5;
+    public bool useCustomValue;
+
+    /// <summary>How high notes stand in a slot. Money beyond that only counts.</summary>
+    public int maxLayerCount = 15;
+
+    public int totalMoneyInside;
+    public ModelLayerContainer modelLayerContainer = new();
+
+    /// <summary>Whether a collect throws sparks, too.</summary>
+    public bool launchWithParticle;
+    public ParticleBurst? particleSystem;
+
+    /// <summary>What flies to the counter.</summary>
+    public Template<UiImage>? moneyUI;
+
+    /// <summary>
+    /// The canvas that notes fly over, and the counter they fly to: those of the menu unless set. Without them money is paid at once.
+    /// </summary>
+    public UiCanvas? canvas;
+    public SceneObject? coinText;
+    public float spriteMoveDuration = 0.5f;
+    public float spriteScaleSize = 2.7729f;
+
+    /// <summary>How long a collected note takes to go.</summary>
+    public float vanishDuration = 0.4f;
+
+    readonly List<ResourceItem> _collected = [];
+
+    /// <summary>The scene is being left and somebody keeps the money for it: what still comes goes straight to the wallet.</summary>
+    bool _isKept;
+    Payout? _payout;
+    Tween _tween;
+    double _soundUnlockTime;
+    bool _isCollecting;
+
+    /// <summary>What the player gets even if he never touches the pile.</summary>
+    protected virtual int OwedMoney => totalMoneyInside;
+
+    public bool IsMaxLayerReached => items.Count >= slots.Count * maxLayerCount;
+
+    Currency Money => currencies[0];
+
+    public void AddMoneyInside(ResourceItem item)
+    {
+        int value = ValueOf(item);
+        if (_isKept) Credit(value);
+        else totalMoneyInside += value;
+        if (IdleInventory.Instance) IdleInventory.Instance.SaveData();
+        ProcessLayers();
+    }
+
+    /// <summary>Shows bundles for the notes that fill them.</summary>
+    public void ProcessLayers()
+    {
+        int merged = modelLayerContainer.Show(items.Count);
+        for (int i = 0; i < items.Count; i++)
+            if (items[i].model is var model && model) model.Enabled = i >= merged;
+    }
+
+    /// <summary>Clears the pile for somebody who pays its money in another way.</summary>
+    public IEnumerator TakeAllMoneyQuietly()
+    {
+        foreach (var item in items) Pool.Return(item);
+        Empty();
+        totalMoneyInside = 0;
+        CloseLayers();
+        yield break;
+    }
+
+    public override KeyValuePair<string, object?> SaveQuitData()
+    {
+        PayCollected();
+        _isKept = true;
+        KeptMoney.Keep(Memory.Key, OwedMoney, Money);
+        return new(Memory.Key, totalMoneyInside);
+    }
+
+    /// <summary>All the money is back, with as many notes as have room and at least one to take it by.</summary>
+    public override void LoadQuitData()
+    {
+        KeptMoney.GiveBack(Memory.Key);
+        _isKept = false;
+        if (!Memory.TryGet(out int money) || Memory.FindRebuilt(out int noteValue) is null) return;
+        if (useCustomValue) noteValue = eachCurrencyValue;
+        money += totalMoneyInside;
+        BuildStorage(Math.Clamp(money / Math.Max(1, noteValue), 1, slots.Count * maxLayerCount));
+        totalMoneyInside = money;
+    }
+
+    protected override void Record(ResourceItem item)
+    {
+        if (IsMaxLayerReached)
+        {
+            AddMoneyInside(item);
+            Pool.Return(item);
+            CountRemoval();
+            return;
+        }
+        base.Record(item);
+        AddMoneyInside(item);
+    }
+
+    protected override void OnNotGenerated(int itemCount, int? itemValue) =>
+        Credit(itemCount * (useCustomValue ? eachCurrencyValue : itemValue ?? LaundryRemoteConfig.Current.moneyValueMultiplier));
+
+    protected override void OnCreate()
+    {
+        modelLayerContainer.Init();
+        base.OnCreate();
+        capacity = Unlimited;
+        bypassUserCapacity = true;
+    }
+
+    protected override void OnEnable()
+    {
+        App.OnQuit += PayEverything;
+        IdleInventory.onCounting += CountEverything;
+        SettleArrivals();
+    }
+
+    protected override void OnDisable()
+    {
+        App.OnQuit -= PayEverything;
+        IdleInventory.onCounting -= CountEverything;
+        PayCollected();
+        CloseLayers();
+        ProcessLayers();
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Subscribe();
+    }
+
+    protected override void OnDestroy()
+    {
+        UnSubscribe();
+        PayEverything();
+    }
+
+    int ValueOf(ResourceItem item) => useCustomValue ? eachCurrencyValue : item.value;
+
+    /// <summary>Into the wallet, now and without a flight.</summary>
+    void Credit(int amount) => new Payout(amount, Money).PayRest();
+
+    void CountEverything(IdleState count)
+    {
+        _payout?.CountRest(count);
+        if (!_isKept) new Payout(OwedMoney, Money).CountRest(count);
+    }
+
+    void PayEverything()
+    {
+        // Notes that were still to be made are paid, too.
+        StopAllRoutines();
+        PayCollected();
+        int money = _isKept ? 0 : OwedMoney;
+        foreach (var item in TakeArriving()) money += ValueOf(item);
+        totalMoneyInside = 0;
+        Credit(money);
+    }
+
+    /// <summary>Hands nothing over: it starts to pay the whole pile out.</summary>
+    public override ResourceItem? TakeLastItem()
+    {
+        if (items.Count == 0 || _isKept) return null;
+        onTakeItem.Raise(null);
+        if (!_isCollecting) StartRoutine(StartCollect());
+        return null;
+    }
+
+    public virtual IEnumerator StartCollect()
+    {
+        if (_isCollecting || items.Count == 0) yield break;
+        _isCollecting = true;
+        _collected.AddRange(items);
+        var payout = _payout = new(totalMoneyInside, Money);
+        int count = _collected.Count, total = totalMoneyInside, share = total / count;
+        totalMoneyInside = 0;
+        Empty();
+        PlayCollect(count);
+        FindMenu();
+
+        float duration = LaundryRemoteConfig.Current.currencyStorageCollectDuration;
+        DisappearLayers(duration + vanishDuration + spriteMoveDuration);
+        int atOnce = NotesAtOnce(count, duration);
+        var pause = Wait.Seconds((duration - vanishDuration / 2 - spriteMoveDuration) / count);
+        for (int next = count - 1; next >= 0 && _isCollecting;) // leaving the scene pays the rest at once
+        {
+            for (int i = 0; i < atOnce && next >= 0; i++, next--)
+                Disappear(_collected[next], payout, next == 0 ? total - share * (count - 1) : share);
+            yield return atOnce == 1 ? pause : Wait.EndOfFrame;
+        }
+        yield return Wait.Seconds(vanishDuration);
+        ReturnCollected();
+    }
+
+    /// <summary>As many in each frame as get through the pile in time, whatever its size and the speed of the machine.</summary>
+    static int NotesAtOnce(int count, float duration)
+    {
+        float rate = 1 / MathF.Max(Clock.RealDelta, 0.001f);
+        int frames = (int)((int)rate * duration) - 2;
+        return count < (int)rate || count - 1 == frames ? 1 : Math.Max(1, count / Math.Max(1, frames));
+    }
+
+    void FindMenu()
+    {
+        if ((canvas && coinText) || CounterFlight.Find(Money) is not { } way) return;
+        if (!canvas) canvas = way.Canvas;
+        if (!coinText) coinText = way.Counter;
+    }
+
+    void PlayCollect(int count)
+    {
+        if (Clock.GameTime >= _soundUnlockTime && SoundManager.Instance)
+        {
+            _soundUnlockTime = Clock.GameTime + SoundPause;
+            SoundManager.Instance.PlaySound(SoundType.CarpetCash);
+        }
+        if (!launchWithParticle || !particleSystem) return;
+        particleSystem.Count = count;
+        particleSystem.Play();
+    }
+
+    void Disappear(ResourceItem note, Payout payout, int share)
+    {
+        if (FeedbackManager.Instance) FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact);
+        if (!canvas || !coinText || moneyUI is null || !note)
+        {
+            payout.Pay(share);
+            return;
+        }
+        note.ScaleTo(Vector3.Zero, vanishDuration).Ease(Ease.InBack);
+        float delay = vanishDuration * 0.5f;
+        var from = canvas.FromWorld(note.Position) + GameRandom.Cosmetic.InUnitCircle() * ScatterRadius;
+        new CounterFlight(canvas, coinText).Send(moneyUI, from, spriteMoveDuration, payout, share, delay)
+            .ScaleTo(spriteScaleSize, delay).From(Vector3.Zero).Ease(Ease.OutBack);
+    }
+
+    /// <summary>Whoever waits for notes still in the air could wait in vain.</summary>
+    void PayCollected()
+    {
+        _payout?.PayRest();
+        _payout = null;
+        ReturnCollected();
+    }
+
+    void ReturnCollected()
+    {
+        if (_collected.Count == 0) return;
+        foreach (var note in _collected)
+            if (note) Pool.Return(note);
+        _collected.Clear();
+        _isCollecting = false;
+        ReArrangeSlots();
+    }
+
+    /// <summary>Fades the bundles of a pile that is being collected, then shows those of what has come since.</summary>
+    void DisappearLayers(float duration)
+    {
+        if (_tween.IsRunning) return;
+        _tween = Tween.To(this, static _ => 1f, static (pile, opacity) => pile.modelLayerContainer.SetOpacity(opacity), 0f, duration).OnComplete(() =>
+        {
+            modelLayerContainer.SetOpacity(1);
+            ProcessLayers();
+        });
+    }
+
+    void CloseLayers()
+    {
+        _tween.Kill();
+        modelLayerContainer.ResetLayers();
+        modelLayerContainer.SetOpacity(1);
+    }
+}

@@ -1,0 +1,337 @@
+using System.Diagnostics.CodeAnalysis;
+using PlovikStudio.ArcadeIdleSystem.Data;
+using PlovikStudio.ArcadeIdleSystem.UI;
+
+namespace PlovikStudio.ArcadeIdleSystem.Configs;
+
+/// <summary>
+/// The wallet: all earning and spending, hires, upgrades and the records of buildings. Lives in the managers scene for the whole run and
+/// loads at its creation, so everything created later finds its state.
+/// </summary>
+public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
+{
+    const float SaveDelay = 5;
+
+    /// <summary>Records of buildings by unique key. They outlive their scenes.</summary>
+    public static readonly Dictionary<string, BuildingPersistData> persistentBuildings = [];
+
+    public IdleState state = new();
+    public IdleReferences idleReferences = null!;
+    public IdleEvents events = null!;
+    public BuildingUniqueKeyConnection buildingUniqueKeyConnection = null!;
+
+    readonly Dictionary<string, Currency> _currencyDictionary = [];
+    readonly DelayedSave _save;
+
+    static IdleInventory() => Statics.OnReset(() =>
+    {
+        persistentBuildings.Clear();
+        onBuildingUnlock = null;
+        onCharacterUnlock = null;
+        onCharacterLevelUpgrade = null;
+        onMoneyChange = null;
+        onSaving = null;
+        onCounting = null;
+        (onEarned, onSpent) = (null, null);
+        LastPaymentTime = double.NegativeInfinity;
+    });
+
+    public IdleInventory() => _save = new(WriteAll, SaveDelay, realTime: true);
+
+    /// <summary>The wallet is about to be written: what it has paid for must be on the disk before. A failure holds the wallet back.</summary>
+    public static event Action? onSaving;
+
+    /// <summary>
+    /// The player's money is counted: whoever has some on its way to him adds it to the count, and pays it when it arrives. So it isn't lost when the
+    /// game dies meanwhile.
+    /// </summary>
+    public static event Action<IdleState>? onCounting;
+
+    /// <summary>How much of what came in or was to be paid, even if less was there.</summary>
+    public static event Action<Currency, int>? onEarned, onSpent;
+
+    /// <summary>After each change of any amount.</summary>
+    public static event Action? onMoneyChange;
+
+    public static event Action<IBuilding>? onBuildingUnlock;
+
+    /// <summary>A kind was hired.</summary>
+    public static event Action<CharacterItem>? onCharacterUnlock;
+
+    public static event Action<CharacterItem>? onCharacterLevelUpgrade;
+
+    /// <summary>When the player paid for anything last, in game time.</summary>
+    public static double LastPaymentTime { get; private set; } = double.NegativeInfinity;
+
+    public static int TotalMoney => AmountOf(Instance.idleReferences.moneyCurrency);
+    public static int TotalDiamond => AmountOf(Instance.idleReferences.diamondCurrency);
+    public static int TotalTicket => AmountOf(Instance.idleReferences.ticketCurrency);
+    public static int TotalCarpetMoney => AmountOf(Instance.idleReferences.carpetMoneyCurrency);
+    public static int TotalCarwashMoney => AmountOf(Instance.idleReferences.carwashMoney);
+
+    public static int WorkerCount => Instance.state.BoughtWorkersCount;
+
+    public string DataKey => IdleFiles.Inventory;
+
+    public static bool CanBuy(int price) => TotalMoney >= price;
+
+    /// <summary>False for the car wash's money, which has ways of its own.</summary>
+    public static bool CanBuy(CurrencyType currencyType, int price) => currencyType switch
+    {
+        CurrencyType.Money => TotalMoney >= price,
+        CurrencyType.Diamond => TotalDiamond >= price,
+        CurrencyType.Ticket => TotalTicket >= price,
+        CurrencyType.CarpetMoney => TotalCarpetMoney >= price,
+        _ => false,
+    };
+
+    public static bool CanBuy(Currency currency, int price) => Instance.state.currencyTotals.TryGetValue(currency, out int total) && total >= price;
+
+    /// <summary>An income with the wardrobe's bonus, cut to a whole number. Many small ones go through <see cref="BoostedIncome"/>.</summary>
+    public static int GetBoostedIncomeAmount(int amount)
+    {
+        float extra = WornBonus.Total.extraIncome ?? 0;
+        return extra == 0 ? amount : (int)((extra + 100) / 100 * amount);
+    }
+
+    /// <summary>Adds to the main money unless told otherwise.</summary>
+    /// <param name="amount">How much.</param>
+    /// <param name="currency">Of what.</param>
+    /// <param name="increase">Whether the wardrobe's bonus comes on top.</param>
+    public static void EarnMoney(int amount, Currency? currency = null, bool increase = false)
+    {
+        currency ??= Instance.idleReferences.moneyCurrency;
+        if (increase) amount = GetBoostedIncomeAmount(amount);
+        Instance.UpdateTotal(currency, amount);
+        onEarned.Raise(currency, amount);
+        OnMoneyChange();
+    }
+
+    /// <summary>Takes what is there, up to the amount, and says how much that was. Listeners hear what was asked for.</summary>
+    public static int SpendMoney(int amount, Currency? currency = null)
+    {
+        currency ??= Instance.idleReferences.moneyCurrency;
+        onSpent.Raise(currency, amount);
+        return Instance.Deduct(currency, amount);
+    }
+
+    public static void OnMoneyChange()
+    {
+        Instance.events.onMoneyChange.Raise();
+        onMoneyChange.Raise();
+    }
+
+    public int Deduct(Currency currency, int amount)
+    {
+        if (!state.currencyTotals.TryGetValue(currency, out int total)) return 0;
+        int taken = Math.Min(amount, total);
+        RemoveAmount(currency, taken);
+        if (taken > 0) LastPaymentTime = Clock.GameTime;
+        OnMoneyChange();
+        return taken;
+    }
+
+    public void RemoveAmount(Currency currency, int amount) => UpdateTotal(currency, -Math.Abs(amount));
+
+    public void UpdateTotal(Currency currency, int amount)
+    {
+        state.Add(currency, amount);
+        SaveData();
+    }
+
+    public bool GetCurrencyByID(string id, [NotNullWhen(true)] out Currency? currency) => _currencyDictionary.TryGetValue(id, out currency);
+
+    /// <summary>What a kind can do by now.</summary>
+    public static CharacterPersistData GetCharacterData(CharacterItem characterItem)
+    {
+        if (Instance.state.characters.TryGetValue(characterItem.id, out var data)) return data;
+        Log.Error($"The wallet doesn't know the character kind {characterItem}: what it learns would be paid for and forgotten.");
+        return new(characterItem);
+    }
+
+    public static WorkerShopItem? GetCharacterShopItem(CharacterItem characterItem) => Instance.idleReferences.GetWorkerShopItem(characterItem);
+
+    /// <summary>Hires the kind that a row shows, at the row's price.</summary>
+    public static bool BuyWorker(IdleViewItem viewItem, bool isFree)
+    {
+        if (!isFree && !CanBuy(viewItem.price)) return false;
+        GetNewCharacter(viewItem.IdleItem);
+        if (!isFree) SpendMoney(viewItem.price);
+        PurchaseEvents.Announce(viewItem.price);
+        return true;
+    }
+
+    /// <summary>Records one hire and announces it.</summary>
+    public static void GetNewCharacter(CharacterItem characterItem)
+    {
+        var state = Instance.state;
+        if (!state.characterShopItems.TryGetValue(characterItem.id, out var record))
+            state.characterShopItems[characterItem.id] = record = new() { Data = GetCharacterData(characterItem) };
+        record.count++;
+        state.BoughtWorkersCount++;
+        Instance.idleReferences.SetWorkerShopItemBoughtCount(characterItem, record.count);
+        OnCharacterBuy(characterItem);
+        Instance.SaveData();
+    }
+
+    /// <summary>Improves all characters of a kind. False if that can't be paid or there is no further level.</summary>
+    public static bool UpgradeCharacterLevel(CharacterItem? characterItem, int price, CharacterLevelUpgradeType type, bool isFree)
+    {
+        if (characterItem is null || (!isFree && !CanBuy(price)) || !GetCharacterData(characterItem).UpgradeLevel(type)) return false;
+        if (!isFree) SpendMoney(price);
+        OnCharacterLevelUpgrade(characterItem);
+        Instance.SaveData();
+        PurchaseEvents.Announce(price);
+        return true;
+    }
+
+    public static void OnCharacterBuy(CharacterItem characterItem)
+    {
+        Instance.events.onCharacterBuy.Raise(characterItem);
+        onCharacterUnlock.Raise(characterItem);
+    }
+
+    public static void OnCharacterLevelUpgrade(CharacterItem characterItem)
+    {
+        onCharacterLevelUpgrade.Raise(characterItem);
+        Instance.events.onCharacterLevelUpgrade.Raise(characterItem);
+    }
+
+    public static void OnBuildingLevelUpgrade(IBuilding building) => Instance.events.onBuildingLevelUpgrade.Raise(building);
+
+    /// <summary>Called by a building when its opening has finished.</summary>
+    public static void OnBuildingUnlock(IBuilding building)
+    {
+        Instance.events.onBuildingUnlock.Raise(building);
+        onBuildingUnlock.Raise(building);
+    }
+
+    /// <summary>What the player has and what is on its way to him, as it is saved.</summary>
+    public IdleState Count()
+    {
+        var counted = state.Copy();
+        onCounting.Raise(counted);
+        return counted;
+    }
+
+    public void SaveData() => _save.Request();
+
+    public void LoadData()
+    {
+        SaveStore.KeepInMemory(DataKey);
+        state = SaveStore.LoadSafely(DataKey, DataKey, state);
+        Match();
+    }
+
+    /// <summary>Writes the records of all buildings now, and the wallet if it has changed. Failures reach the caller.</summary>
+    public void CacheBuildingPersistData()
+    {
+        if (_save.IsPending) _save.RunNow();
+        else WriteBuildings();
+    }
+
+    /// <summary>Takes over the prices and levels of the configuration.</summary>
+    public void LoadRemoteConfig()
+    {
+        if (MatchWithRemoteData()) SaveData();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        if (Instance != this) return;
+        if (idleReferences == null) idleReferences = Find<IdleReferences>()!;
+        foreach (var currency in idleReferences.currencies) _currencyDictionary.Add(currency.id, currency);
+        LoadData();
+        LoadBuildings();
+        LaundryRemoteConfig.OnRemoteConfigReady += OnRemoteConfigReady;
+    }
+
+    static int AmountOf(Currency currency) => Instance.state.GetCurrencyAmountBy(currency);
+
+    /// <summary>Buildings go first: dying in between may give money back, but never takes a purchase away.</summary>
+    void WriteAll()
+    {
+        try
+        {
+            WriteBuildings();
+            onSaving?.Invoke();
+            var file = SaveStore.KeepInMemory(DataKey);
+            file.Save(DataKey, Count());
+            file.Write();
+        }
+        catch
+        {
+            SaveData();
+            throw;
+        }
+    }
+
+    static void WriteBuildings()
+    {
+        var file = SaveStore.KeepInMemory(IdleFiles.Buildings);
+        file.SaveAll(persistentBuildings);
+        file.Write();
+    }
+
+    void LoadBuildings()
+    {
+        buildingUniqueKeyConnection.Resolve();
+        var file = SaveStore.KeepInMemory(IdleFiles.Buildings);
+        foreach (var connection in buildingUniqueKeyConnection.Connections)
+        {
+            if (!file.Has(connection.uniqueKey)) continue;
+            if (SaveStore.LoadSafely<BuildingPersistData?>(connection.uniqueKey, IdleFiles.Buildings, null) is { } record)
+                persistentBuildings[connection.uniqueKey] = record;
+        }
+    }
+
+    /// <summary>Links the state with the definitions and adds what a new or older one lacks.</summary>
+    void Match()
+    {
+        foreach (var currency in idleReferences.currencies) state.Add(currency, state.currencies.GetValueOrDefault(currency.id));
+        foreach (var kind in idleReferences.characters)
+        {
+            if (state.characters.GetValueOrDefault(kind.id) is { } record) record.Link(kind);
+            else state.characters[kind.id] = new(kind);
+        }
+        state.BoughtWorkersCount = 0;
+        foreach (var entry in idleReferences.workerShopItems)
+        {
+            if (state.characterShopItems.GetValueOrDefault(entry.item.id) is not { } record) state.characterShopItems[entry.item.id] = record = new();
+            record.Data = GetCharacterData(entry.item);
+            entry.boughtCount = record.count;
+            state.BoughtWorkersCount += record.count;
+        }
+    }
+
+    void OnRemoteConfigReady(bool isReady, string? error)
+    {
+        LaundryRemoteConfig.OnRemoteConfigReady -= OnRemoteConfigReady;
+        if (isReady) LoadRemoteConfig();
+    }
+
+    /// <summary>True when a worker kind got its prices.</summary>
+    bool MatchWithRemoteData()
+    {
+        var remote = LaundryRemoteConfig.Current.characters;
+        bool hasPrices = false;
+        foreach (var entry in idleReferences.workerShopItems)
+        {
+            // Fewer levels end the hiring earlier; whoever is there stays.
+            if (!remote.TryGetPropertyLevels(entry.item.id, IdleRemotePropertyType.Hire, out var levels)) continue;
+            entry.totalCount = levels.Count;
+            entry.levels = levels;
+            hasPrices = true;
+        }
+        foreach (var kind in idleReferences.characters)
+        {
+            var record = state.characters[kind.id];
+            if (remote.TryGetValue(kind.id, out var properties))
+                foreach (var (property, levels) in properties)
+                    if (property != IdleRemotePropertyType.Hire) record.TakeRemoteLevels(property.ToCharacterLevelUpgradeType(), levels);
+            foreach (var other in kind.mutualItems) state.characters[other.id].upgrades = new(record.upgrades);
+        }
+        return hasPrices;
+    }
+}

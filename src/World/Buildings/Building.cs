@@ -1,0 +1,359 @@
+using PlovikStudio.ArcadeIdleSystem.Data;
+using PlovikStudio.ArcadeIdleSystem.Utils;
+
+namespace PlovikStudio.ArcadeIdleSystem.Buildings;
+
+/// <summary>
+/// Whatever is bought by standing in a zone: machines, rooms, desks. Starts locked, is offered once the buildings before it are bought,
+/// opens its objects when paid and may then climb levels. Its zone calls it; it has no hook that runs every frame.
+/// </summary>
+public class Building : Component, IDropZoneBuilding, ISaveData
+{
+    const float SaveDelay = 5;
+
+    /// <summary>Flags of a building without a record; afterwards they mirror it.</summary>
+    public bool isAvailable, isUnlocked;
+
+    public BuildingItem buildingItem = null!;
+
+    /// <summary>Where it is bought; none for what is there from the start.</summary>
+    public DropZone? dropZone;
+
+    /// <summary>Where somebody may work once it is bought.</summary>
+    public Zone? waitZone;
+
+    /// <summary>It only works while somebody stands ready in <see cref="waitZone"/>.</summary>
+    public bool hasMandatoryWaitZone;
+
+    /// <summary>Seconds in which the whole price drains.</summary>
+    public float spendDuration = 1;
+
+    public bool hasCustomSpendDuration;
+    public float customSpendDuration = 2;
+
+    /// <summary>Where the player is put when he has bought it, so that nothing opens around him.</summary>
+    public SceneObject? moveCharacterOnUnlock;
+
+    public BuildingUpgradePopup? buildingUpgradePopup;
+
+    /// <summary>Shows the next building when this one offers it.</summary>
+    public BuildingFeedbacks? buildingFeedbacks;
+
+    /// <summary>Offered when this one is bought. Only the last one gets the camera.</summary>
+    public List<Building> nextBuildings = [];
+
+    /// <summary>All must be bought before this one is offered.</summary>
+    public List<Building> requireBuildings = [];
+
+    /// <summary>The first of them follows this one's offer, if the configuration asks for an order.</summary>
+    public List<Building> nextAvailableBuildings = [];
+
+    public List<BuildingObjects> buildingObjects = [];
+
+    /// <summary>By level; the last entry also serves all levels beyond.</summary>
+    public List<BuildingLevelUpgradeObjects> levelUpgradeObjects = [];
+
+    public OpenerMethod openerMethod = OpenerMethod.ScaleUpDown;
+
+    /// <summary>Switches the objects at once instead of animating them.</summary>
+    public bool ByPassOpeningAnim;
+
+    /// <summary>For the opening that ends in a leap.</summary>
+    public ParticleBurst? dirtyPoofParticle;
+
+    public BuildingPersistData persistData = new();
+
+    /// <summary>One for all buildings, as each save writes the records of all.</summary>
+    static DelayedSave s_save = PrepareSave();
+
+    readonly BuildingPayment _payment;
+    readonly BuildingOffer _offer;
+    BuildingDisplay _display = null!;
+    bool _hasInited, _isUnlockedNow;
+
+    static Building() => Statics.OnReset(() => s_save = PrepareSave());
+
+    public Building()
+    {
+        _payment = new(this);
+        _offer = new(this);
+    }
+
+    public enum State { UnderConstruction, Idle, Started, Working, Finished, Stuck }
+
+    public State CurrentState { get; protected set; }
+
+    /// <summary>Raised on every unlock.</summary>
+    public WiredEvent onUnlocked { get; } = new();
+
+    public WiredEvent onSetAvailable { get; } = new();
+
+    public string DataKey { get; private set; } = "";
+
+    public string BuildingKey
+    {
+        get
+        {
+            if (DataKey == "") DataKey = Find<IUniqueKeyContainer>()!.UniqueID;
+            return DataKey;
+        }
+    }
+
+    public bool IsUnlocked => persistData.unlocked;
+    public bool IsAvailable => persistData.available;
+    public WiredEvent OnUnlocked => onUnlocked;
+    public SceneObject LockedTransform => dropZone ? dropZone.Object : Object;
+
+    public BuildingLevelUpgradeObjects CurrentLevelUpgradeObjects =>
+        levelUpgradeObjects[Math.Min(persistData.currentLevel, levelUpgradeObjects.Count - 1)];
+
+    /// <summary>Somebody stands ready where this building is worked at.</summary>
+    public bool IsMantadoryWaitZoneFilled => waitZone && waitZone.IsReady;
+
+    public void InvokeBuildingUnlocked() => BuildingEvents.onBuildingUnlocked.Raise(this);
+
+    /// <summary>Loads the record and shows what it says. Others may need it before this building's own creation; it runs once.</summary>
+    public virtual void Init()
+    {
+        if (_hasInited) return;
+        _hasInited = true;
+        _display = new(this);
+        LoadData();
+        LoadRemoteConfig();
+        if (dropZone) dropZone.SetBuildingData(persistData);
+        _display.ShowAtOnce();
+        foreach (var part in Object.FindAllInChildren<IInitializedByBuilding>()) part.BuildingLoaded(this);
+    }
+
+    public void LoadData()
+    {
+        if (IdleInventory.persistentBuildings.TryGetValue(BuildingKey, out var record))
+        {
+            record.IdleItem = buildingItem;
+            record.cost.currency = buildingItem.cost.currency;
+        }
+        else
+        {
+            IdleInventory.persistentBuildings[BuildingKey] = record = new(isAvailable, isUnlocked, buildingItem);
+            SaveData();
+        }
+        persistData = record;
+        isAvailable = record.available;
+        isUnlocked = record.unlocked;
+        CurrentState = isUnlocked ? State.Idle : State.UnderConstruction;
+    }
+
+    /// <summary>Takes over what the configuration says.</summary>
+    public virtual void LoadRemoteConfig()
+    {
+        spendDuration = LaundryRemoteConfig.Current.dropZoneSpendDuration;
+        BuildingConfiguration.Apply(persistData, buildingItem);
+    }
+
+    /// <summary>Saves soon, whatever becomes of the building; while a scene is being left, at once.</summary>
+    public void SaveData()
+    {
+        s_save.Request();
+        if (SceneManager.Instance && SceneManager.Instance.isSceneChanging) s_save.RunNow();
+    }
+
+    /// <summary>Locks the record again.</summary>
+    public void ErasePersistData()
+    {
+        persistData.unlocked = false;
+        Save();
+    }
+
+    /// <summary>Whether all that it requires is bought. Unless only asked, it is then offered, too.</summary>
+    public bool CheckRequirements(bool returnValue)
+    {
+        try
+        {
+            if (!_offer.MeetsRequirements) return false;
+            if (!returnValue && !persistData.available && requireBuildings.Count > 0) MakeAvailable(isLastInList: true, buildingFeedbacks);
+            return true;
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure, $"Checking what {this} requires");
+            return false;
+        }
+    }
+
+    public void CheckNextBuildings()
+    {
+        for (int i = 0; i < nextBuildings.Count; i++)
+        {
+            var next = nextBuildings[i];
+            if (next.CheckRequirements(returnValue: true) && !next.persistData.available)
+                next.MakeAvailable(isLastInList: i == nextBuildings.Count - 1, buildingFeedbacks);
+        }
+    }
+
+    /// <summary>Offers it, the last of several with a look of the camera.</summary>
+    public void MakeAvailable(bool isLastInList, BuildingFeedbacks? feedbacks)
+    {
+        if (isLastInList && feedbacks && Object.IsActiveInScene) _offer.Show(feedbacks);
+        else SetAvailable();
+    }
+
+    public void MakeAvailable()
+    {
+        SetAvailable();
+        if (SoundManager.Instance) SoundManager.Instance.PlaySound(SoundType.MakeAvailable);
+    }
+
+    public void MakeBuildingAvailableWithCamera()
+    {
+        Init();
+        persistData.available = true;
+        SaveData();
+        _offer.ShowInTutorial();
+    }
+
+    /// <summary>Opens the buy zone, if all that the building requires is bought.</summary>
+    public void SetAvailable()
+    {
+        if (!CheckRequirements(returnValue: true)) return;
+        _offer.ShowNextInOrder();
+        isAvailable = persistData.available = true;
+        if (dropZone) dropZone.ToggleGroups(_display.ShowSeconds);
+        UpdateZones();
+        SaveData();
+        onSetAvailable.Raise();
+    }
+
+    /// <summary>Called by the zone when somebody has stood there long enough.</summary>
+    public void DropZoneHandle(DropZone zone) => _payment.Begin(zone);
+
+    /// <summary>Takes money for as long as somebody stands still in the zone and has some.</summary>
+    public IEnumerator SpendMoney(DropZone zone) => _payment.Spend(zone);
+
+    /// <summary>Unlocks it without a price.</summary>
+    public void UnlockBuildingWithSave()
+    {
+        Object.Active = true;
+        SetUnlocked();
+        InvokeBuildingUnlocked();
+        if (dropZone)
+        {
+            if (dropZone.zoneUI.contentGroup) dropZone.zoneUI.contentGroup.Active = false;
+            if (dropZone.zoneUI.lockGroup) dropZone.zoneUI.lockGroup.Active = false;
+        }
+        UpdateZones(OpenUnlocked);
+        SaveData();
+    }
+
+    /// <summary>Unlocks it without telling others or saving.</summary>
+    public void UnlockBuilding()
+    {
+        SetUnlocked();
+        TweenObjects();
+        UpdateZones();
+    }
+
+    /// <summary>Sends an event to the attribution service.</summary>
+    public void OnUnlock(int id) => BuildingReports.Attribute(id);
+
+    /// <summary>Lets everything appear or go that the record asks for.</summary>
+    public virtual void TweenObjects() => _display.TweenObjects();
+
+    /// <summary>Lets the zones follow the record, and then does what comes next.
+    /// A switched-off building waits with it until it is on again.</summary>
+    public void UpdateZones(Action? onComplete = null) => _display.UpdateZones(onComplete);
+
+    /// <summary>Buys the next level, if there is one and it can be paid.</summary>
+    public void UpgradeLevel(Action? complete = null)
+    {
+        if (persistData.NextUpgrade is not { } next) return;
+        var currency = next.cost.currency ?? buildingItem.cost.currency!;
+        if (!IdleInventory.CanBuy(currency, next.cost.amount)) return;
+        next.cost.paidAmount = IdleInventory.SpendMoney(next.cost.amount, currency);
+        persistData.UpgradeLevel(this, LaundryRemoteConfig.Current.machineCapacityMultiplier);
+        UpdateZones(TweenObjects);
+        SaveData();
+        complete?.Invoke();
+        PurchaseEvents.Announce(next.cost.amount, Object);
+        BuildingReports.Send(this, "produceduration", next.cost.costType, Math.Max(1, persistData.currentLevel));
+    }
+
+    /// <summary>Any building has climbed a level. Connected by the scene.</summary>
+    public virtual void OnBuildingLevelUpgrade(object? building) { }
+
+    /// <summary>The player has paid all of it.</summary>
+    internal void UnlockByPlayer()
+    {
+        SetUnlocked();
+        InvokeBuildingUnlocked();
+        PurchaseEvents.Announce(persistData.cost.amount, Object);
+        if (moveCharacterOnUnlock) SceneController.Instance.PlayerBrain.DoAction(PlayerBrain.Action.Lock, target: moveCharacterOnUnlock);
+        UpdateZones(OpenUnlocked);
+    }
+
+    protected override void OnCreate()
+    {
+        Init();
+        if (!persistData.unlocked) return;
+        foreach (var next in nextBuildings)
+        {
+            next.Init();
+            if (!next.persistData.available && next.CheckRequirements(returnValue: true)) next.SetAvailable();
+        }
+    }
+
+    protected override void OnEnable()
+    {
+        if (dropZone) dropZone.building = this;
+        onUnlocked.Add(CountForQuests);
+        _display.OnFinishOpenings?.Add(OnFinishOpenings);
+        _display.OnEnabled();
+    }
+
+    protected override void OnDisable()
+    {
+        if (dropZone) dropZone.building = null;
+        onUnlocked.Remove(CountForQuests);
+        _display.OnFinishOpenings?.Remove(OnFinishOpenings);
+    }
+
+    void SetUnlocked()
+    {
+        Init();
+        isUnlocked = persistData.unlocked = _isUnlockedNow = true;
+        CurrentState = State.Idle;
+        onUnlocked.Raise();
+    }
+
+    void OpenUnlocked()
+    {
+        TweenObjects();
+        CheckNextBuildings();
+    }
+
+    void OnFinishOpenings()
+    {
+        if (!_isUnlockedNow) return;
+        _isUnlockedNow = false;
+        IdleInventory.OnBuildingUnlock(this);
+        BuildingReports.Send(this, "unlock", persistData.cost.costType, null, buildingItem.reportsRevenue);
+    }
+
+    void CountForQuests()
+    {
+        Deeds.Tell(QuestType.OpenBuilding, buildingItem.id);
+    }
+
+    static DelayedSave PrepareSave() => new(Save, SaveDelay, realTime: true);
+
+    static void Save()
+    {
+        try
+        {
+            IdleInventory.Instance.CacheBuildingPersistData();
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure, "Saving buildings");
+        }
+    }
+}

@@ -1,0 +1,65 @@
+using PlovikStudio.ArcadeIdleSystem.Data;
+
+namespace PlovikStudio.ArcadeIdleSystem.Buildings;
+
+/// <summary>Brings a building's price and levels from the configuration into its record.</summary>
+static class BuildingConfiguration
+{
+    /// <summary>A broken table costs what comes after it.</summary>
+    public static void Apply(BuildingPersistData record, BuildingItem definition)
+    {
+        if (!LaundryRemoteConfig.Current.buildings.TryGetValue(definition.id, out var properties)) return;
+        try
+        {
+            foreach (var (property, levels) in properties)
+            {
+                if (property is IdleRemotePropertyType.Buy or IdleRemotePropertyType.Hire)
+                {
+                    if (levels.TryGetValue(1, out var price)) Take(ref record.cost, price);
+                }
+                else TakeLevels(record, definition, property, levels);
+            }
+        }
+        catch (ArgumentOutOfRangeException)
+        {
+            Log.Warning($"The configuration of {definition.id} names a level below 1.");
+        }
+    }
+
+    static void TakeLevels(
+        BuildingPersistData record, BuildingItem definition, IdleRemotePropertyType property, OrderedDictionary<int, IdleRemoteItem> levels)
+    {
+        var upgrades = record.upgrades;
+        foreach (var (level, item) in levels)
+        {
+            int index = level - 1;
+            if (index > upgrades.Count) continue;
+            if (index == upgrades.Count)
+            {
+                upgrades.Add(new(property, item, definition.cost.currency));
+                continue;
+            }
+            var upgrade = upgrades[index];
+            Take(ref upgrade.cost, item);
+            upgrade.cost.currency = definition.cost.currency;
+            Take(property, item, ref upgrade.produceDuration, ref upgrade.inputCapacity, ref upgrade.outputCapacity);
+        }
+        if (levels.TryGetValue(record.currentLevel, out var current))
+            Take(property, current, ref record.produceDuration, ref record.inputCapacity, ref record.outputCapacity);
+    }
+
+    static void Take(ref Cost cost, IdleRemoteItem item)
+    {
+        cost.amount = item.Cost ?? cost.amount;
+        cost.costType = item.CostType ?? cost.costType;
+        if (item.CostType == CostType.Rewarded) cost.rewardAmount = item.Cost ?? cost.rewardAmount;
+    }
+
+    static void Take(IdleRemotePropertyType property, IdleRemoteItem item, ref float produceDuration, ref int inputCapacity, ref int outputCapacity)
+    {
+        if (item.Value is not { } value) return;
+        if (property == IdleRemotePropertyType.ProduceDuration) produceDuration = value;
+        if (property == IdleRemotePropertyType.InputCapacity) inputCapacity = (int)value;
+        if (property == IdleRemotePropertyType.OutputCapacity) outputCapacity = (int)value;
+    }
+}

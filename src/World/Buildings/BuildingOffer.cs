@@ -1,0 +1,60 @@
+namespace PlovikStudio.ArcadeIdleSystem.Buildings;
+
+/// <summary>When a building comes on offer, and what it offers once it is bought. Owned by the building.</summary>
+sealed class BuildingOffer(Building building)
+{
+    const float LongestBlend = 5, OrderDelay = 0.2f, TutorialFocus = 0.8f, TutorialDistance = 35;
+    const int TutorialPriority = 25;
+
+    public bool MeetsRequirements
+    {
+        get
+        {
+            building.Init();
+            if (building.persistData.available) return true;
+            foreach (var required in building.requireBuildings)
+            {
+                required.Init();
+                if (!required.persistData.unlocked) return false;
+            }
+            return true;
+        }
+    }
+
+    /// <summary>Offers it once the camera looks there, or soon if the camera never arrives.</summary>
+    public void Show(BuildingFeedbacks feedbacks)
+    {
+        feedbacks.ShowArrowAndCamTransition(building.LockedTransform, building.LockedTransform, MakeOnce, IsSold);
+        CoroutineExecuter.InvokeDelayedInGame(building, LongestBlend, MakeOnce);
+    }
+
+    /// <summary>Offers it while a camera of its own looks there.</summary>
+    public void ShowInTutorial()
+    {
+        var camera = CameraHandler.Current.GetSampleCamera(building.LockedTransform);
+        camera.FollowOffset = null;
+        camera.Distance = TutorialDistance;
+        CameraHandler.Current.ShowObject(
+            camera, TutorialFocus, TutorialPriority, onCameraBlendComplete: building.MakeAvailable, isOutdated: IsSold);
+    }
+
+    /// <summary>Lets the next in order follow, if the configuration asks for an order.</summary>
+    public void ShowNextInOrder()
+    {
+        if (!LaundryRemoteConfig.Current.isSecondMachinesOrdered || building.nextAvailableBuildings is not [var follower, ..]
+            || !building.Object.IsActiveInScene)
+            return;
+        CoroutineExecuter.InvokeDelayedInGame(building, OrderDelay, () =>
+        {
+            follower.Init();
+            if (!follower.persistData.available) follower.MakeAvailable(isLastInList: true, building.buildingFeedbacks);
+        });
+    }
+
+    bool IsSold() => building.IsUnlocked;
+
+    void MakeOnce()
+    {
+        if (!building.persistData.available) building.MakeAvailable();
+    }
+}

@@ -1,0 +1,37 @@
+namespace Quenvar.Game;
+
+/// <summary>Lets every purchase be heard, and feel like what it costs. Lives in the managers scene.</summary>
+public sealed class PurchaseSounds : Component
+{
+    const float UnlockAmplitude = 0.8f, UnlockFrequency = 1;
+
+    /// <summary>The price up to which a purchase is a small joy, and how much dearer each greater one is.</summary>
+    const float SmallPrice = 40, Dearer = 4;
+
+    /// <summary>The richest last.</summary>
+    public SoundClip?[] joys = [];
+
+    protected override void OnEnable()
+    {
+        BuildingEvents.onBuildingUnlocked += OnBuildingUnlocked;
+        PurchaseEvents.onBought += OnBought;
+    }
+
+    protected override void OnDisable()
+    {
+        BuildingEvents.onBuildingUnlocked -= OnBuildingUnlocked;
+        PurchaseEvents.onBought -= OnBought;
+    }
+
+    static void OnBuildingUnlocked(IBuilding building)
+    {
+        SoundManager.Instance.PlaySound(SoundType.ZoneUnlock);
+        FeedbackManager.Instance.GenerateHaptic(UnlockAmplitude, UnlockFrequency);
+    }
+
+    void OnBought(int price, SceneObject? place)
+    {
+        float grade = MathF.Log(MathF.Max(price, 1) / SmallPrice, Dearer) + 1;
+        if (joys.Length > 0) SoundManager.Instance.PlaySound(joys[(int)Math.Clamp(grade, 0, joys.Length - 1)]);
+    }
+}

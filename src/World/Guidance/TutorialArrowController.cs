@@ -1,0 +1,94 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// Points at one place after the other: with an arrow over it and one at the player, or with the arrow on the screen if the configuration
+/// prefers that. A place that is done is only pointed at again once it is forgotten. Lessons call it; it remembers nothing beyond its scene.
+/// </summary>
+public sealed class TutorialArrowController : Component
+{
+    const float CameraDelay = 0.1f, FocusSeconds = 0.78f;
+    const int Priority = 7;
+
+    /// <summary>Stands over the target.</summary>
+    public SceneObject verticalArrow = null!;
+
+    /// <summary>At the player's feet.</summary>
+    public ArrowLooker horizontalArrow = null!;
+
+    public WorldToCanvasTutorialArrow screenArrow = null!;
+
+    /// <summary>Shows a target; seen from there it stands at the offset.</summary>
+    public CameraShot? cam;
+    public Vector3 camOffset;
+
+    readonly HashSet<SceneObject> _completedTutorialTargets = [];
+    SceneObject? _activeTutorialTarget;
+
+    static bool IsOnScreen => LaundryRemoteConfig.Current.ArrowOnboardingState == ArrowOnboardingState.Sprite;
+
+    /// <summary>A whole lesson begins, and is over: meanwhile there can be an arrow on the screen.</summary>
+    public void StartLesson()
+    {
+        if (IsOnScreen) screenArrow.StartTutorial();
+    }
+
+    /// <inheritdoc cref="StartLesson"/>
+    public void FinishLesson()
+    {
+        if (IsOnScreen) screenArrow.FinishTutorial();
+    }
+
+    /// <summary>Nothing happens while another target is pointed at, or if this one is done.</summary>
+    /// <param name="target">What to point at.</param>
+    /// <param name="verticalArrowOffset">How high above it the arrow stands.</param>
+    /// <param name="showWithCamera">Whether the camera goes there for a moment.</param>
+    public void StartTutorialTarget(SceneObject target, float verticalArrowOffset, bool showWithCamera)
+    {
+        if (_activeTutorialTarget || _completedTutorialTargets.Contains(target)) return;
+        _activeTutorialTarget = target;
+        if (IsOnScreen) screenArrow.target = target;
+        else
+        {
+            verticalArrow.Active = true;
+            horizontalArrow.Object.Active = true;
+        }
+        horizontalArrow.target = target;
+        verticalArrow.Position = target.Position + Vector3.UnitY * verticalArrowOffset;
+        if (showWithCamera && cam) Show(target, cam);
+    }
+
+    /// <summary>Ignored for a target that isn't pointed at.</summary>
+    public void FinishForTargetTutorial(SceneObject target)
+    {
+        if (!_activeTutorialTarget || target != _activeTutorialTarget) return;
+        _completedTutorialTargets.Add(target);
+        _activeTutorialTarget = null;
+        HideArrows();
+    }
+
+    /// <summary>What was done there has to be done once more.</summary>
+    public void Forget(SceneObject target) => _completedTutorialTargets.Remove(target);
+
+    public void StopActiveTutorial()
+    {
+        if (_activeTutorialTarget) FinishForTargetTutorial(_activeTutorialTarget);
+    }
+
+    protected override void OnDisable()
+    {
+        if (_activeTutorialTarget && horizontalArrow) HideArrows();
+    }
+
+    void Show(SceneObject target, CameraShot camera)
+    {
+        camera.Position = target.Position + camOffset;
+        CoroutineExecuter.InvokeDelayed(this, CameraDelay, () => CameraHandler.Current.ShowObject(camera, FocusSeconds, Priority));
+    }
+
+    void HideArrows()
+    {
+        verticalArrow.Active = false;
+        horizontalArrow.Object.Active = false;
+        if (IsOnScreen) screenArrow.target = null;
+    }
+}

@@ -1,0 +1,43 @@
+namespace PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+
+/// <summary>
+/// Money that lies on a map once for each installation, if the configuration offers it. Its owner resolves it at creation and opens it
+/// later.
+/// </summary>
+public sealed class OneTimeMoneyPrize : CurrencyStorage
+{
+    const float OpenSeconds = 0.5f;
+
+    /// <summary>In the configuration, and in the preferences once it is taken.</summary>
+    public string Key = "map_selection_money_1";
+
+    public int givenMoney;
+
+    bool _isActive;
+
+    public void Resolve()
+    {
+        _isActive = LaundryRemoteConfig.Current.oneTimePrizeConfigs.TryGetValue(Key, out var prize) && prize.isActive && Preferences.GetInt(Key) != 1;
+        if (!_isActive)
+        {
+            Object.Active = false;
+            return;
+        }
+        givenMoney = prize!.givenMoney;
+        AddMoneyOnInstant(givenMoney);
+    }
+
+    public void TweenOpen()
+    {
+        if (!_isActive) return;
+        Object.Active = true;
+        this.ScaleTo(1, OpenSeconds).From(Vector3.Zero).Ease(Ease.OutBack);
+    }
+
+    public override IEnumerator CollectMoneyCoroutine()
+    {
+        Preferences.SetInt(Key, 1);
+        Preferences.Flush();
+        return base.CollectMoneyCoroutine();
+    }
+}

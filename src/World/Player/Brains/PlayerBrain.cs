@@ -1,0 +1,178 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// How the player's body behaves in one kind of scene. Created with the managers; the scene's controller spawns it, the player handler
+/// despawns it when the scene is left.
+/// </summary>
+public abstract class PlayerBrain : CharacterBrain, ICanTick, IHasTransform
+{
+    const float JumpHeight = 2.8f, JumpPower = 1, LiftTime = 0.45f, StepTime = 0.2f;
+
+    /// <summary>Factors on the speed: of a carpet under the feet, of a boost, and of a machine that is pushed.</summary>
+    public float speedMultiplier = 1, speedMultiplier2 = 1, speedMultiplier3 = 1;
+
+    /// <summary>Units a second before those factors.</summary>
+    public float forwardSpeed = 6;
+
+    /// <summary>From the configuration.</summary>
+    public float movementSpeedFactor = 1;
+
+    /// <summary>The player's kind.</summary>
+    public CharacterItem characterItem = null!;
+
+    /// <summary>Follows the feet, if the configuration wants it and nothing is ridden.</summary>
+    public SceneObject? trails;
+
+    /// <summary>Shown during a boost.</summary>
+    public SceneObject? speedTrail;
+
+    /// <summary>Shows what is ridden.</summary>
+    public CharacterRideableSystem? characterRideableSystem;
+
+    public Rideable? currentRideable;
+
+    /// <summary>Factor on the speed, 1 on foot.</summary>
+    public float rideableSpeedBoost = 1;
+
+    /// <summary>Any ride has ended.</summary>
+    public static System.Action? onRideableBroke;
+
+    /// <summary>A ride of this kind has ended.</summary>
+    public static Action<RewardOfferType>? onRideableFinished;
+
+    /// <summary>He works with both hands, or that is over: the body takes the pose for it.</summary>
+    public Action<bool>? onCarWashingState;
+
+    protected PlayerMovement playerMovement = null!;
+    protected CharacterSwitcher characterSwitcher = null!;
+    PlayerCharacter? _playerCharacter;
+    IPlayerStacker _playerStacker = null!;
+
+    static PlayerBrain() => Statics.OnReset(() =>
+    {
+        onRideableBroke = null;
+        onRideableFinished = null;
+    });
+
+    /// <summary>Every frame, for kinds that lend theirs.</summary>
+    public event System.Action? OnTick;
+
+    public SceneObject Transform => Object;
+    public bool IsMoving => playerMovement.IsMoving;
+
+    /// <summary>The body that it hangs on.</summary>
+    public override PlayerCharacter Character
+    {
+        get
+        {
+            if (_playerCharacter == null) _playerCharacter = FindInParents<PlayerCharacter>();
+            return _playerCharacter!;
+        }
+    }
+
+    public override Action<Vector3>? OnMovementTick
+    {
+        get => playerMovement.OnMovementTick;
+        set => playerMovement.OnMovementTick = value;
+    }
+
+    public virtual float ForwardSpeed => 6;
+
+    /// <summary>The player handler wires all brains, in its own order.</summary>
+    protected override void OnCreate() { }
+
+    public override void ResolveDependencies()
+    {
+        _playerStacker = (IPlayerStacker)Stacker!;
+        playerMovement = FindInParents<PlayerMovement>()!;
+        characterSwitcher = Character.CharacterSwitcher;
+        movementSpeedFactor = LaundryRemoteConfig.Current.playerMoveSpeedFactor;
+        ShowTrails(true);
+    }
+
+    public virtual void OnSpawn()
+    {
+        IdleInventory.onCharacterLevelUpgrade += OnCharacterLevelUpgrade;
+        CharacterSwitcher.OnCharacterSwitched += UpdateAnimator;
+        _playerStacker.OnSpawn();
+        ChangeSpeed();
+        InputManager.Instance.SetJoystickActive(true, InstanceId);
+        playerMovement.ActivateMovement();
+        playerMovement.SetSpeed(ForwardSpeed);
+    }
+
+    public virtual void OnDespawn()
+    {
+        _playerStacker.OnDespawn();
+        playerMovement.DeactivateMovement();
+        magnitude = 0;
+        IdleInventory.onCharacterLevelUpgrade -= OnCharacterLevelUpgrade;
+        CharacterSwitcher.OnCharacterSwitched -= UpdateAnimator;
+    }
+
+    public virtual bool IsOnRideable => false;
+
+    /// <summary>Gets on something for so many seconds, where there are rides.</summary>
+    public virtual void Ride(RewardOfferType type, float seconds) { }
+
+    /// <summary>Works the speed out anew and hands it to the movement.</summary>
+    public abstract void ChangeSpeed();
+
+    /// <summary>The body wears another skin.</summary>
+    public virtual void UpdateAnimator(SkinTypes skin)
+    {
+        TakeAnimator();
+        ChangeSpeed();
+    }
+
+    protected void TakeAnimator()
+    {
+        CharacterAnimatorController = characterSwitcher.CharacterAnimatorController;
+        onCharacterAnimatorChanged.Raise();
+    }
+
+    /// <summary>The body pushes or lets through.</summary>
+    public void SetCollider(bool isTrigger) => Character.collider.IsTrigger = isTrigger;
+
+    protected void InvokeTick() => OnTick.Raise();
+
+    protected void ShowTrails(bool isShown)
+    {
+        if (trails) trails.Active = isShown && LaundryRemoteConfig.Current.hasPlayerTrails;
+    }
+
+    void OnCharacterLevelUpgrade(CharacterItem item)
+    {
+        if (item.id == characterItem.id) ChangeSpeed();
+    }
+
+    public enum Action { Jump, LocalMoveY, Move, Lock }
+
+    /// <summary>Starts a move. Without the value or target that it needs, nothing happens.</summary>
+    public void DoAction(Action action, float? value = null, SceneObject? target = null)
+    {
+        var model = Character.characterModel;
+        if (model == null) return;
+        Tweens.Complete(model);
+        if (action == Action.Jump) Jump(model);
+        else if (action == Action.LocalMoveY && value is { } height) model.LocalMoveYTo(height, LiftTime);
+        else if (action is Action.Move or Action.Lock && target) StepTo(target, turns: action == Action.Lock);
+    }
+
+    static void Jump(SceneObject model)
+    {
+        float height = model.LocalPosition.Y;
+        model.LocalJumpTo(model.LocalPosition with { Y = height + JumpHeight }, JumpPower, LiftTime)
+            .OnComplete(() => model.LocalMoveYTo(height, StepTime));
+    }
+
+    /// <summary>Goes through the agent, which keeps the body on the ground.</summary>
+    void StepTo(SceneObject target, bool turns)
+    {
+        var goal = target.Position with { Y = playerMovement.Position.Y };
+        var step = Tween.To(playerMovement, static body => body.Position, static (body, point) => body.agent.PlaceAt(point), goal, StepTime);
+        if (!turns) return;
+        step.Ease(Ease.InOutQuad);
+        playerMovement.Object.RotateTo(target.Rotation, StepTime).Ease(Ease.InOutQuad);
+    }
+}

@@ -1,0 +1,335 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// The column of items that a character carries. The character's brain sets it up. It trades with the storages that it touches while its
+/// carrier stands, as fast as the carrier's hands allow.
+/// </summary>
+public class IdleStack : CarriedStack, IStacker
+{
+    const float SecondsBetweenAdded = 0.15f;
+
+    /// <summary>The higher the load, the more it leans away from the body, so that a face shows above it. In degrees.</summary>
+    const float LeanEach = 1.6f, MostLean = 26;
+
+    /// <summary>A load is pressed together as it grows and never gets higher, or it would lie across the faces of others.</summary>
+    const float MostHeight = 1.05f;
+
+    static readonly Wait AddPause = Wait.Seconds(SecondsBetweenAdded);
+
+    /// <summary>Taken from the character unless set.</summary>
+    public CharacterItem? characterItem;
+
+    /// <summary>The kinds that are carried, in order of their first item.</summary>
+    public readonly List<Currency> ownedCurrencies = [];
+
+    public int collectCapacity = 4;
+
+    /// <summary>Seconds that an item flies, and that a storage waits for its next turn.</summary>
+    public float stackDuration = 1.5f;
+
+    /// <summary>Reaches the storages.</summary>
+    public Collider col = null!;
+
+    /// <summary>Room that the carried items take.</summary>
+    public int currentCapacity;
+
+    /// <summary>What this character deals in.</summary>
+    public Picture? mainItemIcon;
+
+    /// <summary>Neither takes nor gives.</summary>
+    public bool stackLock;
+
+    /// <summary>Divides the time that an item takes.</summary>
+    public float stackSpeedFactor = 1;
+
+    /// <summary>Of the marker above the top item.</summary>
+    public float maxMarkerOffset = 1;
+
+    /// <summary>Contacts are ignored, because somebody else drives the stack.</summary>
+    public bool checkLock;
+
+    /// <summary>The kind that was added last.</summary>
+    public string lastItemId = "";
+
+    protected Character? character;
+
+    StackStates _state = StackStates.Empty;
+
+    /// <summary>Bottom first.</summary>
+    public List<ResourceItem> allResItems => column.Items;
+
+    /// <summary>The carried items of each accepted kind; the newest is given first.</summary>
+    public Dictionary<Currency, Stack<ResourceItem>> resourceItems => column.Piles;
+
+    public override int CollectCapacity => collectCapacity;
+
+    public virtual Character? Character => character;
+
+    public StackStates CurrentStackState
+    {
+        get => _state;
+        set
+        {
+            _state = value;
+            ShowCarrying();
+        }
+    }
+
+    public virtual float StackDuration { get => stackDuration; set => stackDuration = value; }
+
+    public bool IsHolding => CurrentStackState != StackStates.Empty;
+
+    public int CurrentCapacity
+    {
+        get => currentCapacity;
+        set
+        {
+            currentCapacity = value;
+            ownedCurrencies.Clear();
+            foreach (var item in allResItems)
+                if (!ownedCurrencies.Contains(item.currency)) ownedCurrencies.Add(item.currency);
+            RefreshState();
+            if (!IsFrontStacker) return;
+            rootTransform.LocalEulerAngles = new(MathF.Min(allResItems.Count * LeanEach, MostLean), 0, 0);
+            column.Press(MostHeight);
+        }
+    }
+
+    protected override Collider Reach => col;
+    protected override float MaxSignHeight => maxMarkerOffset;
+    protected override float ItemSeconds => StackDuration;
+
+    /// <summary>Wakes as soon as its carrier enters a zone.</summary>
+    public virtual bool WakesInZones => true;
+
+    /// <summary>Items lie as far before the body as their kind asks for.</summary>
+    protected virtual bool LiesForward => IsPlayer;
+
+    /// <summary>Finds what it accepts also below other things.</summary>
+    protected virtual bool IsPicky => false;
+
+    protected bool IsPlayer => Character!.characterType == CharacterType.Player;
+
+    public void ResolveDependencies()
+    {
+        FindMover();
+        InitFields();
+    }
+
+    /// <summary>Makes it ready to carry what its character can by now. Only some kinds have bounds.</summary>
+    public virtual void InitFields(int? initialMinCapacity = null, int? initialMaxCapacity = null)
+    {
+        if (!character) character = FindInParents<Character>();
+        stackSpeedFactor = LaundryRemoteConfig.Current.playerStackSpeedFactor;
+        if (Find<Body>() == null) Object.Add<Body>();
+        SetCharacterItems();
+        column.Root = rootTransform;
+        column.Accept(collectibleCurrencies);
+    }
+
+    /// <summary>Takes capacity and speed over from the character's record.</summary>
+    public virtual void SetCharacterItems()
+    {
+        if (characterItem == null && character) characterItem = character.characterItem;
+        if (characterItem == null || !character) return;
+        character.LoadData();
+        collectCapacity = BaseCapacity;
+        StackDuration = BaseDuration;
+    }
+
+    /// <summary>Follows an upgrade.</summary>
+    public virtual void ChangeStack()
+    {
+        collectCapacity = BaseCapacity;
+        ChangeCollectSpeed();
+        RefreshState();
+    }
+
+    public virtual void ChangeCollectSpeed() => StackDuration = BaseDuration;
+
+    public void OnCharacterLevelUpgrade(object? obj)
+    {
+        if (obj is CharacterItem kind && kind.id == characterItem?.id && Character) ChangeStack();
+    }
+
+    /// <summary>Asked before a storage lets go of an item: a refused one would belong to nobody.</summary>
+    public bool CanAccept(ResourceItem item, bool byPassCapacity = false) =>
+        column.Piles.ContainsKey(item.currency)
+        && (item.isVip || ((byPassCapacity || CurrentStackState != StackStates.Full) && allResItems.Count < CollectCapacity + SpareRoom));
+
+    /// <summary>Puts an item on top. One that it can't accept stays where it is.</summary>
+    public virtual void AddOneItem(ResourceItem item, bool animateWith, bool byPassCapacity)
+    {
+        if (!CanAccept(item, byPassCapacity)) return;
+        column.Add(item, animateWith ? StackDuration : null, isForward: LiesForward);
+        lastItemId = item.currency.id;
+        CurrentCapacity += SizeOf(item);
+        CountMoney(item);
+        onItemAdded.Raise();
+        OnStacked.Raise();
+    }
+
+    /// <summary>One after the other.</summary>
+    public void AddItems(List<ResourceItem> items, Action? completion) => StartRoutine(Adding(items, completion));
+
+    /// <summary>Hands over everything at once, bottom first. The items stay where they are.</summary>
+    public List<ResourceItem> TakeAllItems()
+    {
+        List<ResourceItem> taken = [.. allResItems];
+        column.Forget();
+        CurrentCapacity = 0;
+        OnStacked.Raise();
+        return taken;
+    }
+
+    /// <summary>Gives everything back to the pool. It takes nothing more until it is made ready again.</summary>
+    public virtual void Clear()
+    {
+        column.ReturnAll();
+        column.Piles.Clear();
+        pacing.OpenAll();
+        CurrentCapacity = 0;
+        CurrentStackState = StackStates.Empty;
+        OnStacked.Raise();
+    }
+
+    /// <summary>For what is to be heard and felt at every item.</summary>
+    public virtual void PlayFeedbacks() { }
+
+    protected int BaseCapacity => Character!.PersistData.collectCapacity;
+
+    protected float BaseDuration => Character!.PersistData.stackDuration / stackSpeedFactor;
+
+    /// <summary>Money counts in the wallet while it is carried.</summary>
+    protected virtual void CountMoney(ResourceItem item)
+    {
+        if (item.currency == SceneController.MapCurrency) IdleInventory.EarnMoney(item.value);
+    }
+
+    /// <summary>Lets the character hold its arms as if it carried something, or not.</summary>
+    protected virtual void ShowCarrying()
+    {
+        var brain = Character ? Character.CharacterBrain : null;
+        var animator = brain ? brain.CharacterAnimatorController : null;
+        if (animator) animator.SetCarrying(currentCapacity > 0);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        IdleInventory.onCharacterLevelUpgrade += OnCharacterLevelUpgrade;
+    }
+
+    protected override void OnDestroy() => IdleInventory.onCharacterLevelUpgrade -= OnCharacterLevelUpgrade;
+
+    protected void RefreshState() => CurrentStackState =
+        currentCapacity >= CollectCapacity ? StackStates.Full : allResItems.Count == 0 ? StackStates.Empty : StackStates.Idle;
+
+    /// <summary>The room that an item takes.</summary>
+    protected virtual int SizeOf(ResourceItem item) => item.currency.dontIncreaseCapacity ? 0 : item.currency.capacity;
+
+    IEnumerator Adding(List<ResourceItem> items, Action? completion)
+    {
+        foreach (var item in items)
+        {
+            AddOneItem(item, true, false);
+            yield return AddPause;
+        }
+        completion.Raise();
+    }
+
+    public override void HandleStorages(Collider other)
+    {
+        if (checkLock) return;
+        if (IsCharacterMoving)
+        {
+            HideMaxSign();
+            return;
+        }
+        var storage = other.FindInParents<Storage>();
+        if (storage && Character && Serves(storage)) Trade(storage);
+    }
+
+    /// <summary>Takes at most one item. The storage is asked first what would come.</summary>
+    public virtual void CollectResourceItem(Storage storage)
+    {
+        if (IsPlayer && (storage.isCashDesk || storage.isSelfMachine)) return;
+        if (IsPlayer && IsTooMuch(storage))
+        {
+            ShowMaxSign();
+            return;
+        }
+        TakeFrom(storage);
+    }
+
+    /// <summary>Gives at most one item of each kind that the storage accepts.</summary>
+    public virtual void DropResourceItem(Storage storage)
+    {
+        if (storage.isSelfMachine && IsPlayer) return;
+        GiveTo(storage, beyondCapacity: false);
+    }
+
+    /// <summary>Whether this stack deals with the storage at all.</summary>
+    protected virtual bool Serves(Storage storage) =>
+        storage.isAvailable1
+        && !storage.unAcceptableCharacterTypes.Contains(Character!.characterType)
+        && !storage.unAcceptableAIBrainTypesTypes.Contains(Character.aiBrainType);
+
+    protected virtual void Trade(Storage storage)
+    {
+        if (storage is OutputStorage && pacing.CanTake(storage)) CollectResourceItem(storage);
+        else if (storage is InputStorage { isFullPotentially: false } && pacing.CanGive(storage)) DropResourceItem(storage);
+    }
+
+    /// <summary>Whether the next item of a storage would not fit any more.</summary>
+    protected bool IsTooMuch(Storage storage) =>
+        !storage.bypassUserCapacity && storage.LastItem is var next && next && CollectCapacity < currentCapacity + next.currency.capacity;
+
+    protected void TakeFrom(Storage storage)
+    {
+        if (stackLock || (CurrentStackState == StackStates.Full && !storage.bypassUserCapacity)) return;
+        var next = IsPicky ? null : storage.LastItem;
+        // Others may have put something on top that only they deal in.
+        bool isOnTop = next && column.Piles.ContainsKey(next.currency);
+        if (!isOnTop) next = storage.LastCollectible(collectibleCurrencies);
+        if (next == null || !CanAccept(next, storage.bypassUserCapacity)) return;
+        var item = isOnTop ? storage.TakeLastItem() : storage.GetLastCollectible(collectibleCurrencies);
+        if (item == null) return;
+        pacing.Take(storage, StackDuration);
+        Count(QuestType.CollectItem, item.currency);
+        AddOneItem(item, true, storage.bypassUserCapacity);
+    }
+
+    protected void GiveTo(Storage storage, bool beyondCapacity)
+    {
+        if (stackLock) return;
+        foreach (var kind in storage.currencies)
+        {
+            if (!beyondCapacity && (storage.IsFull || storage.isFullPotentially)) return;
+            var item = column.Top(kind);
+            if (item == null || !storage.TryAdd(item, StackDuration, beyondCapacity: beyondCapacity)) continue;
+            pacing.Give(storage, StackDuration);
+            Count(QuestType.DropItem, kind);
+            column.Remove(item);
+            CurrentCapacity -= SizeOf(item);
+            OnStacked.Raise();
+            if (kind == SceneController.MapCurrency) IdleInventory.SpendMoney(item.value);
+            HideMaxSign();
+        }
+    }
+
+    protected override bool IsPartner(Collider other) => other.FindInParents<Storage>();
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        pacing.OpenAll();
+    }
+
+    void Count(QuestType type, Currency kind)
+    {
+        if (!IsPlayer) return;
+        Deeds.Tell(type, kind.id);
+        PlayFeedbacks();
+    }
+}

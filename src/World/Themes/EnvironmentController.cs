@@ -1,0 +1,138 @@
+namespace _Game.Scripts;
+
+/// <summary>What the laundry's surroundings look like. Lives in the managers scene; whatever belongs to a theme listens.</summary>
+public sealed class EnvironmentController : Component
+{
+    const float ToHalloweenSeconds = 0.6f, FromHalloweenSeconds = 0.3f, AfterglowSeconds = 4;
+
+    /// <summary>Seen from the camera.</summary>
+    static readonly Vector3 HeartPlace = new(0, -0.86f, 1.65f), BatPlace = new(0, 0, 12.91f);
+
+    public List<EnvironmentBlock> environmentBlocks = [];
+    public ImageBlock images = new();
+
+    /// <summary>Carries the theme.</summary>
+    public ObjectEvent onEnvChanged = new();
+
+    /// <summary>What the theme button shows: the way into Halloween and the way back.</summary>
+    public Picture halloweenButtonSprite = null!, normalButtonSprite = null!;
+
+    /// <summary>There only in the season.</summary>
+    public UiButton halloweenButton = null!;
+
+    /// <summary>On the theme button.</summary>
+    public UiImage halloweenButtonIcon = null!;
+
+    /// <summary>Below it.</summary>
+    public UiText halloweenButtonCaption = null!;
+
+    /// <summary>Darkens the picture while the old theme comes back.</summary>
+    public CameraFader cameraFader = null!;
+
+    /// <summary>With what flies by when a new theme comes.</summary>
+    public ParticlePrefabSystem.PrefabContainer templates = null!;
+
+    bool _isHalloweenEverClicked;
+
+    /// <summary>The theme has changed, all listeners of <see cref="onEnvChanged"/> included.</summary>
+    public event Action? onEnvironmentChanged;
+
+    public static EnvironmentTypes CurrentEnvType
+    {
+        get => PersistManager.Instance.LastSelectedEnvType;
+        set => PersistManager.Instance.LastSelectedEnvType = value;
+    }
+
+    static EnvironmentTypes ThemeOfLastSkin => ThemeOf(PersistManager.Instance.LastSelectedSkinType);
+
+    /// <summary>
+    /// Remembers a theme and covers the change with darkness, hearts or bats. Each change shows what is remembered by then, so that a second one
+    /// in between doesn't get lost.
+    /// </summary>
+    public void ChangeEnvWithAnim(EnvironmentTypes theme, float duration, bool instant)
+    {
+        if (theme == CurrentEnvType) return;
+        CurrentEnvType = theme;
+        if (instant || (theme == EnvironmentTypes.Normal && cameraFader.fadeLock)) ShowCurrent();
+        else if (theme == EnvironmentTypes.Normal) cameraFader.Fade(duration, ShowCurrent);
+        else if (theme == EnvironmentTypes.Barbie) Play(templates.HeartParticlePrefab, HeartPlace, duration);
+        else Play(templates.BatmanParticlePrefab, BatPlace, duration);
+    }
+
+    /// <summary>Takes on the theme of a skin; with most of them, Halloween stays.</summary>
+    /// <param name="skin">The one to come.</param>
+    /// <param name="duration">0 changes it at once.</param>
+    public void FollowSkin(SkinTypes skin, float duration)
+    {
+        var theme = ThemeOf(skin);
+        if (theme == EnvironmentTypes.Normal && CurrentEnvType == EnvironmentTypes.Halloween) return;
+        ChangeEnvWithAnim(theme, duration, instant: duration == 0);
+    }
+
+    public void ChangeProps(EnvironmentTypes theme)
+    {
+        onEnvChanged.Raise(theme);
+        foreach (var block in environmentBlocks) block.Set(theme);
+        images.Set(theme);
+        onEnvironmentChanged.Raise();
+    }
+
+    /// <summary>Bound to the theme button.</summary>
+    public void OnHalloweenButtonClicked()
+    {
+        bool isLeaving = CurrentEnvType == EnvironmentTypes.Halloween;
+        ShowButton(isLeaving);
+        if (isLeaving)
+        {
+            ChangeEnvWithAnim(ThemeOfLastSkin, FromHalloweenSeconds, false);
+            return;
+        }
+        if (!_isHalloweenEverClicked) AnalyticsManager.Instance.SendHalloweenEvent(EventOutcome.Click);
+        _isHalloweenEverClicked = true;
+        SoundManager.Instance.PlaySound(SoundType.Halloween);
+        ChangeEnvWithAnim(EnvironmentTypes.Halloween, ToHalloweenSeconds, false);
+    }
+
+    protected override void OnCreate() => App.OnQuit += ShowNormal;
+
+    protected override void OnDestroy() => App.OnQuit -= ShowNormal;
+
+    /// <summary>The season may be over since the last time.</summary>
+    protected override void OnStart()
+    {
+        bool isSeason = LaundryRemoteConfig.Current.isHalloweenActive;
+        if (CurrentEnvType == EnvironmentTypes.Halloween && !isSeason) CurrentEnvType = ThemeOfLastSkin;
+        if (CurrentEnvType != EnvironmentTypes.Normal) ChangeProps(CurrentEnvType);
+        ShowButton(CurrentEnvType != EnvironmentTypes.Halloween);
+        if (isSeason) AnalyticsManager.Instance.SendHalloweenEvent(EventOutcome.Show);
+        else Scenes.Destroy(halloweenButton.Object);
+    }
+
+    /// <summary>Pink goes with two of the skins.</summary>
+    static EnvironmentTypes ThemeOf(SkinTypes skin) => skin is SkinTypes.Barbie or SkinTypes.Ken ? EnvironmentTypes.Barbie : EnvironmentTypes.Normal;
+
+    void ShowButton(bool leadsToHalloween)
+    {
+        halloweenButtonIcon.Picture = leadsToHalloween ? halloweenButtonSprite : normalButtonSprite;
+        halloweenButtonCaption.Text = leadsToHalloween ? "SPOOKY" : "NORMAL";
+    }
+
+    /// <summary>Materials are shared by all that runs in this process.</summary>
+    void ShowNormal() => ChangeProps(EnvironmentTypes.Normal);
+
+    void ShowCurrent() => ChangeProps(CurrentEnvType);
+
+    /// <summary>Lets something fly across the picture while the theme changes.</summary>
+    void Play(Template<ParticleBurst>? template, Vector3 place, float duration)
+    {
+        if (template is not null)
+        {
+            var burst = template.Create(CameraHandler.Current.mainCamera.Object);
+            burst.Object.LocalPosition = place;
+            burst.Duration = duration;
+            burst.Play();
+            Scenes.Destroy(burst.Object, duration + AfterglowSeconds);
+        }
+        ShowCurrent();
+    }
+}
