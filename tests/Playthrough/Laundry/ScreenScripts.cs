@@ -1,3 +1,4 @@
+using Quenvar.Places;
 using static Quenvar.Playthrough.ScriptSteps;
 
 namespace Quenvar.Playthrough;
@@ -25,10 +26,10 @@ static class ScreenScripts
         Tap("HalloweenButton"), LookOn, LookOn, Tap("HalloweenButton"), LookOn, LookOn);
 
     public static ScriptBot ShowOlderGarden() => new(2,
-        _ => new EnvSetCheats().OpenOld(), LookOn, _ => new EnvSetCheats().OpenNew(), LookOn);
+        Press(garden => garden.OpenOld()), LookOn, Press(garden => garden.OpenNew()), LookOn);
 
     static Action<PlayerHands> Press(Action<EnvSetCheats> button) =>
-        _ => Scenes.Create("Styles", build: made => button(made.Add<EnvSetCheats>()));
+        _ => button(Scenes.Create("Styles", null, made => made.Add<EnvSetCheats>(it => it.surroundings = Premises.Shared.environmentController)));
 
     static void Fill(PlayerHands hands)
     {
