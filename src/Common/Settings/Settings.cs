@@ -25,6 +25,9 @@ public sealed class Settings
         FilePath = "";
     });
 
+    /// <summary>The names of all events that the attribution service may hear of, so that the file shows them. Set before it is read.</summary>
+    public static string[] AttributionEvents { get; set; } = []; // stands before the first record, which needs it
+
     public static Settings Current { get; private set; } = new();
 
     /// <summary>What is wrong with the file, so that all settings have their defaults; empty if nothing is.</summary>
@@ -32,9 +35,6 @@ public sealed class Settings
 
     /// <summary>Where they were read from.</summary>
     public static string FilePath { get; private set; } = "";
-
-    /// <summary>The names of all events that the attribution service may hear of, so that the file shows them. Set before it is read.</summary>
-    public static string[] AttributionEvents { get; set; } = [];
 
     /// <summary>Name of the game on screen.</summary>
     public string ProductTitle { get; set; } = "Quenvar";
