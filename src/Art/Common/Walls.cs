@@ -1,8 +1,5 @@
 namespace Quenvar.Art;
 
-/// <summary>A gap in a wall: where its middle lies, counted from the wall's start, and its width.</summary>
-public readonly record struct Gap(float Middle, float Width);
-
 /// <summary>Walls with a white cap, and what hangs on them. Low ones let the camera see over.</summary>
 public static class Walls
 {

@@ -132,36 +132,6 @@ public static class ShopElements
 /// <summary>One part of an offer with its amount.</summary>
 public sealed record PortionParts(UiImage Ground, UiImage Icon, UiText Text);
 
-/// <summary>A button with a price.</summary>
-public sealed record PriceParts(ButtonParts Button)
-{
-    /// <summary>What is too dear keeps its button, as that leads to where more can be had. It turns pale and the number red.</summary>
-    public void Show(PriceTag price, bool isTooDear = false)
-    {
-        Tint(price.Tone, isTooDear);
-        Button.Icon.Picture = price.Icon;
-        Button.Icon.Object.Active = price.Icon is not null;
-        Button.Text.Text = price.Text;
-    }
-
-    /// <summary>Puts a word in the button's place if there is nothing to buy, for good or for today.</summary>
-    public void Replace(UiText word, bool isOwned, bool isSoldOut)
-    {
-        bool isForSale = !isOwned && !isSoldOut;
-        Button.Control.Object.Active = isForSale;
-        word.Object.Active = !isForSale;
-        word.Text = isOwned ? $"{Symbols.Check} OWNED" : "SOLD OUT\nBack tomorrow";
-    }
-
-    public void Tint(Tone tone, bool isTooDear)
-    {
-        if (isTooDear) tone = Style.Dear;
-        Button.Ground.Box = Buttons.Look(tone);
-        Button.Control.TurnsToStone = !isTooDear;
-        Button.Text.Look = isTooDear ? new TextLook(Style.Red.Lip) : Style.OnButton.Edged(tone.Lip).Look;
-    }
-}
-
 /// <summary>One thing on a shelf and the states it can be in.</summary>
 public sealed record GoodsParts(
     UiButton Control, UiImage Card, UiImage Well, UiImage Icon, UiText Name, PriceParts Price, UiText Note, UiImage Padlock, BadgeParts Tick)

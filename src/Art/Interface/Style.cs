@@ -1,22 +1,5 @@
 namespace Quenvar.Art;
 
-/// <summary>Three shades of one colour: a face lit from above and the lip it stands on.</summary>
-public readonly record struct Tone(Rgba Top, Rgba Bottom, Rgba Lip)
-{
-    /// <summary>A plain box in these shades, to be given its form with <c>with</c>.</summary>
-    public BoxLook Box => new(Top, Bottom, Lip);
-}
-
-/// <summary>Size, colours and outline of a kind of text.</summary>
-public readonly record struct TextStyle(float Size, TextLook Look)
-{
-    public TextStyle(float size, Rgba color) : this(size, new TextLook(color)) { }
-
-    public TextStyle At(float size) => this with { Size = size };
-    public TextStyle In(Rgba color) => this with { Look = Look with { Top = color, Bottom = color } };
-    public TextStyle Edged(Rgba edge) => this with { Look = Look with { Edge = edge } };
-}
-
 /// <summary>The colours and sizes that every screen shares.</summary>
 public static class Style
 {

@@ -2,8 +2,6 @@ using static Quenvar.Engine.Hulls;
 
 namespace Quenvar.Art.Laundry;
 
-public enum ShoeCut { Sneaker, Clog, Boot, Slipper }
-
 /// <summary>
 /// Shoes in four looks, dirty and clean, each made at first use. A pair stands on y = 0 with its toes to +z and fits a column of a table;
 /// the same shoe can be worn.

@@ -1,16 +1,5 @@
 namespace Quenvar.Art;
 
-public enum BodySlot { Body, Hair, HairTop, Beard, Top, Bottom, Shoes, Hat, Glasses, Necklace, Back, Tool, Bag }
-
-/// <summary>A model that sits on a bone, made when first worn. The colour of the skin is <see cref="Dye.Skin"/>.</summary>
-public sealed class BoneModel(Action<SoftShape> model)
-{
-    readonly Lazy<MeshData> _mesh = new(() => SoftShape.Model(model, stands: false));
-
-    /// <summary>From any thread.</summary>
-    public MeshData Mesh => _mesh.Value;
-}
-
 /// <summary>One piece on the bones that carry it.</summary>
 public readonly record struct GarmentPart(BoneModel Model, params Bone[] Bones);
 

@@ -2,9 +2,6 @@ using static System.MathF;
 
 namespace Quenvar.Art;
 
-/// <summary>How a pet looks: its breed and three colours.</summary>
-public sealed record PetLook(Breed Breed, uint Coat, uint Markings, uint Collar);
-
 /// <summary>What an animal does when it has stood for a while.</summary>
 public enum PetRest { Sit, Stand, Lie }
 

@@ -1,22 +1,5 @@
 namespace Quenvar.Art;
 
-public enum Bone
-{
-    Hips, Chest, Head, Eyes, Mouth, LeftBrow, RightBrow,
-    LeftArm, LeftForearm, LeftHand, RightArm, RightForearm, RightHand,
-    LeftThigh, LeftShin, LeftFoot, RightThigh, RightShin, RightFoot,
-    Skirt, Cape, LeftWing, RightWing, Ground,
-}
-
-/// <summary>What makes one body differ from another; all ones is the common adult, 1.8 high.</summary>
-public readonly record struct BodyBuild(float Height, float Girth, float Head = 1)
-{
-    public static readonly BodyBuild Adult = new(1, 1);
-
-    /// <summary>From the measures of the skeleton to the world's.</summary>
-    public float Scale => Height * 1.04f;
-}
-
 /// <summary>Turns a pose into one matrix for each bone.</summary>
 public static class Skeleton
 {

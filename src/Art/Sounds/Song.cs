@@ -18,25 +18,3 @@ sealed record Section(string Chords, Groove Groove, params Melody[] Melodies)
 {
     public int Bars => Chords.Count(letter => letter == '|') + 1;
 }
-
-/// <summary>One voice. Notes look like "c5.2": name, octave, eighths held (1 if left out); "-" rests.</summary>
-sealed record Melody(Instrument Instrument, string Notes, float Volume, float Side = 0);
-
-/// <summary>
-/// What the accompaniment does, eighth by eighth, again and again; "-" rests. Bass: 1, 3, 5, 6, 7 or 8, the degree of the chord, or
-/// &lt;, which leads to the next chord from below. Chords: x strums, o strums softly, h holds until the next stroke, 1 to 4 pluck a single tone.
-/// </summary>
-sealed record Groove(string Bass, string Chords, params Beat[] Beats)
-{
-    public Instrument Low { get; init; } = Instruments.Bass;
-    public Instrument Comping { get; init; } = Instruments.Strings;
-
-    /// <summary>How loud the chords are beside plucked strings.</summary>
-    public float Strum { get; init; } = 1;
-
-    /// <summary>What the toms add to the last bar of a section, to lead into the next.</summary>
-    public string? Fill { get; init; }
-}
-
-/// <summary>The strokes of one drum: x loud, o soft.</summary>
-readonly record struct Beat(Drum Drum, string Strokes);

@@ -40,17 +40,6 @@ public sealed class BuildingItem : UpgradeItem<BuildingLevelUpgrade>
     public bool reportsPayment;
 }
 
-/// <summary>What a machine puts out.</summary>
-public class ProduceItem
-{
-    public Currency yieldCurrency = null!;
-
-    /// <summary>Pieces at a time.</summary>
-    public int amount = 1;
-
-    public Template<ResourceItem>? yieldResource => yieldCurrency.template;
-}
-
 /// <summary>What a machine makes of what it takes in.</summary>
 public sealed class CraftItem : ProduceItem
 {

@@ -1,9 +1,5 @@
 namespace PlovikStudio.ArcadeIdleSystem.Items;
 
-public enum ClothItem { None, Pants, Dress, Polo, TShirt }
-
-public enum ClothType { Hanged, Dirty, Ironed }
-
 /// <summary>Chooses which garment a piece of cloth shows, and how. Sits beside the piece; machines and rails change the look.</summary>
 public sealed class ClothController : Component
 {
@@ -47,28 +43,5 @@ public sealed class ClothController : Component
     {
         if (currentCloth == null) InitCurrentCloth(ClothItem.None);
         currentCloth!.ChangeClothType(clothType, activateFx);
-    }
-}
-
-/// <summary>One garment with its three looks. Owned by the <see cref="ClothController"/> above it.</summary>
-public class ClothModel : Component
-{
-    public SceneObject hanged = null!, ironed = null!, dirty = null!;
-    public ClothItem clothItem;
-
-    /// <summary>The look that is shown.</summary>
-    public SceneObject? currentType;
-
-    /// <summary>Which of its colours the garment has. Whoever draws it shows that.</summary>
-    public virtual int Colour { get; set; }
-
-    /// <param name="type">The look to show.</param>
-    /// <param name="openParticle">Also shows the look's particles, its first child. Ironed clothes have none.</param>
-    public void ChangeClothType(ClothType type, bool openParticle)
-    {
-        if (currentType) currentType.Active = false;
-        currentType = type switch { ClothType.Hanged => hanged, ClothType.Dirty => dirty, _ => ironed };
-        if (openParticle && type != ClothType.Ironed && currentType.ChildCount > 0) currentType.Child(0).Active = true;
-        currentType.Active = true;
     }
 }

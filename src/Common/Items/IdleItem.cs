@@ -12,9 +12,3 @@ public abstract class IdleItem
 
     public override string ToString() => id;
 }
-
-/// <summary>A definition that climbs levels.</summary>
-public abstract class UpgradeItem<T> : IdleItem where T : LevelUpgrade
-{
-    public List<T> upgrades = [];
-}

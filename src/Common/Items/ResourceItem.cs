@@ -1,8 +1,5 @@
 namespace PlovikStudio.ArcadeIdleSystem.Items;
 
-/// <summary>What a piece keeps through every machine: a garment its cut and colour, a pair of shoes its model.</summary>
-public readonly record struct Likeness((ClothItem Cut, int Colour)? Garment, string? Model);
-
 /// <summary>
 /// One piece that is carried or stored: a garment, a shoe, a note. Lives in the pool; starts anew whenever it is taken from there.
 /// Owned by the stack or storage that it hangs in.

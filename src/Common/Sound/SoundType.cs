@@ -8,6 +8,3 @@ public enum SoundType
     DoubleIncomePopup, DronePopup, MoneyCasePopup, WorkerPopup, ZoneUnlock, WorkerFit, ShopButtonClick, CloseButton, WorkerHelloFemale, WcHello,
     SelfHello, MakeAvailable, KeyCollect,
 }
-
-/// <summary>All pieces of music that are chosen by their use.</summary>
-public enum MusicTypes { Laundry, Carpet, Wardrobe, SceneSelection, Barbie, Halloween }

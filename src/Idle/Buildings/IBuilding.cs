@@ -23,9 +23,3 @@ public interface IBuilding
     /// <summary>Raises <see cref="BuildingEvents.onBuildingUnlocked"/>.</summary>
     void InvokeBuildingUnlocked();
 }
-
-/// <summary>Told by the building above it once that has loaded its own state.</summary>
-public interface IInitializedByBuilding
-{
-    void BuildingLoaded(IBuilding building);
-}

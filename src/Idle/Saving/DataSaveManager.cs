@@ -1,19 +1,5 @@
 namespace _Game.Scripts;
 
-/// <summary>Keeps something in memory while its scene is away.</summary>
-public interface ISaver
-{
-    /// <summary>The saver's own key and what it wants back.</summary>
-    KeyValuePair<string, object?> SaveQuitData();
-
-    /// <summary>Looks its key up in <see cref="DataSaveManager.savingObjects"/> and restores itself.</summary>
-    void LoadQuitData();
-
-    void Subscribe();
-
-    void UnSubscribe();
-}
-
 /// <summary>
 /// Asks what stands about in a business when it is left, and hands it back when it is loaded again. Lives in the
 /// managers scene; nothing of this reaches the disk.

@@ -1,14 +1,5 @@
 namespace PlovikStudio.ArcadeIdleSystem.Zones;
 
-/// <summary>Something that a sign on the floor can tell the price of.</summary>
-public interface IForSale
-{
-    /// <summary>In money; none while it can't be bought for any.</summary>
-    int? Price { get; }
-
-    bool CanPay { get; }
-}
-
 /// <summary>
 /// Lets a sign on the floor tell whether one can pay there: it pulses in green once a second if so, is grey if not, and is framed in gold
 /// while it works. Looks at the wallet a few times a second.

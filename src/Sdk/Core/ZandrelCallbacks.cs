@@ -1,11 +1,5 @@
 namespace ZandrelSDK;
 
-/// <summary>What the service layer can report.</summary>
-public enum CallbackType { OnPluginInitialized, OnSDKInitialized, OnConsentResulted, OnSessionStarted, OnSessionEnded, OnLoadingProgress }
-
-/// <summary>Where a report of progress comes from.</summary>
-public enum Tag { ZandrelSDK, ZandrelAdjust, ZandrelApplovinMax, ZandrelFacebook, ZandrelFirebase, ZandrelIAP, ZandrelNakama }
-
 /// <summary>What the player allows to be done with his data.</summary>
 public enum AuthorizationStatus { NotDetermined, Authorized, Denied, Restricted }
 

@@ -1,7 +1,5 @@
 namespace ZandrelSDK;
 
-public enum ZandrelLogType { Info, Warning, Error }
-
 /// <summary>Log lines of the service layer. The settings can switch off all but the most important ones.</summary>
 public static class ZandrelLogger
 {

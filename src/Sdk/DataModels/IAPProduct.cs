@@ -1,7 +1,5 @@
 namespace ZandrelSDK.DataModels;
 
-public enum IAPProductType { Consumable, NonConsumable, Subscription }
-
 /// <summary>Something on sale as the service layer knows it. Equal ids mean equal products.</summary>
 public sealed class IAPProduct(string id, IAPProductType type, bool containsNoAds = false) : IEquatable<IAPProduct>
 {

@@ -1,8 +1,5 @@
 namespace ZandrelSDK;
 
-/// <summary>What an event is about. Values are kept.</summary>
-public enum ActivityKind { Install, Session, Event, AttUpdate, AdImpression }
-
 /// <summary>Something that happened, with the moment and its number among all of this run.</summary>
 public class EventPayload : BasePayload
 {

@@ -1,8 +1,5 @@
 namespace ZandrelSDK;
 
-/// <summary>How much players are pressed to update.</summary>
-public enum UpdateType { Optional, Soft, Hard }
-
 /// <summary>A newer version.</summary>
 public sealed class AppUpdate
 {

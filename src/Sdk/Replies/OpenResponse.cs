@@ -41,9 +41,3 @@ public sealed class HealthResponse
     public int retryCount = 2;
     public long timestamp;
 }
-
-/// <summary>Pictures for players.</summary>
-public sealed class AvatarResponse
-{
-    public List<string> avatars = [];
-}

@@ -2,9 +2,6 @@ using System.Text.Json;
 
 namespace ZandrelSDK;
 
-/// <summary>The files of the service layer.</summary>
-public enum FileType { MainFolder, ZandrelDataQueue, ZandrelId, OpenResponseCache, OfflineSession, FirstInstallTime }
-
 /// <summary>
 /// Reads and writes the service layer's few files, each a record or a bare text or number. A disk that fails costs a log line, never the caller.
 /// </summary>

@@ -45,35 +45,3 @@ public class MockupZone : WaitZone
         canvasTransform.ScaleTo(Vector3.Zero, PopSeconds).Ease(Ease.InBack).OnComplete(() => canvasTransform.Active = false);
     }
 }
-
-/// <summary>Says what has to be bought first, from the moment on in which its place can be seen until that is done.</summary>
-public sealed class CompleteOthersZone : MockupZone
-{
-    /// <summary>Its purchase reveals the zone.</summary>
-    public Building building = null!;
-
-    /// <summary>Comes on sale after all others.</summary>
-    public Building last = null!;
-
-    protected override void SetUp()
-    {
-        base.SetUp();
-        if (last.IsAvailable)
-        {
-            Scenes.Destroy(Object);
-            return;
-        }
-        last.onSetAvailable.Add(() => Scenes.Destroy(Object));
-        if (building.IsUnlocked) return;
-        Object.Active = false;
-        building.onUnlocked.Add(ScaleUp);
-    }
-
-    void ScaleUp()
-    {
-        building.onUnlocked.Remove(ScaleUp);
-        if (!this) return;
-        Object.LocalScale = Vector3.Zero;
-        PopUp(Object);
-    }
-}

@@ -5,9 +5,3 @@ public interface ICanTick
 {
     event Action? OnTick;
 }
-
-/// <summary>Stands somewhere.</summary>
-public interface IHasTransform
-{
-    SceneObject Transform { get; }
-}

@@ -1,5 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Data;
-
 namespace PlovikStudio.ArcadeIdleSystem.Characters;
 
 /// <summary>Whatever walks and is animated. Its animator controllers listen to it.</summary>
@@ -20,16 +18,4 @@ public interface IMovingCharacter
 
     /// <summary>How much faster than usual the walking looks.</summary>
     float AnimationSpeed { get; set; }
-}
-
-/// <summary>Finds its way over the ground with an agent.</summary>
-public interface INavmeshUser
-{
-    GroundAgent Agent { get; }
-}
-
-/// <summary>Knows what its kind of character can do by now.</summary>
-public interface IPersistDataContainer
-{
-    CharacterPersistData CharacterPersistData { get; }
 }

@@ -8,37 +8,6 @@ public abstract class AmbientMusicHandler
     public abstract void Play();
 }
 
-/// <summary>The laundry's music goes with its theme.</summary>
-public sealed class LaundryMusicHandler(SoundSource audioSource, EnvironmentController surroundings) : AmbientMusicHandler
-{
-    public override void ResolveDependencies()
-    {
-        audioSource.IsLoop = true;
-        surroundings.onEnvironmentChanged += PlayTheme;
-        SceneManager.onSceneChangeStarted += StopListening;
-        PlayTheme();
-    }
-
-    public override void Play() => audioSource.Play();
-
-    void PlayTheme()
-    {
-        audioSource.Clip = SoundManager.Instance.SoundSettings.FindMusic(EnvironmentController.CurrentEnvType switch
-        {
-            EnvironmentTypes.Barbie => MusicTypes.Barbie,
-            EnvironmentTypes.Halloween => MusicTypes.Halloween,
-            _ => MusicTypes.Laundry,
-        });
-        Play();
-    }
-
-    void StopListening(SceneType left)
-    {
-        surroundings.onEnvironmentChanged -= PlayTheme;
-        SceneManager.onSceneChangeStarted -= StopListening;
-    }
-}
-
 /// <summary>The carpet shop's music.</summary>
 public sealed class CarpetMusicHandler(SoundSource audioSource) : AmbientMusicHandler
 {

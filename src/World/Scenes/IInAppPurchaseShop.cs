@@ -1,11 +1,5 @@
 namespace _Game.Scripts;
 
-/// <summary>The sections of the shop that can be jumped to. Values are kept.</summary>
-public enum ShopOfferType { MoneyOffers, DiamondOffers, TicketOffers, BarbieOffer, BarbieAndKenOffer, AladdinOffer, FairyOffer, PremPackOffer }
-
-/// <summary>The packs of the shop. Values are kept.</summary>
-public enum BundleType { Pack1, Pack2, FairyPack, BarbiePack, BarbieKenPack, WorkerBoost = 7 }
-
 /// <summary>The shop of a scene, which the scene's controller hands out.</summary>
 public interface IInAppPurchaseShop
 {

@@ -1,19 +1,5 @@
 namespace _Game.Scripts;
 
-/// <summary>A place in the line of those who use a machine alone, or before the machine itself.</summary>
-public sealed class SelfRoadDot : LineDot
-{
-    /// <summary>What is used here, if anything.</summary>
-    public Building? machine;
-
-    public bool isMachineDot;
-
-    public bool isAvailable => !machine || machine.IsUnlocked;
-
-    /// <summary>The machine that washes shoes here, if this is the place before one.</summary>
-    public ShoeSelfMachine? ShoeMachine => isMachineDot ? machine as ShoeSelfMachine : null;
-}
-
 /// <summary>The line of those who use a machine alone. Has no hooks.</summary>
 public sealed class SelfCustomerRoad : Component
 {

@@ -19,9 +19,3 @@ public interface IStacker
     /// <summary>Gives everything back to the pool.</summary>
     void Clear();
 }
-
-/// <summary>Has a stack of things.</summary>
-public interface IHasStacker
-{
-    IStacker Stacker { get; }
-}

@@ -1,15 +1,5 @@
 namespace _Game.Scripts;
 
-/// <summary>The stack of somebody hired.</summary>
-public interface IWorkerStack : IStacker
-{
-    /// <summary>Where the worker is heading.</summary>
-    Storage? WorkerTargetStorage { get; set; }
-
-    /// <summary>Adds to what the worker can carry. Another amount takes the place of the last.</summary>
-    void EnhanceCapacity(int amount);
-}
-
 /// <summary>What the stacks of all hired characters have in common: a target, and more room when workers are boosted.</summary>
 public abstract class WorkerStack : IdleStack, IWorkerStack
 {

@@ -22,16 +22,3 @@ public class CarWashConfigs
     public float potionRepairBoost = 1.5f;
     public float potionWashBoost = 1.5f;
 }
-
-/// <summary>The entrance to the car wash on the other map.</summary>
-public class CarWashEntranceRoomConfigs
-{
-    public bool isEntranceActive = true;
-    public bool isNonconsumablePurchase;
-
-    /// <summary>Price by currency; empty keeps the price of the scene.</summary>
-    public OrderedDictionary<string, int> inGameOpeningCost = [];
-
-    public string prerequisiteBuilding = "washing_machine_1";
-    public string lockedZoneText = "unlock_carpet_room";
-}

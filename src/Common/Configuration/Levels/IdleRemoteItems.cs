@@ -14,23 +14,3 @@ public class IdleRemotePropertyDictionary : OrderedDictionary<IdleRemoteProperty
             this[propertyType] = levels;
     }
 }
-
-/// <summary>One level; which members count depends on the property.</summary>
-public class IdleRemoteItem
-{
-    public int? Cost { get; set; }
-    public CostType? CostType { get; set; }
-    public float? Value { get; set; }
-}
-
-public enum IdleRemotePropertyType
-{
-    Buy,
-    Hire,
-    Capacity,
-    InputCapacity,
-    OutputCapacity,
-    MovementSpeed,
-    StackDuration,
-    ProduceDuration,
-}

@@ -60,22 +60,3 @@ public abstract class RemoteConfigParser<T> where T : RemoteConfigParser<T>, new
         }
     }
 }
-
-/// <summary>Finds a building by any of its keys but plain capacity and hire, which are read once it is found.</summary>
-public sealed partial class BuildingConfigParser : RemoteConfigParser<BuildingConfigParser>
-{
-    protected override string Prefix => "building";
-    protected override Regex RegexId => Id();
-
-    [GeneratedRegex("(?<=building_).*(?=_buy|_.*_capacity|_.*_speed|_.*_duration)", RegexOptions.Singleline | RegexOptions.ExplicitCapture)]
-    private static partial Regex Id();
-}
-
-public sealed partial class CharacterConfigParser : RemoteConfigParser<CharacterConfigParser>
-{
-    protected override string Prefix => "character";
-    protected override Regex RegexId => Id();
-
-    [GeneratedRegex("(?<=character_).*(?=_hire|_capacity|_.*_speed|_.*_duration)", RegexOptions.Singleline | RegexOptions.ExplicitCapture)]
-    private static partial Regex Id();
-}

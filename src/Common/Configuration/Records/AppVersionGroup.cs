@@ -10,14 +10,6 @@ public class AppVersionGroup
     public string? imageUrl;
 }
 
-public enum UpdateType
-{
-    None,
-    Soft,
-    Hard,
-    Hidden,
-}
-
 public enum UpdatePopUpType
 {
     WithIcon,

@@ -20,13 +20,3 @@ public class QuestItem
 
     public bool isDailyQuest;
 }
-
-/// <summary>How far the player has come with a <see cref="QuestItem"/>.</summary>
-public class Quest
-{
-    public int currentValue;
-    public bool hasCompleted;
-    public bool hasSelected;
-    public bool hasClaimed;
-    public bool hasSelectedForDailyQuest;
-}

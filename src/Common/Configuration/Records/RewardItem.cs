@@ -11,11 +11,3 @@ public class RewardItem
     /// <summary>Picks the icon.</summary>
     public int ItemLevel { get; set; }
 }
-
-public class MysteryRewardItem : RewardItem;
-
-public class DailyRewardItem : RewardItem
-{
-    /// <summary>The card shows a closed gift in place of the reward.</summary>
-    public bool useClosedImage;
-}

@@ -3,12 +3,6 @@ namespace PlovikStudio.EventBroadcastSystem;
 /// <summary>The payload of channels without data.</summary>
 public readonly record struct Void;
 
-/// <summary>Hears a channel.</summary>
-public interface IGameEventListener<T>
-{
-    void OnEventRaised(T item);
-}
-
 /// <summary>A channel that components share instead of knowing each other; the last listener hears first.</summary>
 public abstract class BaseEvent<T>
 {

@@ -1,12 +1,5 @@
 namespace _Game.Scripts;
 
-/// <summary>A screen that can be opened and closed.</summary>
-public interface IPanelBase
-{
-    void Open();
-    void Close();
-}
-
 /// <summary>
 /// Fades a whole screen of the shop kind in and out and holds the stick off meanwhile. Called by buttons and features. While a request is
 /// served, others are dropped.

@@ -1,11 +1,5 @@
 namespace PlovikStudio.ArcadeIdleSystem.Utils;
 
-/// <summary>How a storage places a new piece.</summary>
-public enum ProduceMethod { InPlace, JumpOut, LocalMove, Custom }
-
-/// <summary>How the objects of a building appear when it opens.</summary>
-public enum OpenerMethod { ScaleUp, ScaleUpDown, ScaleUpAtY, TransformUpRotate, Custom }
-
 /// <summary>How pieces get into their place, and how whatever a building opens pops into view or goes.</summary>
 public static class ItemAnimation
 {

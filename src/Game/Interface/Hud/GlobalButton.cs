@@ -1,5 +1,4 @@
 using _Game.Scripts.Carpet;
-using _Game.Scripts.Carpet.MapSelectionOnBoarding;
 using _Game.Scripts.Utilities;
 
 namespace _Game.Scripts;
@@ -45,78 +44,5 @@ public abstract class GlobalButton : Component
         // A rule may have come first.
         if (activityHandler.IsActive) SetEnabled();
         else SetDisabled();
-    }
-}
-
-/// <summary>Leads to the map.</summary>
-public sealed class SceneChangeButton : GlobalButton
-{
-    public SceneChangerExclamationAnimator sceneChangerExclamationAnimator = null!;
-    public MiniMapSelectionOnboarding miniMapSelectionOnboarding = null!;
-
-    bool _hasButtonEverClicked, _hasButtonEverShowed;
-
-    public SceneChangerExclamationAnimator SceneChangerExclamationAnimator => sceneChangerExclamationAnimator;
-    public MiniMapSelectionOnboarding MiniMapSelectionOnboarding => miniMapSelectionOnboarding;
-
-    public override void SetEnabled()
-    {
-        base.SetEnabled();
-        TrySendShowEvent();
-    }
-
-    /// <summary>Once a run.</summary>
-    public void TrySendShowEvent() => TrySend(ref _hasButtonEverShowed, EventOutcome.Show);
-
-    /// <inheritdoc cref="TrySendShowEvent"/>
-    public void TrySendClickEvent() => TrySend(ref _hasButtonEverClicked, EventOutcome.Click);
-
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        miniMapSelectionOnboarding.Resolve(this);
-        onButtonClicked.Add(sceneChangerExclamationAnimator.OnButtonClick);
-        onButtonClicked.Add(TrySendClickEvent);
-    }
-
-    static void TrySend(ref bool isSent, EventOutcome outcome)
-    {
-        if (!isSent && AnalyticsManager.Instance) AnalyticsManager.Instance.SendMapButtonEvent(outcome);
-        isSent = true;
-    }
-}
-
-/// <summary>Opens the player's upgrades, in businesses that have them.</summary>
-public sealed class UpgradeButton : GlobalButton
-{
-    /// <summary>One mark for each business that has upgrades.</summary>
-    public AffordableUpgradeAnimator upgradeExclamationAnimator = null!, carwashUpgradeExclamationAnimator = null!;
-
-    public AffordableUpgradeAnimator UpgradeExclamationAnimator => upgradeExclamationAnimator;
-    public AffordableUpgradeAnimator CarwashUpgradeExclamationAnimator => carwashUpgradeExclamationAnimator;
-
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        upgradeExclamationAnimator.Resolve(this);
-        carwashUpgradeExclamationAnimator.Resolve(this);
-    }
-}
-
-/// <summary>The rule of scenes without player upgrades: no upgrade button until the scene is left. Made by their controllers.</summary>
-public sealed class NullUpgradeButton
-{
-    const int LockId = 12;
-
-    public void Resolve()
-    {
-        GlobalButtonController.Instance.UpgradeButton.activityHandler.SetDisabled(LockId);
-        SceneManager.onSceneChangeStarted += Release;
-    }
-
-    void Release(SceneType left)
-    {
-        SceneManager.onSceneChangeStarted -= Release;
-        GlobalButtonController.Instance.UpgradeButton.activityHandler.SetEnabled(LockId);
     }
 }

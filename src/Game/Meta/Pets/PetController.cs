@@ -1,8 +1,5 @@
 namespace _Game.Scripts;
 
-/// <summary>A pet that the wardrobe knows, and the animal itself.</summary>
-public sealed record Pet(WardrobeItem petItem, PetBrain brain);
-
 /// <summary>Owns all pets and shows the one that is worn. Lives in the managers scene, as pets go wherever the player goes.</summary>
 public sealed class PetController : Component
 {

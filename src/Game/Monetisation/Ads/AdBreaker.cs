@@ -9,34 +9,6 @@ public abstract class AdBreaker : Component
     public abstract void Hide();
 }
 
-/// <summary>Fades in and out as a whole.</summary>
-public abstract class FadingBreak : AdBreaker
-{
-    const float FadeInSeconds = 1, FadeOutSeconds = 1.5f;
-
-    public UiGroup canvasGroup = null!;
-
-    /// <summary>All of it, off while it is hidden.</summary>
-    public SceneObject container = null!;
-
-    protected abstract float ShowSeconds { get; }
-
-    public override IEnumerator Show()
-    {
-        container.Active = true;
-        Fade(1, FadeInSeconds).From(0f);
-        yield return Wait.Seconds(ShowSeconds);
-    }
-
-    public override void Hide() => Fade(0, FadeOutSeconds).OnComplete(() => container.Active = false);
-
-    Tween Fade(float alpha, float seconds)
-    {
-        Tweens.Kill(canvasGroup);
-        return canvasGroup.FadeTo(alpha, seconds);
-    }
-}
-
 /// <summary>Time for a cup of tea.</summary>
 public sealed class AdBreakUI : FadingBreak
 {

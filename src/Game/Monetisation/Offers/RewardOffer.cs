@@ -1,14 +1,5 @@
 namespace _Game.Scripts;
 
-/// <summary>Something on offer that wants to know when it is shown.</summary>
-public interface ISpawnedRewarded
-{
-    void OnSpawn();
-
-    /// <summary>It was taken and isn't done: it stays where it is.</summary>
-    bool IsWorking => false;
-}
-
 /// <summary>Something that stands in the world for a while and can be had for a rewarded view or tickets. Its manager lets it come and go.</summary>
 public sealed class RewardOffer
 {

@@ -1,13 +1,5 @@
 namespace _Game.Scripts;
 
-/// <summary>A place for one offer.</summary>
-public sealed class SpawnPoint(SceneObject place)
-{
-    public readonly SceneObject place = place;
-
-    public bool IsEmpty { get; set; } = true;
-}
-
 /// <summary>Knows the places for offers, room by room, from its creation on.</summary>
 public sealed class RoomSpawnPoint : Component
 {

@@ -11,11 +11,3 @@ public sealed class IAPShopButton : Component
 
     protected override void OnCreate() => Find<UiButton>()!.onClick.Add(OpenIAPShop);
 }
-
-/// <summary>Reports what led into the shop.</summary>
-public sealed class EventHandler : Component
-{
-    public void OnShopButtonClicked() => AnalyticsManager.Instance.SendEvent("iap_shop_button_clicked");
-
-    public void OnCurrencyButtonClicked() => AnalyticsManager.Instance.SendEvent("iap_currency_button_clicked");
-}

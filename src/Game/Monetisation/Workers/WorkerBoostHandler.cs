@@ -2,19 +2,6 @@ using _Game.Scripts.ParticlePrefabSystem;
 
 namespace _Game.Scripts.WorkerSpeedBoostSystem;
 
-/// <summary>A worker that can be made better for good.</summary>
-public interface IHasWorkerBoost
-{
-    float Boost { get; }
-    bool IsSpeedBoostApplied { get; }
-
-    void SubscribeBoostActivation();
-
-    void UnsubscribeBoostActivation();
-
-    void ApplyBoost();
-}
-
 /// <summary>
 /// Makes all workers better once the boost is bought, and those who come later, too. Workers sign on and off; start-up sets it going.
 /// </summary>

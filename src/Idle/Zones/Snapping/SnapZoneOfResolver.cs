@@ -1,8 +1,5 @@
 namespace PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
 
-/// <summary>Marks what a snap zone can serve.</summary>
-public interface IZoneResolver;
-
 /// <summary>
 /// Base of zones that pull whoever lets go of the stick to their middle and count how long he stands. Their owner resolves them once and
 /// opens and closes them.

@@ -1,8 +1,5 @@
 namespace _Game.Scripts.BuildingSystem;
 
-/// <summary>One line of a price: so many units of a currency that the wallet knows.</summary>
-public sealed record Cost(string currencyID, int amount);
-
 /// <summary>What has a price in one or more currencies, and how much of it is paid.</summary>
 public interface IPaymentHolder
 {
@@ -33,19 +30,4 @@ public interface IPaymentHolder
 
     /// <summary>The wallet holds some of what is still to be paid.</summary>
     bool CanPay { get; }
-}
-
-/// <summary>Something that is paid on a sign of its own.</summary>
-public interface IHasCurrencyPayment
-{
-    PaymentZone PaymentZone { get; }
-    IPaymentHolder PaymentHolder { get; }
-}
-
-/// <summary>Something over which a lock hangs until other things are bought.</summary>
-public interface IHasLockGroup
-{
-    SceneObject LockGroupTransform { get; }
-    LockGroupSettings? LockGroupSettings { get; }
-    LockGroup? LockGroup { get; }
 }

@@ -2,15 +2,6 @@ using _Game.Scripts.ParticlePrefabSystem;
 
 namespace _Game.Scripts.BuildingSystem;
 
-/// <summary>Size, place and words of a lock.</summary>
-public sealed class LockGroupSettings
-{
-    public float textSize = 14;
-    public string text = "Complete others to unlock this service";
-    public Vector2 textAnchoredPosition, lockAnchoredPosition;
-    public Vector2 textRectSize = new(100, 50), lockRectSize = new(50, 50);
-}
-
 /// <summary>A padlock and a word over something that can't be bought yet. Its owner takes it from the pool and opens and closes it.</summary>
 public sealed class LockGroup : Component
 {

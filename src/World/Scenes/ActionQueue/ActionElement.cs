@@ -1,16 +1,5 @@
 namespace _Game.Scripts.ActionQueueSystem.Interfaces;
 
-/// <summary>Owns a scripted sequence that must not overlap with others.</summary>
-public interface IHasActionElement
-{
-    /// <summary>Runs the sequence's routines.</summary>
-    Component Component { get; }
-
-    ActionElement ActionElement { get; }
-
-    string Name { get; }
-}
-
 /// <summary>
 /// A scripted sequence in the queue of its scene. Its owner enlists it and says when it is over. Enlisted again while it runs, it gets a second
 /// turn with the new callbacks.

@@ -1,27 +1,5 @@
 namespace _Game.Scripts;
 
-/// <summary>The button above the sheet that opens a shelf.</summary>
-public sealed class InventoryHeader : Component
-{
-    public PlainButtonParts button = null!;
-
-    /// <summary>Shown while the shelf is locked.</summary>
-    public SceneObject padlock = null!;
-
-    /// <summary>Those who have clothes of their own can't use some shelves.</summary>
-    public void LockHeader(bool isLocked)
-    {
-        button.Control.IsInteractable = !isLocked;
-        padlock.Active = isLocked;
-    }
-
-    public void ResetHeaderScale()
-    {
-        Tweens.Kill(button.Control.Object);
-        button.Control.Object.LocalScale = new(1);
-    }
-}
-
 /// <summary>One shelf of the wardrobe: a header, its parts, and the column of buttons that lead to them. Opened by the tab controller.</summary>
 public sealed class InventoryTab : Component
 {
@@ -88,20 +66,5 @@ public sealed class InventoryTab : Component
     protected override void OnDisable()
     {
         if (_isOpened && AnalyticsManager.Instance) AnalyticsManager.Instance.SendTabInventoryEvent(tabType, EventOutcome.Skip);
-    }
-}
-
-/// <summary>One part of a shelf with its places.</summary>
-public sealed class SubTab : Component
-{
-    public SubTabType subTabType;
-    public List<InventorySlot> inventorySlots = [];
-    public WardrobeItem[] items = [];
-
-    /// <summary>Lays the items out. Places beyond them stay empty and are nobody's business here.</summary>
-    public void InitItems()
-    {
-        for (int i = 0; i < inventorySlots.Count; i++) inventorySlots[i].InitWardrobeItem(i < items.Length ? items[i] : null);
-        inventorySlots.RemoveRange(items.Length, inventorySlots.Count - items.Length);
     }
 }

@@ -6,14 +6,6 @@ public interface IProposalHandler
     void ResolveDependencies(LaundryPurchaseProposer proposer);
 }
 
-/// <summary>Picks every so manieth time.</summary>
-static class Recurrence
-{
-    /// <summary>At the threshold and then after each further cycle; without a cycle only at the threshold.</summary>
-    public static bool Matches(int count, int threshold, int cycle) =>
-        count >= threshold && (cycle == 0 ? count == threshold : (count - threshold) % cycle == 0);
-}
-
 /// <summary>How the moments ask for what the configuration lists.</summary>
 static class ProposalRequests
 {

@@ -1,0 +1,4 @@
+namespace Quenvar.Art;
+
+/// <summary>A gap in a wall: where its middle lies, counted from the wall's start, and its width.</summary>
+public readonly record struct Gap(float Middle, float Width);

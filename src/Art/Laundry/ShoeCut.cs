@@ -1,0 +1,3 @@
+namespace Quenvar.Art.Laundry;
+
+public enum ShoeCut { Sneaker, Clog, Boot, Slipper }

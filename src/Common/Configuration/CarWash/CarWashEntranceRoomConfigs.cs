@@ -1,0 +1,14 @@
+namespace _Game.Scripts;
+
+/// <summary>The entrance to the car wash on the other map.</summary>
+public class CarWashEntranceRoomConfigs
+{
+    public bool isEntranceActive = true;
+    public bool isNonconsumablePurchase;
+
+    /// <summary>Price by currency; empty keeps the price of the scene.</summary>
+    public OrderedDictionary<string, int> inGameOpeningCost = [];
+
+    public string prerequisiteBuilding = "washing_machine_1";
+    public string lockedZoneText = "unlock_carpet_room";
+}

@@ -1,0 +1,13 @@
+namespace PlovikStudio.RemoteConfigs;
+
+public enum IdleRemotePropertyType
+{
+    Buy,
+    Hire,
+    Capacity,
+    InputCapacity,
+    OutputCapacity,
+    MovementSpeed,
+    StackDuration,
+    ProduceDuration,
+}

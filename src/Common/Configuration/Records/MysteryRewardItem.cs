@@ -1,0 +1,3 @@
+namespace _Game.Scripts;
+
+public class MysteryRewardItem : RewardItem;

@@ -1,0 +1,9 @@
+namespace PlovikStudio.RemoteConfigs;
+
+public enum UpdateType
+{
+    None,
+    Soft,
+    Hard,
+    Hidden,
+}

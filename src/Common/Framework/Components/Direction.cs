@@ -1,0 +1,3 @@
+namespace PlovikStudio.Utilities;
+
+public enum Direction { Forward, Backward, Up, Down }

@@ -1,0 +1,4 @@
+namespace PlovikStudio.ArcadeIdleSystem.Items.EconomyCurrencies;
+
+/// <inheritdoc/>
+public sealed class CarpetMoney : MoneyPiece;

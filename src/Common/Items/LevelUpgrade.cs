@@ -1,0 +1,17 @@
+namespace PlovikStudio.ArcadeIdleSystem.Items;
+
+/// <summary>One step up.</summary>
+public abstract class LevelUpgrade
+{
+    public Cost cost;
+
+    protected LevelUpgrade() { }
+
+    private protected LevelUpgrade(IdleRemoteItem remoteItem, Currency? costCurrency) => cost = new()
+    {
+        costType = remoteItem.CostType ?? CostType.Both,
+        currency = costCurrency,
+        amount = remoteItem.Cost ?? 0,
+        rewardAmount = remoteItem.CostType == CostType.Rewarded ? remoteItem.Cost ?? 0 : 0,
+    };
+}

@@ -1,0 +1,13 @@
+namespace PlovikStudio.ArcadeIdleSystem.Items.EconomyCurrencies;
+
+/// <summary>What the money pieces of all businesses have in common. Has no hooks; the pile that holds it reads it.</summary>
+public abstract class MoneyPiece : Component, IResourceItem, IEconomyCurrency
+{
+    public Currency currency = null!;
+    public int value;
+
+    public SceneObject Transform => Object;
+    public Currency Currency => currency;
+    public Template<UiImage>? PrefabUI { get; set; }
+    public int Value => value;
+}

@@ -1,0 +1,12 @@
+namespace PlovikStudio.ArcadeIdleSystem.Items;
+
+/// <summary>What a machine puts out.</summary>
+public class ProduceItem
+{
+    public Currency yieldCurrency = null!;
+
+    /// <summary>Pieces at a time.</summary>
+    public int amount = 1;
+
+    public Template<ResourceItem>? yieldResource => yieldCurrency.template;
+}

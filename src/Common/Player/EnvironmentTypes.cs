@@ -1,0 +1,4 @@
+namespace _Game.Scripts;
+
+/// <summary>What the surroundings look like.</summary>
+public enum EnvironmentTypes { Normal, Barbie, Halloween }

@@ -1,0 +1,8 @@
+namespace _Game.Scripts;
+
+/// <summary>What the player looks like.</summary>
+public enum SkinTypes
+{
+    Default, MainCharacter, Ottoman, Fairy, Barbie, Ken, BlackMainCharacter, WomanMainCharacter, BlackWomanMainCharacter,
+    BlueStickMan, OrangeStickMan, King,
+}

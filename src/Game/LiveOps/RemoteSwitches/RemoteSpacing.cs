@@ -1,0 +1,14 @@
+namespace _Game.Scripts;
+
+/// <summary>Lines buttons up more or less closely.</summary>
+public sealed class RemoteSpacing : RemoteUISetter
+{
+    public UiFlow layoutGroup = null!;
+    public float defaultSpacing1, newSpacing2;
+
+    public override void ConfigUI()
+    {
+        layoutGroup.Spacing = IsDefault ? defaultSpacing1 : newSpacing2;
+        MenuManager.Instance.RefreshButtons();
+    }
+}

@@ -1,0 +1,6 @@
+namespace _Game.Scripts;
+
+public sealed class AuthenticateModel : BaseModel
+{
+    public TokensModel? tokens;
+}

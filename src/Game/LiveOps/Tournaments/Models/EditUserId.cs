@@ -1,0 +1,3 @@
+namespace _Game.Scripts;
+
+public sealed record EditUserId(int tournamentId, string? userId, string newUserId);

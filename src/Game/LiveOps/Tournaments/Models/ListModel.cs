@@ -1,0 +1,6 @@
+namespace _Game.Scripts;
+
+public abstract class ListModel<T> : BaseModel
+{
+    public T[]? result;
+}

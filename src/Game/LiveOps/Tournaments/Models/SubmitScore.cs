@@ -1,0 +1,3 @@
+namespace _Game.Scripts;
+
+public sealed record SubmitScore(int score, ScoreType scoreType);

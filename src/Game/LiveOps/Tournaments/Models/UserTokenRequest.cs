@@ -1,0 +1,3 @@
+namespace _Game.Scripts;
+
+public sealed record UserTokenRequest(string? userId, int tournamentId);

@@ -1,0 +1,45 @@
+namespace _Game.Scripts;
+
+/// <summary>Leads to one part of a shelf.</summary>
+public sealed class InventoryRightTabButton : Component
+{
+    const float OpenScale = 1.1f, ScaleSeconds = 0.3f;
+
+    public SubTab subTab = null!;
+    public PlainButtonParts button = null!;
+    public WardrobeScreen screen = null!;
+
+    public event Action<SubTab>? onRightTabClicked;
+
+    bool _isOpened;
+
+    public void OnClicked() => onRightTabClicked.Raise(subTab);
+
+    public void SetActiveTab(bool isOpen)
+    {
+        if (isOpen == _isOpened) return;
+        if (isOpen)
+        {
+            AnalyticsManager.Instance.SendSubTabInventoryEvent(subTab.subTabType, EventOutcome.Show);
+            AnalyticsManager.Instance.SendSubTabInventoryEvent(subTab.subTabType, EventOutcome.Click);
+        }
+        else AnalyticsManager.Instance.SendSubTabInventoryEvent(subTab.subTabType, EventOutcome.Skip);
+        button.Ground.Box = Buttons.Look(isOpen ? Style.Yellow : Style.White, 38);
+        _isOpened = isOpen;
+        screen.DeActivateSelectButtons();
+        ScaleHeader(isOpen);
+    }
+
+    public void ScaleHeader(bool isUp)
+    {
+        FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact);
+        Tweens.Complete(Object);
+        if (isUp) Object.ScaleTo(OpenScale, ScaleSeconds).From(Vector3.One).Ease(Ease.OutBack);
+        else Object.ScaleTo(1, ScaleSeconds).Ease(Ease.Linear);
+    }
+
+    protected override void OnDisable()
+    {
+        if (_isOpened && AnalyticsManager.Instance) AnalyticsManager.Instance.SendSubTabInventoryEvent(subTab.subTabType, EventOutcome.Skip);
+    }
+}

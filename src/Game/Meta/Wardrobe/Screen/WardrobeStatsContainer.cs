@@ -1,0 +1,71 @@
+namespace _Game.Scripts;
+
+/// <summary>One label that slides in from the left and writes its text letter by letter.</summary>
+public sealed class WardrobeStatsContainer : Component
+{
+    const float SlideSeconds = 0.15f, TypeSeconds = 0.4f, TiltSeconds = 0.07f, Tilt = 35;
+
+    public bool isOpened;
+    public UiImage bg = null!;
+    public UiRect container = null!;
+    public UiImage icon = null!;
+    public UiText text = null!;
+
+    /// <summary>To be shown.</summary>
+    public string currentText = "";
+
+    Tween _typing;
+
+    /// <summary>Whether that changes anything.</summary>
+    public bool SetEnable(bool isOpen, float delay)
+    {
+        if (isOpen == isOpened) return false;
+        isOpened = isOpen;
+        Tweens.Kill(container);
+        if (isOpen)
+        {
+            text.Text = "";
+            container.Object.Active = true;
+            container.AnchoredMoveXTo(0, SlideSeconds).Ease(Ease.Linear).Delay(delay).OnComplete(() => ChangeText(delay));
+        }
+        else container.AnchoredMoveXTo(-container.Width, SlideSeconds).Ease(Ease.Linear).Delay(delay)
+            .OnComplete(() => container.Object.Active = false);
+        return true;
+    }
+
+    /// <summary>Opens a closed label; an open one gets its new text.</summary>
+    public void ControlAndChangeString(float delay)
+    {
+        if (!SetEnable(true, delay)) ChangeText(delay);
+    }
+
+    public void ChangeText(float delay)
+    {
+        _typing.Kill();
+        text.Text = "";
+        _typing = Tween.Type(this, currentText, TypeSeconds, letters => text.Text = letters).Ease(Ease.OutQuart).Delay(delay);
+    }
+
+    /// <summary>Wobbles into the new picture, or just shows it.</summary>
+    public void ChangeIconSprite(Picture sprite, bool immediately)
+    {
+        Tweens.Kill(icon);
+        icon.Rect.Turn = 0;
+        if (immediately || icon.Picture == sprite)
+        {
+            icon.Picture = sprite;
+            return;
+        }
+        Tweens.Sequence(icon).Append(icon.LocalRotateTo(new Vector3(0, 0, -Tilt), TiltSeconds)).Call(() => icon.Picture = sprite)
+            .Append(icon.LocalRotateTo(new Vector3(0, 0, Tilt), 2 * TiltSeconds))
+            .Append(icon.LocalRotateTo(Vector3.Zero, TiltSeconds));
+    }
+
+    public void ChangeBgColor(Rgba color) => bg.Color = color;
+
+    protected override void OnCreate()
+    {
+        container.AnchoredPosition = new(-container.Width, 0);
+        container.Object.Active = false;
+    }
+}

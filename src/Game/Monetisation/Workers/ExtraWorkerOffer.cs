@@ -1,0 +1,23 @@
+using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
+
+namespace _Game.Scripts;
+
+/// <summary>One more worker of each laundry kind, beyond their limits.</summary>
+public sealed class ExtraWorkerOffer : IAPOffer, IParentCloser
+{
+    public static Action? onExtraWorkerBought;
+
+    static ExtraWorkerOffer() => Statics.OnReset(() => onExtraWorkerBought = null);
+
+    public bool IsClosed => SceneController.activeSceneType != SceneType.Laundry || IsOwned;
+
+    /// <summary>There is no room for another one, who would be paid for in vain.</summary>
+    public override bool IsOwned => AdditionalWorkerHandler.IsAllWorkersBought;
+
+    protected override void OnBuySucceed(IAPProduct product)
+    {
+        base.OnBuySucceed(product);
+        shop.Leave();
+        onExtraWorkerBought.Raise();
+    }
+}

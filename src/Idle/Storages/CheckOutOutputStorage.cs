@@ -1,0 +1,13 @@
+namespace PlovikStudio.ArcadeIdleSystem.Storages;
+
+/// <summary>The half of a counter that items are taken from. They stand in the slots of the other half, which also keeps them.</summary>
+public sealed class CheckOutOutputStorage : OutputStorage
+{
+    public CheckOutInputStorage checkOutInputStorage = null!;
+
+    public override void LoadQuitData() { }
+
+    public void RemoveItemOnOutput(ResourceItem item) => checkOutInputStorage.RemoveItemManually(item);
+
+    protected override void OnTaken(ResourceItem item) => RemoveItemOnOutput(item);
+}

@@ -1,0 +1,7 @@
+namespace ZandrelSDK;
+
+/// <summary>A social network.</summary>
+public interface IFacebookAdapter : IAdapter
+{
+    void AllowDataTracking();
+}

@@ -1,0 +1,3 @@
+namespace ZandrelSDK;
+
+public enum ZandrelLogType { Info, Warning, Error }

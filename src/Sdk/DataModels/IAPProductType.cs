@@ -1,0 +1,3 @@
+namespace ZandrelSDK.DataModels;
+
+public enum IAPProductType { Consumable, NonConsumable, Subscription }

@@ -1,0 +1,8 @@
+namespace Nakama;
+
+/// <summary>A page of lists of the best.</summary>
+public sealed class LeaderboardList
+{
+    public string Cursor { get; set; } = "";
+    public List<Leaderboard> Leaderboards { get; set; } = [];
+}

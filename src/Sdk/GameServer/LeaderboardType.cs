@@ -1,0 +1,3 @@
+namespace Nakama;
+
+public enum LeaderboardType { Global, Weekly, Monthly }

@@ -1,0 +1,23 @@
+using System.Text.Json;
+using ZandrelSDK;
+
+namespace Nakama;
+
+/// <summary>A text of JSON that comes with a record, read as a map when it is set. One that can't be read changes nothing.</summary>
+sealed class TextMap
+{
+    public string Text { get; private set; } = "";
+
+    public IReadOnlyDictionary<string, object?>? Map { get; private set; }
+
+    public void Set(string text)
+    {
+        Text = text;
+        if (text.Length == 0) return;
+        if (CompactJson.Read(text) is IReadOnlyDictionary<string, object?> map) Map = map;
+        else ZandrelLogger.LogException(new JsonException("The metadata of a record can't be read."));
+    }
+
+    /// <summary>Null if there is no such entry.</summary>
+    public string? Find(string key) => Map?.GetValueOrDefault(key) is { } value ? Utils.InvariantCultureToString(value) : null;
+}

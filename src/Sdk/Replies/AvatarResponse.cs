@@ -1,0 +1,7 @@
+namespace ZandrelSDK;
+
+/// <summary>Pictures for players.</summary>
+public sealed class AvatarResponse
+{
+    public List<string> avatars = [];
+}

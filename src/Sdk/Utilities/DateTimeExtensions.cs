@@ -1,0 +1,9 @@
+namespace ZandrelSDK;
+
+/// <summary>Unix time.</summary>
+public static class DateTimeExtensions
+{
+    public static readonly DateTimeOffset UnixEpoch = DateTimeOffset.UnixEpoch;
+
+    public static long ToUnixTimeMicroseconds(this DateTimeOffset time) => (time - UnixEpoch).Ticks / 10;
+}

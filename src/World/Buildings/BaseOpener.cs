@@ -1,0 +1,37 @@
+using PlovikStudio.ArcadeIdleSystem.Utils;
+
+namespace PlovikStudio.ArcadeIdleSystem.Buildings;
+
+/// <summary>How the objects of the building beside it appear and go. Called by the building; has no hooks.</summary>
+public abstract class BaseOpener : Component
+{
+    public float showItemDuration = 0.25f, showItemDurationJumpObject = 0.25f;
+
+    /// <summary>Objects come one by one instead of all at once.</summary>
+    public bool canRandomizeDuration = true;
+
+    /// <summary>Everything that was to open stands.</summary>
+    public readonly WiredEvent onFinishOpenings = new();
+
+    public void ShowObjects(
+        OpenerMethod openerMethod, ParticleBurst? dirtyPoofParticle, List<SceneObject>? transformJumpObjects, List<SceneObject> objects)
+    {
+        bool leaps = openerMethod == OpenerMethod.TransformUpRotate;
+        ItemAnimation.ShowObjects(canRandomizeDuration, leaps ? showItemDurationJumpObject : showItemDuration, onFinishOpenings, openerMethod,
+            leaps ? dirtyPoofParticle : null, leaps ? transformJumpObjects : null, objects);
+    }
+
+    public virtual void HideObjects(List<SceneObject> objects) => ItemAnimation.HideObjects(canRandomizeDuration, showItemDuration, null, objects);
+
+    public void SetAllObjectsActive(bool isActive, List<SceneObject> objects)
+    {
+        foreach (var place in objects) place.Active = isActive;
+    }
+
+    /// <summary>Shows them anew, so that everything on them starts again.</summary>
+    public void SetObjectsActiveForCurrentLevel(List<SceneObject> objects)
+    {
+        SetAllObjectsActive(false, objects);
+        SetAllObjectsActive(true, objects);
+    }
+}

@@ -1,0 +1,3 @@
+namespace PlovikStudio.ArcadeIdleSystem.Buildings;
+
+public sealed class DefaultOpener : BaseOpener;

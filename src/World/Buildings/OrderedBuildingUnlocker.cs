@@ -1,0 +1,16 @@
+namespace PlovikStudio.ArcadeIdleSystem.Buildings;
+
+/// <summary>Shows a building and then unlocks it for free, once. The scene calls it.</summary>
+public sealed class OrderedBuildingUnlocker : Component
+{
+    const float FocusSeconds = 1.2f;
+    const int Priority = 30;
+
+    public BuildingCamMatcher nextBuilding = null!;
+
+    public void UnlockNextBuilding() => CameraHandler.Current.ShowObject(nextBuilding.cmCam, FocusSeconds, Priority, () =>
+    {
+        nextBuilding.building.UnlockBuildingWithSave();
+        Scenes.Destroy(this);
+    });
+}

@@ -1,0 +1,10 @@
+namespace _Game.Scripts.BuildingSystem;
+
+/// <summary>Size, place and words of a lock.</summary>
+public sealed class LockGroupSettings
+{
+    public float textSize = 14;
+    public string text = "Complete others to unlock this service";
+    public Vector2 textAnchoredPosition, lockAnchoredPosition;
+    public Vector2 textRectSize = new(100, 50), lockRectSize = new(50, 50);
+}

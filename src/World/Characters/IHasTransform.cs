@@ -1,0 +1,7 @@
+namespace _Game.Scripts;
+
+/// <summary>Stands somewhere.</summary>
+public interface IHasTransform
+{
+    SceneObject Transform { get; }
+}

@@ -1,0 +1,9 @@
+using PlovikStudio.ArcadeIdleSystem.Data;
+
+namespace PlovikStudio.ArcadeIdleSystem.Characters;
+
+/// <summary>Knows what its kind of character can do by now.</summary>
+public interface IPersistDataContainer
+{
+    CharacterPersistData CharacterPersistData { get; }
+}

@@ -1,0 +1,12 @@
+namespace _Game.Scripts.ActionQueueSystem.Interfaces;
+
+/// <summary>Owns a scripted sequence that must not overlap with others.</summary>
+public interface IHasActionElement
+{
+    /// <summary>Runs the sequence's routines.</summary>
+    Component Component { get; }
+
+    ActionElement ActionElement { get; }
+
+    string Name { get; }
+}

@@ -1,0 +1,32 @@
+namespace _Game.Scripts;
+
+/// <summary>The laundry's music goes with its theme.</summary>
+public sealed class LaundryMusicHandler(SoundSource audioSource, EnvironmentController surroundings) : AmbientMusicHandler
+{
+    public override void ResolveDependencies()
+    {
+        audioSource.IsLoop = true;
+        surroundings.onEnvironmentChanged += PlayTheme;
+        SceneManager.onSceneChangeStarted += StopListening;
+        PlayTheme();
+    }
+
+    public override void Play() => audioSource.Play();
+
+    void PlayTheme()
+    {
+        audioSource.Clip = SoundManager.Instance.SoundSettings.FindMusic(EnvironmentController.CurrentEnvType switch
+        {
+            EnvironmentTypes.Barbie => MusicTypes.Barbie,
+            EnvironmentTypes.Halloween => MusicTypes.Halloween,
+            _ => MusicTypes.Laundry,
+        });
+        Play();
+    }
+
+    void StopListening(SceneType left)
+    {
+        surroundings.onEnvironmentChanged -= PlayTheme;
+        SceneManager.onSceneChangeStarted -= StopListening;
+    }
+}

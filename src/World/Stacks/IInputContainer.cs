@@ -1,0 +1,16 @@
+namespace _Game.Scripts;
+
+/// <summary>Takes items.</summary>
+public interface IInputContainer : IStackerTarget
+{
+    /// <summary>The kinds that it accepts, in the order in which it wants them.</summary>
+    List<Currency> Currencies { get; }
+
+    /// <summary>Runs the way of each item in, so that no carrier can strand one by going.</summary>
+    Component Owner { get; }
+
+    /// <summary>Whether it accepts any of the kinds.</summary>
+    bool HasCurrency(List<Currency> kinds);
+
+    IEnumerator AddItem(ResourceItem item, float duration);
+}

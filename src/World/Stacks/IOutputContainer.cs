@@ -1,0 +1,15 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace _Game.Scripts;
+
+/// <summary>Hands items out.</summary>
+public interface IOutputContainer : IStackerTarget
+{
+    /// <summary>The item that would come next.</summary>
+    ResourceItem? LastItem { get; }
+
+    /// <summary>Whether it holds an item of any of the kinds.</summary>
+    bool HasCurrencyInStorage(List<Currency> kinds);
+
+    bool TryGettingItem(IStacker stacker, [NotNullWhen(true)] out ResourceItem? item);
+}

@@ -1,0 +1,22 @@
+namespace _Game.Scripts;
+
+/// <summary>Light for older and newer surroundings, chosen on its first frame. Other scenes have their own.</summary>
+public sealed class LightningSettingsConfigurator : Component
+{
+    static readonly Vector3 OldSun = new Vector3(242, 245, 207) / 255;
+
+    /// <summary>Of the newer surroundings; the older ones lie in a haze.</summary>
+    public Lighting currentLight = Lighting.Day;
+
+    public void Configure() => Lighting.Current = currentLight;
+
+    public void ConfigureBack() => Lighting.Current = currentLight with { Sun = OldSun, HasFog = true };
+
+    protected override void OnStart()
+    {
+        if (LaundryRemoteConfig.Current.newEnvActive) Configure();
+        else ConfigureBack();
+    }
+
+    protected override void OnDisable() => Lighting.Current = Lighting.Day;
+}
