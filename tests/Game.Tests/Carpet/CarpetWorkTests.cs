@@ -1,7 +1,6 @@
 using _Game.Scripts.Carpet;
 using _Game.Scripts.Carpet.CarpetWorker;
 using Quenvar.Art.Carpet;
-using Quenvar.Places;
 
 namespace Quenvar.Tests;
 

@@ -1,5 +1,3 @@
-using _Game.Scripts.BuildingSystem;
-
 namespace Quenvar.Tests;
 
 public class InventoryControllerTests

@@ -1,5 +1,3 @@
-using _Game.Scripts.WorkerSpeedBoostSystem;
-
 namespace Quenvar.Tests;
 
 public class RecurrenceTests

@@ -1,4 +1,3 @@
-using _Game.Scripts.WorkerSpeedBoostSystem;
 using PlovikStudio.ArcadeIdleSystem.UI;
 using static Quenvar.Playthrough.ScriptSteps;
 

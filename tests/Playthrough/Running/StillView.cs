@@ -1,4 +1,3 @@
-using System.Numerics;
 using _Game.Scripts;
 using Quenvar.Content;
 using Quenvar.Places;
