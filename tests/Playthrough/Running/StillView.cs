@@ -1,5 +1,3 @@
-using _Game.Scripts;
-using Quenvar.Content;
 using Quenvar.Places;
 
 namespace Quenvar.Playthrough;
