@@ -7,8 +7,9 @@ namespace Quenvar.Tests;
 
 public sealed class LifeChecksTests
 {
-    static readonly IEnumerable<MetadataReference> Libraries =
-        ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator).Select(static path => MetadataReference.CreateFromFile(path));
+    /// <summary>All that this program itself refers to, the engine among it.</summary>
+    static readonly IEnumerable<MetadataReference> Libraries = ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!)
+        .Split(Path.PathSeparator).Select(static path => MetadataReference.CreateFromFile(path));
 
     [Theory]
     [InlineData("thing is null", "QV0001")]
