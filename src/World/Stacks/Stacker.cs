@@ -90,6 +90,7 @@ public abstract class Stacker : CarriedStack, IStacker
     /// <summary>Gives everything back to the pool. It can go on at once.</summary>
     public void Clear()
     {
+        pacing.OpenAll();
         if (CurrentCapacity == 0) return;
         CurrentCapacity = 0;
         column.ReturnAll();

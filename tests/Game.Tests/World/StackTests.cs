@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Runtime.CompilerServices;
 
 namespace Quenvar.Tests;
 
@@ -139,6 +140,39 @@ public sealed class StackTests : EconomyWorld
         var rolls = Scenes.Create("Rolls", build: made => made.Add<Shelf>(it => it.Kinds = [_bag]));
         var shelf = rolls.Find<Shelf>()!;
         for (int i = 0; i < 4; i++) shelf.Items.Push(Pool.Take(Piece(_bag)));
+        rolls.Add<SphereCollider>(it => it.IsTrigger = true);
+        rolls.Add<Body>();
+        var pocket = AddPocket();
+        World.Run(3);
+        Assert.Equal((2, 2), (pocket.CurrentCapacity, shelf.Items.Count));
+        pocket.Clear();
+        World.Run(1);
+        Assert.Equal((2, 0), (pocket.CurrentCapacity, shelf.Items.Count));
+    }
+
+    [Fact]
+    public void Emptied_hands_forget_whom_they_gave_to()
+    {
+        var pocket = AddPocket();
+        pocket.AddOneItem(Pool.Take(Piece(_bag)), animateWith: false, byPassCapacity: false);
+        var bin = GiveToBin(pocket);
+        World.Step(2);
+        pocket.Clear();
+        GC.Collect();
+        Assert.False(bin.TryGetTarget(out _), "Or the hands would keep every scene that was ever left.");
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static WeakReference<Bin> GiveToBin(Pocket pocket)
+    {
+        var bin = new Bin(pocket);
+        pocket.DropResourceItem(bin);
+        Assert.True(pocket.IsEmpty);
+        return new(bin);
+    }
+
+    Pocket AddPocket()
+    {
         var pocket = Scenes.Create("carrier", null, body =>
         {
             body.Add<PersistDataContainer>(it => it.characterItem = Characters.Player);
@@ -149,14 +183,8 @@ public sealed class StackTests : EconomyWorld
                 it.collectibleCurrencies = [_bag];
             });
         });
-        rolls.Add<SphereCollider>(it => it.IsTrigger = true);
-        rolls.Add<Body>();
         pocket.ResolveDependencies();
-        World.Run(3);
-        Assert.Equal((2, 2), (pocket.CurrentCapacity, shelf.Items.Count));
-        pocket.Clear();
-        World.Run(1);
-        Assert.Equal((2, 0), (pocket.CurrentCapacity, shelf.Items.Count));
+        return pocket;
     }
 
     sealed class Pocket : Stacker
@@ -177,6 +205,28 @@ public sealed class StackTests : EconomyWorld
         public bool IsStackerTargetAvailable => true;
         public bool HasCurrencyInStorage(List<Currency> kinds) => kinds.Exists(Kinds.Contains);
         public bool TryGettingItem(IStacker stacker, [NotNullWhen(true)] out ResourceItem? item) => Items.TryPop(out item);
+    }
+
+    /// <summary>Takes everything and keeps nothing.</summary>
+    sealed class Bin(Component owner) : IInputContainer
+    {
+        public Component Owner => owner;
+        public List<Currency> Currencies { get; } = [];
+        public Storage.State CurrentState => Storage.State.Idle;
+        public bool IsFullPotentially => false;
+        public bool IsStackerTargetAvailable => true;
+
+        public bool HasCurrency(List<Currency> kinds)
+        {
+            Currencies.AddRange(kinds);
+            return true;
+        }
+
+        public IEnumerator AddItem(ResourceItem item, float duration)
+        {
+            Pool.Return(item);
+            yield break;
+        }
     }
 
     [Theory]
