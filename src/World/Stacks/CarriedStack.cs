@@ -7,7 +7,7 @@ namespace _Game.Scripts;
 public abstract class CarriedStack : Component
 {
     /// <summary>Room beyond the capacity, for partners that don't care about it.</summary>
-    protected const int SpareRoom = 30;
+    const int SpareRoom = 30;
 
     /// <summary>The kinds that it takes.</summary>
     public List<Currency> collectibleCurrencies = [];
@@ -41,6 +41,8 @@ public abstract class CarriedStack : Component
 
     public abstract int CollectCapacity { get; }
 
+    public abstract bool IsFull { get; }
+
     /// <summary>The carrying pose follows this stack.</summary>
     public virtual bool IsFrontStacker => true;
 
@@ -56,11 +58,19 @@ public abstract class CarriedStack : Component
     /// <summary>Seconds that an item flies, and that a partner waits for its next turn.</summary>
     protected abstract float ItemSeconds { get; }
 
+    /// <summary>Asked before somebody lets go of an item: a refused one would belong to nobody.</summary>
+    public bool CanAccept(ResourceItem item, bool byPassCapacity = false) =>
+        column.Piles.ContainsKey(item.currency)
+        && (item.isVip || ((byPassCapacity || !IsFull) && column.Items.Count < CollectCapacity + SpareRoom));
+
     /// <summary>Lets the load swing, as whoever carries it moves.</summary>
     public void Bend(Vector2 sway) => column.Bend(sway);
 
     /// <summary>One step of the trade with whom a collider belongs to.</summary>
     public abstract void HandleStorages(Collider other);
+
+    /// <summary>The room that an item takes.</summary>
+    protected virtual int SizeOf(ResourceItem item) => item.currency.dontIncreaseCapacity ? 0 : item.currency.capacity;
 
     /// <summary>Whether a collider belongs to somebody to trade with.</summary>
     protected abstract bool IsPartner(Collider other);

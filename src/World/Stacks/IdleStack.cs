@@ -63,6 +63,8 @@ public class IdleStack : CarriedStack, IStacker
 
     public override int CollectCapacity => collectCapacity;
 
+    public override bool IsFull => CurrentStackState == StackStates.Full;
+
     public virtual Character? Character => character;
 
     public StackStates CurrentStackState
@@ -110,6 +112,10 @@ public class IdleStack : CarriedStack, IStacker
 
     protected bool IsPlayer => Character!.characterType == CharacterType.Player;
 
+    protected int BaseCapacity => Character!.PersistData.collectCapacity;
+
+    protected float BaseDuration => Character!.PersistData.stackDuration / stackSpeedFactor;
+
     public void ResolveDependencies()
     {
         FindMover();
@@ -152,11 +158,6 @@ public class IdleStack : CarriedStack, IStacker
         if (obj is CharacterItem kind && kind.id == characterItem?.id && Character) ChangeStack();
     }
 
-    /// <summary>Asked before a storage lets go of an item: a refused one would belong to nobody.</summary>
-    public bool CanAccept(ResourceItem item, bool byPassCapacity = false) =>
-        column.Piles.ContainsKey(item.currency)
-        && (item.isVip || ((byPassCapacity || CurrentStackState != StackStates.Full) && allResItems.Count < CollectCapacity + SpareRoom));
-
     /// <summary>Puts an item on top. One that it can't accept stays where it is.</summary>
     public virtual void AddOneItem(ResourceItem item, bool animateWith, bool byPassCapacity)
     {
@@ -196,48 +197,6 @@ public class IdleStack : CarriedStack, IStacker
     /// <summary>For what is to be heard and felt at every item.</summary>
     public virtual void PlayFeedbacks() { }
 
-    protected int BaseCapacity => Character!.PersistData.collectCapacity;
-
-    protected float BaseDuration => Character!.PersistData.stackDuration / stackSpeedFactor;
-
-    /// <summary>Money counts in the wallet while it is carried.</summary>
-    protected virtual void CountMoney(ResourceItem item)
-    {
-        if (item.currency == SceneController.MapCurrency) IdleInventory.EarnMoney(item.value);
-    }
-
-    /// <summary>Lets the character hold its arms as if it carried something, or not.</summary>
-    protected virtual void ShowCarrying()
-    {
-        var brain = Character ? Character.CharacterBrain : null;
-        var animator = brain ? brain.CharacterAnimatorController : null;
-        if (animator) animator.SetCarrying(currentCapacity > 0);
-    }
-
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        IdleInventory.onCharacterLevelUpgrade += OnCharacterLevelUpgrade;
-    }
-
-    protected override void OnDestroy() => IdleInventory.onCharacterLevelUpgrade -= OnCharacterLevelUpgrade;
-
-    protected void RefreshState() => CurrentStackState =
-        currentCapacity >= CollectCapacity ? StackStates.Full : allResItems.Count == 0 ? StackStates.Empty : StackStates.Idle;
-
-    /// <summary>The room that an item takes.</summary>
-    protected virtual int SizeOf(ResourceItem item) => item.currency.dontIncreaseCapacity ? 0 : item.currency.capacity;
-
-    IEnumerator Adding(List<ResourceItem> items, Action? completion)
-    {
-        foreach (var item in items)
-        {
-            AddOneItem(item, true, false);
-            yield return AddPause;
-        }
-        completion.Raise();
-    }
-
     public override void HandleStorages(Collider other)
     {
         if (checkLock) return;
@@ -269,6 +228,31 @@ public class IdleStack : CarriedStack, IStacker
         GiveTo(storage, beyondCapacity: false);
     }
 
+    /// <summary>Money counts in the wallet while it is carried.</summary>
+    protected virtual void CountMoney(ResourceItem item)
+    {
+        if (item.currency == SceneController.MapCurrency) IdleInventory.EarnMoney(item.value);
+    }
+
+    /// <summary>Lets the character hold its arms as if it carried something, or not.</summary>
+    protected virtual void ShowCarrying()
+    {
+        var brain = Character ? Character.CharacterBrain : null;
+        var animator = brain ? brain.CharacterAnimatorController : null;
+        if (animator) animator.SetCarrying(currentCapacity > 0);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        IdleInventory.onCharacterLevelUpgrade += OnCharacterLevelUpgrade;
+    }
+
+    protected override void OnDestroy() => IdleInventory.onCharacterLevelUpgrade -= OnCharacterLevelUpgrade;
+
+    protected void RefreshState() => CurrentStackState =
+        currentCapacity >= CollectCapacity ? StackStates.Full : allResItems.Count == 0 ? StackStates.Empty : StackStates.Idle;
+
     /// <summary>Whether this stack deals with the storage at all.</summary>
     protected virtual bool Serves(Storage storage) =>
         storage.isAvailable1
@@ -287,7 +271,7 @@ public class IdleStack : CarriedStack, IStacker
 
     protected void TakeFrom(Storage storage)
     {
-        if (stackLock || (CurrentStackState == StackStates.Full && !storage.bypassUserCapacity)) return;
+        if (stackLock || (IsFull && !storage.bypassUserCapacity)) return;
         var next = IsPicky ? null : storage.LastItem;
         // Others may have put something on top that only they deal in.
         bool isOnTop = next && column.Piles.ContainsKey(next.currency);
@@ -324,6 +308,16 @@ public class IdleStack : CarriedStack, IStacker
     {
         base.OnDisable();
         pacing.OpenAll();
+    }
+
+    IEnumerator Adding(List<ResourceItem> items, Action? completion)
+    {
+        foreach (var item in items)
+        {
+            AddOneItem(item, true, false);
+            yield return AddPause;
+        }
+        completion.Raise();
     }
 
     void Count(QuestType type, Currency kind)

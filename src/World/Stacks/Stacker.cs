@@ -20,7 +20,7 @@ public abstract class Stacker : CarriedStack, IStacker
     /// <summary>Room that the carried items take.</summary>
     public int CurrentCapacity { get; set; }
 
-    public bool IsFull => CurrentCapacity >= CollectCapacity;
+    public override bool IsFull => CurrentCapacity >= CollectCapacity;
     public bool IsEmpty => CurrentCapacity <= 0;
     public bool IsHolding => CurrentCapacity > 0;
 
@@ -104,12 +104,6 @@ public abstract class Stacker : CarriedStack, IStacker
 
     protected override bool IsPartner(Collider other) => other.FindInParents<IStackerTarget>().IsAlive();
 
-    static int SizeOf(ResourceItem item) => item.currency.dontIncreaseCapacity ? 0 : item.currency.capacity;
-
-    bool CanAccept(ResourceItem item, bool byPassCapacity) =>
-        column.Piles.ContainsKey(item.currency)
-        && (item.isVip || ((byPassCapacity || !IsFull) && column.Items.Count < CollectCapacity + SpareRoom));
-
     /// <summary>Takes at most one item, after a look at it.</summary>
     void CollectResourceItem(IOutputContainer container)
     {
@@ -121,7 +115,7 @@ public abstract class Stacker : CarriedStack, IStacker
             return;
         }
         if (IsFull || !container.HasCurrencyInStorage(collectibleCurrencies)
-            || !CanAccept(next, false) || !container.TryGettingItem(this, out var item))
+            || !CanAccept(next) || !container.TryGettingItem(this, out var item))
             return;
         pacing.Take(container, _stackDuration);
         AddOneItem(item, true, false);
