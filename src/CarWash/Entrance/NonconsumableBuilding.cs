@@ -66,8 +66,7 @@ public class NonconsumableBuilding : Component, IBuilding, IHasInAppPurchaseHand
     public virtual void InvokeBuildingUnlocked()
     {
         BuildingEvents.onBuildingUnlocked.Raise(this);
-        if (AnalyticsManager.Instance && SceneController.Instance)
-            AnalyticsManager.Instance.SendSplitEvent(SceneController.Instance.SceneEventCategory, buildingKey, "unlock", "iap", "no_level");
+        BuildingReports.SendUnlock(buildingKey, "iap");
     }
 
     public virtual void OnPurchaseSequenceStarted() => SetPurchasing(true);

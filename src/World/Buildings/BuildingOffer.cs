@@ -3,8 +3,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 /// <summary>When a building comes on offer, and what it offers once it is bought. Owned by the building.</summary>
 sealed class BuildingOffer(Building building)
 {
-    const float LongestBlend = 5, OrderDelay = 0.2f, TutorialFocus = 0.8f, TutorialDistance = 35;
-    const int TutorialPriority = 25;
+    const float LongestBlend = 5, OrderDelay = 0.2f, TutorialFocus = 0.8f;
 
     public bool MeetsRequirements
     {
@@ -29,14 +28,7 @@ sealed class BuildingOffer(Building building)
     }
 
     /// <summary>Offers it while a camera of its own looks there.</summary>
-    public void ShowInTutorial()
-    {
-        var camera = CameraHandler.Current.GetSampleCamera(building.LockedTransform);
-        camera.FollowOffset = null;
-        camera.Distance = TutorialDistance;
-        CameraHandler.Current.ShowObject(
-            camera, TutorialFocus, TutorialPriority, onCameraBlendComplete: building.MakeAvailable, isOutdated: IsSold);
-    }
+    public void ShowInTutorial() => CameraHandler.Current.ShowOffer(building.LockedTransform, TutorialFocus, building.MakeAvailable, IsSold);
 
     /// <summary>Lets the next in order follow, if the configuration asks for an order.</summary>
     public void ShowNextInOrder()

@@ -10,6 +10,14 @@ public static class BuildingReports
                 SceneController.Instance.SceneEventCategory, building.buildingItem.eventID, unlockType, costType, level, includeRevenue);
     }
 
+    /// <summary>For buildings without levels.</summary>
+    /// <param name="means">What it was bought with.</param>
+    public static void SendUnlock(string buildingKey, string means)
+    {
+        if (AnalyticsManager.Instance && SceneController.Instance)
+            AnalyticsManager.Instance.SendSplitEvent(SceneController.Instance.SceneEventCategory, buildingKey, "unlock", means, "no_level");
+    }
+
     public static void Attribute(int eventNumber)
     {
         if (AnalyticsManager.Instance) AnalyticsManager.Instance.SendAdjustEvents(eventNumber);

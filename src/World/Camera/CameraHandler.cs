@@ -1,33 +1,33 @@
-using PlovikStudio.Ads.InterstitialSystem;
-
 namespace _Game.Scripts;
 
 /// <summary>
 /// Owns the game's cameras: one that follows the player for each scene, and others that features raise for a moment to show something.
-/// Such requests run one after the other while the player stands still. Lives in the managers scene; the game manager wires it.
+/// Lives in the managers scene; the game manager wires it.
 /// </summary>
 public sealed class CameraHandler : Component
 {
     const int RestPriority = 5;
+
+    /// <summary>What comes on offer is seen from afar.</summary>
+    const float OfferDistance = 35;
+    const int OfferPriority = 25;
 
     public List<SceneCamera> sceneCameras = [];
 
     /// <summary>The one that draws.</summary>
     public CameraRig mainCamera = null!;
 
-    readonly List<ShowObjectParams> _showObjectQueue = [];
-    ShowObjectParams? _running;
-
-    /// <summary>Also set between two requests.</summary>
-    bool _isProcessingQueue;
+    readonly CameraQueue _queue;
 
     static CameraHandler() => Statics.OnReset(() => Current = null!);
+
+    public CameraHandler() => _queue = new(this);
 
     /// <summary>Set by the builder of the managers scene.</summary>
     public static CameraHandler Current { get; set; } = null!;
 
     /// <summary>Something other than the player is shown, or about to be.</summary>
-    public bool IsShowing => _isProcessingQueue;
+    public bool IsShowing => _queue.IsBusy;
 
     /// <summary>Every frame.</summary>
     public event Action? onTick;
@@ -62,7 +62,7 @@ public sealed class CameraHandler : Component
             other.virtualCamera.Priority = 0;
         }
         MainVCam = current.virtualCamera;
-        MainVCam.Priority = _running is null ? RestPriority : 0;
+        ShowPlayer(!_queue.IsRunning);
         current.ActivateSceneCamera();
     }
 
@@ -74,7 +74,7 @@ public sealed class CameraHandler : Component
     /// <summary>Ignored while something is being shown.</summary>
     public void SetMainCameraPriority(int priority)
     {
-        if (!_isProcessingQueue) MainVCam.Priority = priority;
+        if (!IsShowing) MainVCam.Priority = priority;
     }
 
     /// <summary>A camera that follows something else. It goes with the scene, or earlier if the caller destroys it.</summary>
@@ -88,38 +88,11 @@ public sealed class CameraHandler : Component
         return copy;
     }
 
-    protected override void OnFrame() => onTick.Raise();
-
-    protected override void OnDestroy()
-    {
-        SceneManager.onSceneChangeStarted -= DropRequests;
-        SceneManager.onSceneUnLoaded -= DropRequests;
-        SceneController.onSceneAwaken -= SetSceneCamera;
-    }
-
-    /// <summary>Whatever was to be shown goes with its scene: no request completes any more.</summary>
-    void DropRequests(SceneType left)
-    {
-        _showObjectQueue.Clear();
-        _isProcessingQueue = false;
-        if (_running is not { } dropped) return;
-        _running = null;
-        GiveBack(dropped);
-    }
-
-    /// <summary>A camera for each scene, with what is special about it there.</summary>
-    public sealed record SceneCamera(SceneType sceneType, CameraShot virtualCamera, CameraZoomer cameraZoomer)
-    {
-        public void ActivateSceneCamera() => cameraZoomer.Activate();
-
-        public void DeactivateSceneCamera() => cameraZoomer.Deactivate();
-    }
-
     /// <summary>Shows what the camera looks at for some seconds, once all earlier requests are over.</summary>
     /// <param name="isOutdated">Asked when its turn comes: there is nothing to see any more.</param>
     public void ShowObject(CameraShot toCamera, float focusTime, int priority, Action? onComplete = null, Action? onCameraBlendComplete = null,
         Func<bool>? isOutdated = null) =>
-        Enqueue(new(toCamera, priority, onComplete, onCameraBlendComplete)
+        _queue.Add(new(toCamera, priority, onComplete, onCameraBlendComplete)
         {
             FocusTime = focusTime,
             IsTimeDependent = true,
@@ -137,69 +110,42 @@ public sealed class CameraHandler : Component
         }, onCameraBlendComplete);
     }
 
+    /// <summary>Shows where something can be bought from now on, and offers it once the camera looks there.</summary>
+    public void ShowOffer(SceneObject place, float focusTime, Action offer, Func<bool>? isOutdated = null)
+    {
+        var view = GetSampleCamera(place);
+        view.FollowOffset = null;
+        view.Distance = OfferDistance;
+        ShowObject(view, focusTime, OfferPriority, onCameraBlendComplete: offer, isOutdated: isOutdated);
+    }
+
     /// <summary>Shows what the camera looks at until the caller hands the request back to <see cref="CompleteShowObjectParams"/>.</summary>
     public ShowObjectParams CustomShowObject(CameraShot toCamera, int priority, Action? onComplete = null, Action? onCameraBlendComplete = null) =>
-        Enqueue(new(toCamera, priority, onComplete, onCameraBlendComplete));
+        _queue.Add(new(toCamera, priority, onComplete, onCameraBlendComplete));
 
     /// <summary>Ends a request that runs or still waits. One that is over, or was dropped with its scene, is left alone.</summary>
-    public void CompleteShowObjectParams(ShowObjectParams request)
+    public void CompleteShowObjectParams(ShowObjectParams request) => _queue.End(request);
+
+    /// <summary>Looks at the player, or gives way to another camera.</summary>
+    internal void ShowPlayer(bool isShown) => MainVCam.Priority = isShown ? RestPriority : 0;
+
+    protected override void OnFrame() => onTick.Raise();
+
+    protected override void OnDestroy()
     {
-        if (_showObjectQueue.Remove(request))
-        {
-            request.Complete();
-            return;
-        }
-        if (request != _running) return;
-        _running = null;
-        GiveBack(request);
-        request.Complete();
-        ProcessQueue();
+        SceneManager.onSceneChangeStarted -= DropRequests;
+        SceneManager.onSceneUnLoaded -= DropRequests;
+        SceneController.onSceneAwaken -= SetSceneCamera;
     }
 
-    ShowObjectParams Enqueue(ShowObjectParams request)
-    {
-        _showObjectQueue.Add(request);
-        if (!_isProcessingQueue) ProcessQueue();
-        return request;
-    }
+    void DropRequests(SceneType left) => _queue.Drop();
 
-    void ProcessQueue()
+    /// <summary>A camera for each scene, with what is special about it there.</summary>
+    public sealed record SceneCamera(SceneType sceneType, CameraShot virtualCamera, CameraZoomer cameraZoomer)
     {
-        while (_showObjectQueue.Find(static request => request.IsOutdated?.Invoke() ?? false) is { } outdated)
-        {
-            _showObjectQueue.Remove(outdated);
-            outdated.Complete();
-        }
-        if (_running is not null) return;
-        _isProcessingQueue = _showObjectQueue.Count > 0;
-        if (!_isProcessingQueue) return;
-        var request = _running = _showObjectQueue[0];
-        _showObjectQueue.RemoveAt(0);
-        InterstitialHandler.ActivityHandler.SetDisabled(InstanceId);
-        InputManager.Instance.SetJoystickActive(false, InstanceId);
-        MainVCam.Priority = 0;
-        request.ToCamera.Priority = request.Priority;
-        request.Start();
-        // Behind closed doors nobody sees the camera travel.
-        if (SceneManager.Instance.isSceneChanging) OnArrived(request);
-        else mainCamera.WhenLive(request.ToCamera, () => OnArrived(request));
-    }
+        public void ActivateSceneCamera() => cameraZoomer.Activate();
 
-    void OnArrived(ShowObjectParams request)
-    {
-        if (request != _running) return;
-        request.OnCameraBlendComplete.Raise();
-        if (request.IsTimeDependent)
-            CoroutineExecuter.InvokeDelayedInGame(this, request.FocusTime, () => CompleteShowObjectParams(request));
-    }
-
-    /// <summary>The view, the stick and the advertisements.</summary>
-    void GiveBack(ShowObjectParams request)
-    {
-        InputManager.Instance.SetJoystickActive(true, InstanceId);
-        request.ToCamera.Priority = 0;
-        MainVCam.Priority = RestPriority;
-        InterstitialHandler.ActivityHandler.SetEnabled(InstanceId);
+        public void DeactivateSceneCamera() => cameraZoomer.Deactivate();
     }
 
     /// <summary>Something to be shown: the camera that looks at it, and what happens along the way.</summary>

@@ -6,8 +6,7 @@ namespace _Game.Scripts.BuildingSystem;
 /// </summary>
 public class Building : Component, IHasCurrencyPayment, IBuilding
 {
-    const float Distance = 35, FocusSeconds = 1.2f;
-    const int Priority = 25;
+    const float FocusSeconds = 1.2f;
 
     public PaymentHolder paymentHolder = new();
     public PaymentZone paymentZone = null!;
@@ -55,13 +54,7 @@ public class Building : Component, IHasCurrencyPayment, IBuilding
 
     public void SetInactive() => paymentZone.Object.Active = false;
 
-    public virtual void MakeBuildingAvailableWithCamera()
-    {
-        var camera = CameraHandler.Current.GetSampleCamera(Object);
-        camera.FollowOffset = null;
-        camera.Distance = Distance;
-        CameraHandler.Current.ShowObject(camera, FocusSeconds, Priority, onCameraBlendComplete: SetAvailable);
-    }
+    public virtual void MakeBuildingAvailableWithCamera() => CameraHandler.Current.ShowOffer(Object, FocusSeconds, SetAvailable);
 
     public virtual void InvokeBuildingUnlocked() => BuildingEvents.onBuildingUnlocked.Raise(this);
 
@@ -71,7 +64,6 @@ public class Building : Component, IHasCurrencyPayment, IBuilding
         onUnlocked.Raise();
         InvokeBuildingUnlocked();
         if (paymentHolder.IsUnlocked) PurchaseEvents.Announce(paymentHolder.unlockCost.Sum(cost => cost.amount), Object);
-        if (AnalyticsManager.Instance && SceneController.Instance)
-            AnalyticsManager.Instance.SendSplitEvent(SceneController.Instance.SceneEventCategory, buildingKey, "unlock", "money", "no_level");
+        BuildingReports.SendUnlock(buildingKey, "money");
     }
 }

@@ -1,0 +1,89 @@
+using PlovikStudio.Ads.InterstitialSystem;
+using Request = _Game.Scripts.CameraHandler.ShowObjectParams;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// Shows one thing after the other while the player stands still and no advertisement comes. Owned by the camera handler, which takes the
+/// requests.
+/// </summary>
+sealed class CameraQueue(CameraHandler cameras)
+{
+    readonly List<Request> _waiting = [];
+    Request? _running;
+
+    /// <summary>Something is shown, or about to be: also between two requests.</summary>
+    public bool IsBusy { get; private set; }
+
+    public bool IsRunning => _running is not null;
+
+    public Request Add(Request request)
+    {
+        _waiting.Add(request);
+        if (!IsBusy) StartNext();
+        return request;
+    }
+
+    /// <summary>One that is over, or was dropped, is left alone.</summary>
+    public void End(Request request)
+    {
+        if (_waiting.Remove(request))
+        {
+            request.Complete();
+            return;
+        }
+        if (request != _running) return;
+        _running = null;
+        GiveBack(request);
+        request.Complete();
+        StartNext();
+    }
+
+    /// <summary>Whatever was to be shown goes with its scene: no request completes any more.</summary>
+    public void Drop()
+    {
+        _waiting.Clear();
+        IsBusy = false;
+        if (_running is not { } dropped) return;
+        _running = null;
+        GiveBack(dropped);
+    }
+
+    void StartNext()
+    {
+        while (_waiting.Find(static request => request.IsOutdated?.Invoke() ?? false) is { } outdated)
+        {
+            _waiting.Remove(outdated);
+            outdated.Complete();
+        }
+        if (_running is not null) return;
+        IsBusy = _waiting.Count > 0;
+        if (!IsBusy) return;
+        var request = _running = _waiting[0];
+        _waiting.RemoveAt(0);
+        InterstitialHandler.ActivityHandler.SetDisabled(cameras.InstanceId);
+        InputManager.Instance.SetJoystickActive(false, cameras.InstanceId);
+        cameras.ShowPlayer(false);
+        request.ToCamera.Priority = request.Priority;
+        request.Start();
+        // Behind closed doors nobody sees the camera travel.
+        if (SceneManager.Instance.isSceneChanging) OnArrived(request);
+        else cameras.mainCamera.WhenLive(request.ToCamera, () => OnArrived(request));
+    }
+
+    void OnArrived(Request request)
+    {
+        if (request != _running) return;
+        request.OnCameraBlendComplete.Raise();
+        if (request.IsTimeDependent) CoroutineExecuter.InvokeDelayedInGame(cameras, request.FocusTime, () => End(request));
+    }
+
+    /// <summary>The view, the stick and the advertisements.</summary>
+    void GiveBack(Request request)
+    {
+        InputManager.Instance.SetJoystickActive(true, cameras.InstanceId);
+        request.ToCamera.Priority = 0;
+        cameras.ShowPlayer(true);
+        InterstitialHandler.ActivityHandler.SetEnabled(cameras.InstanceId);
+    }
+}
