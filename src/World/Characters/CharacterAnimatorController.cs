@@ -20,8 +20,6 @@ public abstract class CharacterAnimatorController : Component
 
     public ClipPlayer Animator { get; private set; } = null!;
 
-    protected override void OnCreate() => ResolveDependencies();
-
     /// <summary>Runs once, whoever calls first.</summary>
     public virtual void ResolveDependencies()
     {
@@ -30,17 +28,6 @@ public abstract class CharacterAnimatorController : Component
         Animator = Find<ClipPlayer>()!;
         movingCharacter = FindInParents<IMovingCharacter>();
         modelForwardHandler.ResolveDependencies(this);
-    }
-
-    protected override void OnEnable()
-    {
-        if (movingCharacter.IsAlive()) movingCharacter.OnMovementTick += AnimateCharacterMovement;
-    }
-
-    protected override void OnDisable()
-    {
-        if (movingCharacter.IsAlive()) movingCharacter.OnMovementTick -= AnimateCharacterMovement;
-        modelForwardHandler.OnDisabled();
     }
 
     public abstract void AnimateCharacterMovement(Vector3 movement);
@@ -70,4 +57,17 @@ public abstract class CharacterAnimatorController : Component
     public void SetCarrying(bool isCarrying) => SetAnimBool(Carrying, isCarrying);
 
     public bool GetCarrying() => GetAnimBool(Carrying);
+
+    protected override void OnCreate() => ResolveDependencies();
+
+    protected override void OnEnable()
+    {
+        if (movingCharacter.IsAlive()) movingCharacter.OnMovementTick += AnimateCharacterMovement;
+    }
+
+    protected override void OnDisable()
+    {
+        if (movingCharacter.IsAlive()) movingCharacter.OnMovementTick -= AnimateCharacterMovement;
+        modelForwardHandler.OnDisabled();
+    }
 }

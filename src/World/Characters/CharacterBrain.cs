@@ -47,10 +47,10 @@ public abstract class CharacterBrain : Component
     /// <summary>What it carries with.</summary>
     public IStacker? Stacker => _stacker.IsAlive() ? _stacker : _stacker = FindInChildren<IStacker>(inactive: true);
 
-    protected abstract override void OnCreate();
-
     /// <summary>Finds what belongs to it and takes over what its kind can do.</summary>
     public abstract void ResolveDependencies();
+
+    protected abstract override void OnCreate();
 
     protected void ResolveAnimatorDependencies()
     {

@@ -55,6 +55,8 @@ public sealed class PickableResourceItem : Component, ICollectible
         this.LocalRotateTo(Vector3.Zero, duration * TurnFactor).Ease(Ease.OutQuad).OnComplete(OnDrop);
     }
 
+    protected override void OnDisable() => Pay();
+
     void OnDrop() => StartRoutine(MakeTrackable());
 
     IEnumerator MakeTrackable()
@@ -62,8 +64,6 @@ public sealed class PickableResourceItem : Component, ICollectible
         yield return Wait.Seconds(SettleSeconds);
         CanTrack = true;
     }
-
-    protected override void OnDisable() => Pay();
 
     void Pay()
     {

@@ -26,6 +26,9 @@ public sealed class PlayerAnimatorController : CharacterAnimatorController
         if (IsOn) Listen();
     }
 
+    public override void AnimateCharacterMovement(Vector3 movement) =>
+        SetAnimFloat(Magnitude, movement.Length() >= Standing ? 1 : 0, DampTime, Clock.Delta);
+
     /// <summary>Waits for the handler.</summary>
     protected override void OnCreate() { }
 
@@ -45,9 +48,6 @@ public sealed class PlayerAnimatorController : CharacterAnimatorController
         movingCharacter!.OnSpeedChange -= UpdateSpeed;
         if (_washingBrain) _washingBrain.onCarWashingState -= SetCarWashingState;
     }
-
-    public override void AnimateCharacterMovement(Vector3 movement) =>
-        SetAnimFloat(Magnitude, movement.Length() >= Standing ? 1 : 0, DampTime, Clock.Delta);
 
     void Listen()
     {

@@ -58,18 +58,18 @@ public sealed class PlayerHandler : Component
         SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
     }
 
-    protected override void OnDestroy()
-    {
-        SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
-        SceneManager.onSceneLoaded -= Switch;
-    }
-
     /// <summary>The first business scene is about to load.</summary>
     public void InitializePlayer(SceneType sceneType)
     {
         SceneManager.onSceneLoaded += Switch;
         HideAll();
         Switch(sceneType);
+    }
+
+    protected override void OnDestroy()
+    {
+        SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
+        SceneManager.onSceneLoaded -= Switch;
     }
 
     /// <summary>Takes the body back before its scene goes.</summary>

@@ -78,9 +78,6 @@ public abstract class PlayerBrain : CharacterBrain, ICanTick, IHasTransform
 
     public virtual float ForwardSpeed => 6;
 
-    /// <summary>The player handler wires all brains, in its own order.</summary>
-    protected override void OnCreate() { }
-
     public override void ResolveDependencies()
     {
         _playerStacker = (IPlayerStacker)Stacker!;
@@ -110,10 +107,10 @@ public abstract class PlayerBrain : CharacterBrain, ICanTick, IHasTransform
         CharacterSwitcher.OnCharacterSwitched -= UpdateAnimator;
     }
 
-    public virtual bool IsOnRideable => false;
-
     /// <summary>Gets on something for so many seconds, where there are rides.</summary>
     public virtual void Ride(RewardOfferType type, float seconds) { }
+
+    public virtual bool IsOnRideable => false;
 
     /// <summary>Works the speed out anew and hands it to the movement.</summary>
     public abstract void ChangeSpeed();
@@ -125,28 +122,8 @@ public abstract class PlayerBrain : CharacterBrain, ICanTick, IHasTransform
         ChangeSpeed();
     }
 
-    protected void TakeAnimator()
-    {
-        CharacterAnimatorController = characterSwitcher.CharacterAnimatorController;
-        onCharacterAnimatorChanged.Raise();
-    }
-
     /// <summary>The body pushes or lets through.</summary>
     public void SetCollider(bool isTrigger) => Character.collider.IsTrigger = isTrigger;
-
-    protected void InvokeTick() => OnTick.Raise();
-
-    protected void ShowTrails(bool isShown)
-    {
-        if (trails) trails.Active = isShown && LaundryRemoteConfig.Current.hasPlayerTrails;
-    }
-
-    void OnCharacterLevelUpgrade(CharacterItem item)
-    {
-        if (item.id == characterItem.id) ChangeSpeed();
-    }
-
-    public enum Action { Jump, LocalMoveY, Move, Lock }
 
     /// <summary>Starts a move. Without the value or target that it needs, nothing happens.</summary>
     public void DoAction(Action action, float? value = null, SceneObject? target = null)
@@ -157,6 +134,29 @@ public abstract class PlayerBrain : CharacterBrain, ICanTick, IHasTransform
         if (action == Action.Jump) Jump(model);
         else if (action == Action.LocalMoveY && value is { } height) model.LocalMoveYTo(height, LiftTime);
         else if (action is Action.Move or Action.Lock && target) StepTo(target, turns: action == Action.Lock);
+    }
+
+    /// <summary>The player handler wires all brains, in its own order.</summary>
+    protected override void OnCreate() { }
+
+    protected void TakeAnimator()
+    {
+        CharacterAnimatorController = characterSwitcher.CharacterAnimatorController;
+        onCharacterAnimatorChanged.Raise();
+    }
+
+    protected void InvokeTick() => OnTick.Raise();
+
+    protected void ShowTrails(bool isShown)
+    {
+        if (trails) trails.Active = isShown && LaundryRemoteConfig.Current.hasPlayerTrails;
+    }
+
+    public enum Action { Jump, LocalMoveY, Move, Lock }
+
+    void OnCharacterLevelUpgrade(CharacterItem item)
+    {
+        if (item.id == characterItem.id) ChangeSpeed();
     }
 
     static void Jump(SceneObject model)
