@@ -20,6 +20,7 @@ public static class Businesses
             [
                 ButtonType.Clothes, ButtonType.Shop, ButtonType.Quest, ButtonType.DailyReward, ButtonType.MysteryBox, ButtonType.Halloween,
             ],
+            Level = static () => PersistManager.Instance.GameLevel,
             KeepsWhatStandsAbout = true, DoorLook = SceneChangeDoors.Laundry,
             Brain = PlayerRig.AddBrain<LaundryPlayerBrain>, Load = PlayerRig.AddLaundryStack,
             Camera = static (shot, _) => shot.Object.Add<LaundryCameraZoomer>(),

@@ -31,6 +31,7 @@ static class Premises
             controller.sceneType = business.Type;
             controller.eventCategory = business.Key;
             controller.mapCurrency = business.Money;
+            controller.playerHandler = Shared.playerHandler;
             controller.spawnPoint = root.Marker("Start", business.Start);
             controller.inAppPurchaseShop = IapController.Instance.IAPShop;
             setFields(controller);

@@ -11,8 +11,8 @@ public sealed record CarpetMachineTypeMatcher(CarpetCleaningMachineType carpetCl
 public sealed class CarpetCleaningMachineSelector : Component
 {
     static readonly int
-        UsingFoamer = NameHash.Of("UsingFoamer"), UsingWaterCleaner = NameHash.Of("UsingWaterCleaner"),
-        UsingBugMachine = NameHash.Of("UsingBugMachine");
+        InCarpetScene = NameHash.Of("InCarpetScene"), UsingFoamer = NameHash.Of("UsingFoamer"),
+        UsingWaterCleaner = NameHash.Of("UsingWaterCleaner"), UsingBugMachine = NameHash.Of("UsingBugMachine");
 
     public CarpetCleaningMachineType currentCleaningMachineType;
 
@@ -20,6 +20,9 @@ public sealed class CarpetCleaningMachineSelector : Component
     public List<CarpetMachineTypeMatcher> carpetMachineTypeMatchers = [];
 
     readonly Dictionary<CarpetCleaningMachineType, CarpetCleaningMachine> _machines = [];
+
+    /// <summary>Holds the machines as the player does.</summary>
+    CharacterAnimatorController Arms => FindInParents<PlayerCharacter>()!.CharacterSwitcher.CharacterAnimatorController;
 
     /// <param name="type">None empties his hands.</param>
     /// <param name="isInUse">He took or returned it himself.</param>
@@ -33,9 +36,13 @@ public sealed class CarpetCleaningMachineSelector : Component
         PersistManager.Instance.LastSelectedFoamerMachine = type;
     }
 
-    public void OnSpawn() { }
+    public void OnSpawn() => Arms.SetAnimBool(InCarpetScene, true);
 
-    public void OnDespawn() => ChangeMachine(CarpetCleaningMachineType.None, isInUse: false);
+    public void OnDespawn()
+    {
+        ChangeMachine(CarpetCleaningMachineType.None, isInUse: false);
+        Arms.SetAnimBool(InCarpetScene, false);
+    }
 
     protected override void OnCreate()
     {
@@ -48,7 +55,7 @@ public sealed class CarpetCleaningMachineSelector : Component
     {
         if (type == CarpetCleaningMachineType.None) return;
         _machines[type].Object.Active = isShown;
-        FindInParents<PlayerCharacter>()!.CharacterSwitcher.CharacterAnimatorController.SetAnimBool(FlagOf(type), isShown);
+        Arms.SetAnimBool(FlagOf(type), isShown);
     }
 
     static int FlagOf(CarpetCleaningMachineType type) => type switch

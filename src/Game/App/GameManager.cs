@@ -16,6 +16,8 @@ public sealed class GameManager : Singleton<GameManager>
     /// <summary>Holds the player's body and the brains of all businesses.</summary>
     public SceneObject playerRootTransform = null!;
 
+    public PlayerHandler playerHandler = null!;
+
     public EnvironmentController environmentController = null!;
     public PetController petController = null!;
     public LaundryPurchaseProposer laundryPurchaseProposer = null!;
@@ -59,9 +61,6 @@ public sealed class GameManager : Singleton<GameManager>
 
     /// <inheritdoc cref="activityTracker"/>
     public CoroutineHelper coroutineHelper => CoroutineHelper.Current;
-
-    /// <inheritdoc cref="activityTracker"/>
-    public PlayerHandler playerHandler { get => PlayerHandler.Current; set => PlayerHandler.Current = value; }
 
     /// <inheritdoc cref="activityTracker"/>
     public PlayerMovement playerMovement { get => PlayerMovement.Current; set => PlayerMovement.Current = value; }

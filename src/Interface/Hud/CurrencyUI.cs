@@ -52,10 +52,10 @@ public class CurrencyUI : Component
         icon.ScaleTo(PunchScale, PunchSeconds).Loops(2, LoopKind.Yoyo).OnKill(() => _moneyScaleLock = false);
     }
 
-    /// <summary>Opens the shop where there is more of it. There is nothing to buy on the map.</summary>
+    /// <summary>Opens the shop, where there is more of it.</summary>
     public void OnButtonClicked()
     {
-        if (PersistManager.Instance.currentScene == SceneType.SceneSelection) return;
+        if (Business.Find(PersistManager.Instance.currentScene) is { HasShop: false }) return;
         onMoreWanted.Raise(currencyType switch
         {
             CurrencyType.Diamond => ShopOfferType.DiamondOffers,

@@ -195,12 +195,8 @@ public sealed class RewardOfferManager : Component, ISaveData
         return currentRewardedCount + kept < LaundryRemoteConfig.Current.maximumRewardedCount;
     }
 
-    SpawnPoint? GetAvailableSpawnPoint()
-    {
-        // Only the laundry has places for each of its rooms.
-        var room = PersistManager.Instance.currentScene == SceneType.Laundry ? playersRoom.Current : RoomType.Laundry;
-        return RoomSpawnPoint.GetClosestAvailablePointFor(PlayerMovement.Current.Object, roomSpawnPoint.GetPoints(room));
-    }
+    SpawnPoint? GetAvailableSpawnPoint() =>
+        RoomSpawnPoint.GetClosestAvailablePointFor(PlayerMovement.Current.Object, roomSpawnPoint.GetPoints(playersRoom.Current));
 
     void RewardOfferComplete(RewardOffer offer)
     {

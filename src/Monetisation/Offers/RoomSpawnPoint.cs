@@ -10,9 +10,10 @@ public sealed class RoomSpawnPoint : Component
 
     readonly Dictionary<RoomType, List<SpawnPoint>> _points = [];
 
-    /// <summary>Those that are open by now; none in a room without places.</summary>
+    /// <summary>Those that are open by now; none in a room without places. Where there is no shoe room, all is one.</summary>
     public IEnumerable<SpawnPoint> GetPoints(RoomType room) =>
-        _points.TryGetValue(room, out var points) ? points.Where(static point => point.place.IsActiveInScene) : [];
+        _points.TryGetValue(shoeSpawnPoints.Count > 0 ? room : RoomType.Laundry, out var points)
+            ? points.Where(static point => point.place.IsActiveInScene) : [];
 
     /// <summary>The nearest free one on which the target doesn't stand.</summary>
     public static SpawnPoint? GetClosestAvailablePointFor(SceneObject target, IEnumerable<SpawnPoint> points)

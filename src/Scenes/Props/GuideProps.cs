@@ -254,7 +254,6 @@ static class GuideProps
                     adjuster.obstructionMask = 1 << Layers.Add(Obstacle);
                     adjuster.visibleVec = new(0, 0.06f, Ahead);
                     adjuster.inVisibleVec = new(0, 2.5f, Ahead);
-                    adjuster.inVisibleVecCarpet = new(0, 2.5f, Ahead);
                 });
             });
         });

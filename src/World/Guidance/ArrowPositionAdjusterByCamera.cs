@@ -15,7 +15,7 @@ public sealed class ArrowPositionAdjusterByCamera : Component
     public SceneObject target = null!;
 
     /// <summary>Where the arrow goes, seen from its parent.</summary>
-    public Vector3 visibleVec = new(0, 2.5f, 0), inVisibleVec = new(0, 2.5f, -2), inVisibleVecCarpet = new(0, 2.5f, -2);
+    public Vector3 visibleVec = new(0, 2.5f, 0), inVisibleVec = new(0, 2.5f, -2);
 
     /// <summary>The camera sees the place.</summary>
     public bool isVisible = true;
@@ -46,8 +46,7 @@ public sealed class ArrowPositionAdjusterByCamera : Component
         if (isVisible == _isAtVisible || _changeLock) return;
         _isAtVisible = isVisible;
         _changeLock = true;
-        var hidden = PersistManager.Instance.currentScene == SceneType.Laundry ? inVisibleVec : inVisibleVecCarpet;
-        target.LocalMoveTo(isVisible ? visibleVec : hidden, MoveSeconds).Ease(Ease.OutBack);
+        target.LocalMoveTo(isVisible ? visibleVec : inVisibleVec, MoveSeconds).Ease(Ease.OutBack);
         CoroutineExecuter.InvokeDelayed(this, MoveSeconds, () => _changeLock = false);
     }
 }

@@ -15,11 +15,6 @@ public sealed class PlayerHandler : Component
     PlayerCharacter _playerCharacter = null!;
     PlayerMovement _playerMovement = null!;
 
-    static PlayerHandler() => Statics.OnReset(() => Current = null!);
-
-    /// <summary>Set by the builder of the managers scene.</summary>
-    public static PlayerHandler Current { get; set; } = null!;
-
     /// <summary>Another brain steers the body.</summary>
     public event Action? OnPlayerSwitch;
 

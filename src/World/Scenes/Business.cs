@@ -40,6 +40,9 @@ public sealed record Business(SceneType Type, string Key)
     /// <summary>Which of those buttons are shown there that not all businesses have. A button that no business names is shown everywhere.</summary>
     public required ButtonType[] Buttons { get; init; }
 
+    /// <summary>How far the player has got there, for reports; none where nothing tells.</summary>
+    public Func<int>? Level { get; init; }
+
     /// <summary>What stands about is still there after a visit elsewhere.</summary>
     public bool KeepsWhatStandsAbout { get; init; }
 
@@ -57,6 +60,9 @@ public sealed record Business(SceneType Type, string Key)
 
     /// <summary>Sets up the camera that follows the player, given last, and adds what is special about it.</summary>
     public required Func<CameraShot, SceneObject, CameraZoomer> Camera { get; init; }
+
+    /// <summary>Something can be had there for real money.</summary>
+    public bool HasShop => Buttons.Contains(ButtonType.Shop);
 
     /// <summary>None for the scenes of start-up.</summary>
     public static Business? Find(SceneType type)

@@ -29,6 +29,9 @@ public class SceneController : Singleton<SceneController>, ICanTick, IHasTransfo
     public readonly ActionQueueHandler actionQueueHandler = new();
     public Currency mapCurrency = null!;
 
+    /// <summary>Whom the scene asks for the player's brain.</summary>
+    public PlayerHandler playerHandler = null!;
+
     /// <summary>Where the player begins.</summary>
     public SceneObject spawnPoint = null!;
 
@@ -101,7 +104,7 @@ public class SceneController : Singleton<SceneController>, ICanTick, IHasTransfo
         {
             interstitialHandler?.ResolveDependencies(this);
             MapCurrency = mapCurrency;
-            PlayerBrain = PlayerHandler.Current.GetPlayerBrain<PlayerBrain>(sceneType);
+            PlayerBrain = playerHandler.GetPlayerBrain<PlayerBrain>(sceneType);
             SpawnPlayer();
             Resolve();
             activeSceneType = sceneType;

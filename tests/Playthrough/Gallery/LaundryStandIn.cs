@@ -23,6 +23,7 @@ static class LaundryStandIn
         controller.sceneType = SceneType.Laundry;
         controller.mapCurrency = money;
         controller.playersRoom = Premises.Shared.playersRoom;
+        controller.playerHandler = Premises.Shared.playerHandler;
         controller.spawnPoint = made.Marker("Start", Businesses.Laundry.Start);
         controller.ambientMusicHandler = new LaundryMusicHandler(SoundSetup.AddMusic(made), Premises.Shared.environmentController);
     }));
