@@ -15,7 +15,8 @@ static class CameraSetup
     {
         MarkSight(parent, player);
         made.mainCamera = Scenes.Create("MainCamera", parent).Add<CameraRig>();
-        made.sceneCameras = [.. Businesses.All.Select(business => Follow(parent, player, business))];
+        var rooms = new RoomView();
+        made.sceneCameras = [.. Businesses.All.Select(business => Follow(parent, player, business, rooms))];
     }));
 
     /// <summary>What the camera looks at, for scenery that would hide it.</summary>
@@ -50,7 +51,7 @@ static class CameraSetup
         });
     });
 
-    static CameraHandler.SceneCamera Follow(SceneObject parent, SceneObject player, Business business)
+    static CameraHandler.SceneCamera Follow(SceneObject parent, SceneObject player, Business business, RoomView rooms)
     {
         var shot = Scenes.Create($"{business.Type}Camera", parent, made =>
         {
@@ -62,7 +63,7 @@ static class CameraSetup
                 it.FieldOfView = Lens;
             });
         });
-        shot.Correct = camera => RoomGround.Keep(shot, camera);
+        shot.Correct = camera => rooms.Keep(shot, camera);
         return new(business.Type, shot, business.Camera(shot, player));
     }
 }

@@ -1,5 +1,3 @@
-using PlovikStudio.Ads.InterstitialSystem;
-
 namespace _Game.Scripts;
 
 /// <summary>
@@ -41,10 +39,7 @@ public sealed class DailyRewardController : Component, IPanelBase
 
     public void Open()
     {
-        if (SceneController.activeSceneType != SceneType.Laundry || !panelFader.CanFade(isClosing: false)) return;
-        InterstitialHandler.ActivityHandler.SetDisabled(InstanceId);
-        panelFader.SetFade(false, true);
-        SetButtonParams();
+        if (SceneController.activeSceneType == SceneType.Laundry && panelFader.TryOpen()) SetButtonParams();
     }
 
     /// <summary>For the entry point in the world, which opens first.</summary>
@@ -56,10 +51,7 @@ public sealed class DailyRewardController : Component, IPanelBase
 
     public void Close()
     {
-        if (closeLock || !panelFader.CanFade(isClosing: true)) return;
-        InterstitialHandler.ActivityHandler.SetEnabled(InstanceId);
-        panelFader.SetFade(true, true);
-        counter.StopTimer();
+        if (!closeLock && panelFader.TryClose()) counter.StopTimer();
     }
 
     /// <summary>Lets the player claim, or shows how long that takes.</summary>

@@ -1,5 +1,3 @@
-using PlovikStudio.Ads.InterstitialSystem;
-
 namespace _Game.Scripts;
 
 /// <summary>Opens and closes the quest window. No advertisement comes in between.</summary>
@@ -10,18 +8,11 @@ public sealed class QuestController : Component
     /// <summary>It stays open whatever the player does.</summary>
     public bool closeLock;
 
-    public void OpenPanel()
-    {
-        if (!panelFader.CanFade(isClosing: false)) return;
-        InterstitialHandler.ActivityHandler.SetDisabled(InstanceId);
-        panelFader.SetFade(false, true);
-    }
+    public void OpenPanel() => panelFader.TryOpen();
 
     public void ClosePanel()
     {
-        if (closeLock || !panelFader.CanFade(isClosing: true)) return;
-        InterstitialHandler.ActivityHandler.SetEnabled(InstanceId);
-        panelFader.SetFade(true, true);
+        if (!closeLock) panelFader.TryClose();
     }
 
     /// <summary>The rows only take their quests once they have been on.</summary>

@@ -1,5 +1,3 @@
-using PlovikStudio.Ads.InterstitialSystem;
-
 namespace _Game.Scripts;
 
 /// <summary>
@@ -20,21 +18,17 @@ public sealed class NoAdsBundleController : Component, IPanelBase
 
     public void Open()
     {
-        if (AdsManager.Instance.IsAdsOff || !panelFader.CanFade(isClosing: false)) return;
-        InterstitialHandler.ActivityHandler.SetDisabled(InstanceId);
+        if (AdsManager.Instance.IsAdsOff || !panelFader.TryOpen()) return;
         AdsManager.Instance.LockBannerButton(true);
-        panelFader.SetFade(false, true);
         Report(EventOutcome.Show);
     }
 
     /// <summary>Not while the store is asked.</summary>
     public void Close()
     {
-        if (IapController.Instance.IAPShop.closeLock || !panelFader.CanFade(isClosing: true)) return;
+        if (IapController.Instance.IAPShop.closeLock || !panelFader.TryClose()) return;
         Report(EventOutcome.Skip);
         AdsManager.Instance.LockBannerButton(false);
-        InterstitialHandler.ActivityHandler.SetEnabled(InstanceId);
-        panelFader.SetFade(true, true);
     }
 
     public void CloseWithDelay() => CoroutineExecuter.InvokeDelayedInGame(this, CloseDelay, Close);

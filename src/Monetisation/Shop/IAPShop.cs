@@ -1,5 +1,3 @@
-using PlovikStudio.Ads.InterstitialSystem;
-
 namespace _Game.Scripts;
 
 /// <summary>
@@ -42,13 +40,11 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
 
     public void Open()
     {
-        if (!panelFader.CanFade(isClosing: false)) return;
+        if (!panelFader.TryOpen()) return;
         SoundManager.Instance.PlaySound(SoundType.ShopButtonClick);
         AdsManager.Instance.LockBannerButton(true);
         scrollContent.AnchoredPosition = default;
         Scroll(0, 0);
-        InterstitialHandler.ActivityHandler.SetDisabled(InstanceId);
-        panelFader.SetFade(false, true);
     }
 
     public void Close()
@@ -59,11 +55,9 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
     /// <summary>Closes it although the store was just asked: for what is to be seen outside.</summary>
     public void Leave()
     {
-        if (!panelFader.CanFade(isClosing: true)) return;
+        if (!panelFader.TryClose()) return;
         wardrobeBundle = "";
         AdsManager.Instance.LockBannerButton(false);
-        InterstitialHandler.ActivityHandler.SetEnabled(InstanceId);
-        panelFader.SetFade(true, true);
     }
 
     public void Scroll(float delay, float duration, ShopOfferType? offerType = null)

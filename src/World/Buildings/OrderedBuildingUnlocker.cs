@@ -1,5 +1,8 @@
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 
+/// <summary>A building and the camera that shows it.</summary>
+public sealed record BuildingCamMatcher(Building building, CameraShot cmCam);
+
 /// <summary>Shows a building and then unlocks it for free, once. The scene calls it.</summary>
 public sealed class OrderedBuildingUnlocker : Component
 {

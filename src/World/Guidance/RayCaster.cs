@@ -1,5 +1,7 @@
 namespace PlovikStudio.Utilities;
 
+public enum Direction { Forward, Backward, Up, Down }
+
 /// <summary>Feels along a ray or a line whenever its owner asks, and tells what comes in its way, stays there and leaves.</summary>
 public sealed class RayCaster : Component
 {

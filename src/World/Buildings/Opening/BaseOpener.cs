@@ -35,3 +35,6 @@ public abstract class BaseOpener : Component
         SetAllObjectsActive(true, objects);
     }
 }
+
+/// <summary>Opens as most do.</summary>
+public sealed class DefaultOpener : BaseOpener;

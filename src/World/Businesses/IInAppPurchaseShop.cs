@@ -13,3 +13,6 @@ public interface IInAppPurchaseShop
     /// <param name="offerType">A section that this shop lacks changes nothing.</param>
     void Scroll(float delay, float duration, ShopOfferType? offerType = null);
 }
+
+/// <summary>The sections of the shop that can be jumped to. Values are kept.</summary>
+public enum ShopOfferType { MoneyOffers, DiamondOffers, TicketOffers, BarbieOffer, BarbieAndKenOffer, AladdinOffer, FairyOffer, PremPackOffer }

@@ -1,3 +1,0 @@
-namespace PlovikStudio.ArcadeIdleSystem.Buildings;
-
-public sealed class DefaultOpener : BaseOpener;

@@ -1,0 +1,56 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// Keeps the cameras that follow the player over the rooms that are open, and widens the view softly when one is bought. Asked once a frame by
+/// the camera of the present business.
+/// </summary>
+public sealed class RoomView
+{
+    /// <summary>How much the picture shows beyond the walls, at the sides, before the front and over the back wall.</summary>
+    const float SideMargin = 1.2f, FrontMargin = 1.7f, BackMargin = 5;
+
+    /// <summary>How much it shows beside the player at least.</summary>
+    const float PlayerMargin = 0.8f;
+
+    /// <summary>How soon the view follows a room that opens.</summary>
+    const float Widening = 3;
+
+    /// <summary>The corners of what is shown, none at first.</summary>
+    Vector2 _low = Vector2.PositiveInfinity, _high = Vector2.NegativeInfinity;
+    int _frame = -1;
+
+    /// <summary>Where a camera may be that would like to be at a place: a wide window shows all rooms at once and stays there.</summary>
+    public Vector3 Keep(CameraShot shot, Vector3 camera)
+    {
+        if (RoomGround.Open.Count == 0) return camera;
+        Follow();
+        float pitch = shot.Object.EulerAngles.X * Angles.ToRadians, halfLens = shot.FieldOfView * Angles.ToRadians / 2;
+        float spread = MathF.Tan(halfLens) * Screen.Width / Screen.Height, wide = camera.Y / MathF.Sin(pitch) * spread;
+        float middle = (_low.X + _high.X) / 2, reach = MathF.Max(0, (_high.X - _low.X) / 2 + SideMargin - wide);
+        float front = _low.Y - FrontMargin - camera.Y / MathF.Tan(pitch + halfLens);
+        float back = _high.Y + BackMargin - camera.Y / MathF.Tan(pitch - halfLens);
+        Vector3 kept = new(Math.Clamp(camera.X, middle - reach, middle + reach), camera.Y, MathF.Max(MathF.Min(camera.Z, back), front));
+        if (!shot.Follow) return kept;
+        // The picture is narrower at the front than in its middle, and the player shall not walk out of its corners.
+        var player = shot.Follow.Position;
+        float aside = MathF.Max(0, Vector3.Dot(player - kept, shot.Object.Forward) * spread - PlayerMargin);
+        return kept with { X = Math.Clamp(kept.X, player.X - aside, player.X + aside) };
+    }
+
+    void Follow()
+    {
+        if (_frame == Clock.Frame) return;
+        _frame = Clock.Frame;
+        Vector2 low = RoomGround.Open[0].Low, high = RoomGround.Open[0].High;
+        foreach (var room in RoomGround.Open)
+        {
+            low = Vector2.Min(low, room.Low);
+            high = Vector2.Max(high, room.High);
+        }
+        // Businesses stand far from each other, so the view jumps from one to the next.
+        if (low.X > _high.X || high.X < _low.X) (_low, _high) = (low, high);
+        float share = MathF.Min(1, Clock.Delta * Widening);
+        _low = Vector2.Lerp(_low, low, share);
+        _high = Vector2.Lerp(_high, high, share);
+    }
+}

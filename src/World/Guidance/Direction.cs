@@ -1,3 +1,0 @@
-namespace PlovikStudio.Utilities;
-
-public enum Direction { Forward, Backward, Up, Down }

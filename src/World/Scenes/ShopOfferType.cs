@@ -1,4 +1,0 @@
-namespace _Game.Scripts;
-
-/// <summary>The sections of the shop that can be jumped to. Values are kept.</summary>
-public enum ShopOfferType { MoneyOffers, DiamondOffers, TicketOffers, BarbieOffer, BarbieAndKenOffer, AladdinOffer, FairyOffer, PremPackOffer }
