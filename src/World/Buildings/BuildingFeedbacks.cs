@@ -1,6 +1,6 @@
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 
-/// <summary>Lets the camera look at what has just come on offer. Called by the building beside it; has no hooks.</summary>
+/// <summary>Lets the camera look at what the building beside it offers next. Called by that offer; has no hooks.</summary>
 public sealed class BuildingFeedbacks : Component
 {
     const float FocusSeconds = 1.2f;

@@ -1,8 +1,8 @@
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 
 /// <summary>
-/// The panel of a bought building that sells its next level. The building switches its object; the scene connects the popup's will-show
-/// event to <see cref="UpdateUI"/>.
+/// The panel of a bought building that sells its next level. The building switches its object; the panel's builder connects the popup's
+/// will-show event to <see cref="UpdateUI"/>.
 /// </summary>
 public sealed class BuildingUpgradePopup : Component, IForSale
 {

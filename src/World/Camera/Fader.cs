@@ -1,9 +1,9 @@
 namespace _Game.Scripts;
 
-/// <summary>Makes scenery see-through while the camera that follows the player is in its trigger. Finds what it fades on its first frame.</summary>
+/// <summary>Makes scenery see-through while what the camera looks at is in its trigger. Finds what it fades on its first frame.</summary>
 public sealed class Fader : Component
 {
-    /// <summary>Tag of the collider that stands for the camera.</summary>
+    /// <summary>Tag of the collider that marks what the camera looks at.</summary>
     public const string CameraTag = "FollowerCam";
 
     const float Faint = 0.1f, Low = 0.2f, Seconds = 0.7f, SlowSeconds = 1;

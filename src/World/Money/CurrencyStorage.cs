@@ -3,8 +3,8 @@ using PlovikStudio.ArcadeIdleSystem.Items.EconomyCurrencies;
 namespace PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 
 /// <summary>
-/// A few places on the floor that one service of the car wash pays into. Money beyond the places only counts. Works when it is paid into or
-/// collected; what lies there waits while the player is elsewhere, and a quit pays it.
+/// A few places on the floor that a service pays into, or on which a present lies. Money beyond the places only counts. Works when it is paid
+/// into or collected; what lies there waits while the player is elsewhere, and a quit pays it.
 /// </summary>
 public class CurrencyStorage : Component, ICurrencyStorage
 {

@@ -2,7 +2,7 @@ using PlovikStudio.ArcadeIdleSystem.Items.EconomyCurrencies;
 
 namespace PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 
-/// <summary>A money spot of the car wash, as collectors and boosts see it.</summary>
+/// <summary>A money spot, as collectors and boosts see it.</summary>
 public interface ICurrencyStorage
 {
     /// <summary>Somebody has begun to pay; not raised for what is added silently.</summary>

@@ -3,7 +3,7 @@ using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 
 namespace _Game.Scripts;
 
-/// <summary>Picks up the money around the player. Owned by the brains of the car wash and the map, which lend it their frames.</summary>
+/// <summary>Picks up the money around the player. Owned by those of his brains that need it, which lend it their frames.</summary>
 public sealed class MoneyCollector
 {
     const float SphereRadius = 1.5f, Distance = 0.1f, Amplitude = 0.1f, Frequency = 0.1f;

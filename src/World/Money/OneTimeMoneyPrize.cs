@@ -1,8 +1,7 @@
 namespace PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 
 /// <summary>
-/// Money that lies on a map once for each installation, if the configuration offers it. Its owner resolves it at creation and opens it
-/// later.
+/// Money that lies there once for each installation, if the configuration offers it. Its owner resolves it at creation and opens it later.
 /// </summary>
 public sealed class OneTimeMoneyPrize : CurrencyStorage
 {

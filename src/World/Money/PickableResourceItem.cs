@@ -1,8 +1,8 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// Money that lies about. A <see cref="ResourceItemPicker"/> attracts it, and it pays when it arrives, or at once if it can't arrive any more.
-/// Comes from the pool and goes back there.
+/// Money that lies about. Whoever collects such things attracts it, and it pays when it arrives, or at once if it can't arrive any more. Comes
+/// from the pool and goes back there.
 /// </summary>
 public sealed class PickableResourceItem : Component, ICollectible
 {

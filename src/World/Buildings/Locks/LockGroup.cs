@@ -2,7 +2,7 @@ using _Game.Scripts.ParticlePrefabSystem;
 
 namespace _Game.Scripts.BuildingSystem;
 
-/// <summary>A padlock and a word over something that can't be bought yet. Its owner takes it from the pool and opens and closes it.</summary>
+/// <summary>A padlock and a word over something that can't be bought yet. Comes from the pool; whoever hung it up takes it away.</summary>
 public sealed class LockGroup : Component
 {
     const float PopSeconds = 0.35f;
