@@ -66,7 +66,7 @@ public abstract class CouchMachine : Component
         _couchCleaningZone = zone;
         _cameraZoomer = CameraHandler.Current.GetSceneCamera(SceneType.Carpet).cameraZoomer;
         _playerMovement = PlayerMovement.Current;
-        _playerBrain = SceneController.Instance.GetPlayerBrain<CarpetPlayerBrain>();
+        _playerBrain = zone.player;
         MachineParticleHandler.ResolveDependencies(this);
         PutBack();
         PlayerCouchCleaningHandler.onMachineEquipped += OnMachineEquipped;

@@ -113,6 +113,7 @@ static class CouchLine
         {
             it.targetMachineType = machine.MachineType;
             it.targetMachine = machine;
+            it.player = CarpetRig.Player;
         });
         ZoneProps.AddTrigger(stand, StationModels.StandWidth, StationModels.StandDepth);
         stand.Add<Zone>(it =>
