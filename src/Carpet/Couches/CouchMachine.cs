@@ -23,7 +23,7 @@ public abstract class CouchMachine : Component
     public CouchMachineModel[] machineModels = [];
 
     /// <summary>Seconds for each spot.</summary>
-    public float retargetTime;
+    public float retargetTime = 0.12f;
 
     /// <summary>Being worked on.</summary>
     protected Couch? couch;

@@ -2,28 +2,6 @@ using static _Game.Scripts.Carpet.CarpetLineDotType;
 
 namespace _Game.Scripts.Carpet;
 
-/// <summary>How many customers of one kind there are.</summary>
-public sealed class CarpetCustomerData
-{
-    public bool isSpawning;
-
-    /// <summary>Those who have come and don't wait for their carpet at the counter yet.</summary>
-    public int currentCusomerCount;
-
-    /// <summary>Clean carpets for which nobody was called yet.</summary>
-    public int unclaimedCarpets;
-
-    /// <summary>Carpets whose owners have yet to come, with empty hands.</summary>
-    public int ownerlessCarpets;
-
-    /// <summary>The next one to come brings nothing.</summary>
-    public bool IsNextWithout
-    {
-        get => ownerlessCarpets > 0;
-        set => ownerlessCarpets = value ? Math.Max(1, ownerlessCarpets) : 0;
-    }
-}
-
 /// <summary>
 /// Sends customers into the carpet shop and from place to place: waiting line, counter, chair, pick-up, exit. Lives in the scene. Counters tell
 /// it when somebody is done.
@@ -46,7 +24,7 @@ public sealed class CarpetCustomerController : Singleton<CarpetCustomerControlle
     public Dictionary<CarpetCustomerType, Template<Character>> customerTemplates = [];
 
     /// <summary>Seconds between two customers of a kind.</summary>
-    public float spawnCoolDown;
+    public float spawnCoolDown = 2;
 
     /// <summary>The first station of each kind. Customers of the kind come once it is bought.</summary>
     public Building carpetToSpawn = null!, vipCarpetToSpawn = null!;

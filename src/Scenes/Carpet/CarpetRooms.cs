@@ -8,6 +8,8 @@ static class CarpetRooms
 {
     const uint BugFloor = 0xC8E8A6, RepairFloor = 0xD6C6F8;
 
+    static readonly Vector3 ViewOffset = new(0, 14, -14);
+
     /// <summary>Needs the hall and the places of the customers.</summary>
     public static void Add(SceneObject shop, CarpetHall hall) => Scenes.Create("Rooms", shop, place =>
     {
@@ -137,6 +139,4 @@ static class CarpetRooms
     /// <summary>Their chairs and places come with the room.</summary>
     static void AddCustomers(this EnvironmentExtender room, CarpetCustomerType kind) =>
         room.scaleObjects.AddRange(CarpetCustomers.PlacesOf(room.Object.Parent!.Parent!, kind));
-
-    static readonly Vector3 ViewOffset = new(0, 14, -14);
 }

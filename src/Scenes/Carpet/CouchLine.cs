@@ -6,12 +6,14 @@ namespace Quenvar.Places;
 /// <summary>Brings the couch room to life: trucks, road, machines and money.</summary>
 static class CouchLine
 {
-    const float StopSeconds = 0.4f, SpotSeconds = 0.12f, PatternsPerSecond = 5, BarHeight = 1.75f;
+    const float StopSeconds = 0.4f, BarHeight = 1.75f;
 
     /// <summary>How far before the road machines find a couch.</summary>
     const float Reach = 0.9f;
 
     const int StreamPieces = 16;
+
+    static readonly Vector3 View = new(0, 15, -15);
 
     static readonly ParticleLook Glitter = ParticleLooks.Gleam with { Size = 0.34f, Life = 1, Speed = 1.2f, Scatter = 0.5f, Gravity = 0.8f };
 
@@ -45,7 +47,6 @@ static class CouchLine
             it.exitTruck = Drive(rooms.Taker, new ExitTruck { exitPoint = Mark("Far right", TruckFar), loadPoint = Mark("Right", TruckNear) });
             it.couchTemplates = Couches;
             it.road = rooms.Road;
-            it.textureOffsetSpeed = PatternsPerSecond;
             it.hourglassProgressUI = AddClock(it.cleaningPoint);
             it.couchBuilding = room;
             it.currencyStorage = pile;
@@ -60,8 +61,6 @@ static class CouchLine
         }));
         return room;
     }
-
-    static readonly Vector3 View = new(0, 15, -15);
 
     static T Drive<T>(CouchTruckLook model, T truck) where T : CouchTruck
     {
@@ -97,7 +96,6 @@ static class CouchLine
         var rest = StationModels.BuildGunStand(stand, isWater);
         var machine = Scenes.Create("Couch machine", rest, made => made.Add<T>(it =>
         {
-            it.retargetTime = SpotSeconds;
             var look = made.Marker("Look", default);
             it.machineModels = [new([.. Enum.GetValues<SkinTypes>()], look, CouchGun.Build(look, isWater))];
             it.machineEndPoint = it.machineModels[0].machineEndPoint.Marker("End", default);

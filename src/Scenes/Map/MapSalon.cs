@@ -23,7 +23,7 @@ static class MapSalon
         AddRoom(salon, shutters);
         salon.Add<PetGroomingBuilding>(building =>
         {
-            building.buildingKey = building.paymentHolder.saveID = "pet_grooming";
+            building.buildingKey = building.paymentHolder.saveID = Buildings.PetSalonId;
             building.prerequisiteBuildingKey = Buildings.SelfService.id;
             building.paymentHolder.unlockCost.Add(new(Currencies.Money.id, Buildings.PetSalonPrice));
             building.paymentZone = PaymentProps.AddPaymentZone(

@@ -1,0 +1,6 @@
+using Quenvar.Art.Carpet;
+
+namespace _Game.Scripts;
+
+/// <summary>A place on a carpet for one bug. Has no hooks.</summary>
+public sealed class BugSpot : Component;
