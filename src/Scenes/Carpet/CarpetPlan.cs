@@ -21,6 +21,9 @@ public static class CarpetPlan
     /// <summary>Half the width of the way that leads from room to room.</summary>
     public const float Way = 1.5f;
 
+    /// <summary>Until there the rooms for bugs and repair are open to the way between them.</summary>
+    public const float OpenUpTo = 9.7f;
+
     /// <summary>Whoever arrives stands between the customers and the first station: a narrow window shows both, and the machines.</summary>
     public static readonly Vector3 Start = new(-2.9f, 0, -2.9f);
 

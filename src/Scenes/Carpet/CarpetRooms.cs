@@ -34,7 +34,7 @@ static class CarpetRooms
             : CarpetHall.Wood));
         room.AddRunner(HallBack, StationsBack);
         room.openingWalls.AddRange(CarpetRoomShell.Sides(room.Object, HallBack, StationsBack));
-        room.AddInnerWall(new(-Way, 9.7f), new(-Way, StationsBack));
+        room.AddInnerWall(new(-Way, OpenUpTo), new(-Way, StationsBack));
         foreach (var (machine, at) in BugStands) room.scaleAndHighlightObjects.Add(CarpetStations.AddStand(room.Object, machine, at));
         room.bugCarpetArea = CarpetStations.AddBugArea(room.Object);
         room.AddStation(room.bugCarpetArea);
@@ -57,7 +57,7 @@ static class CarpetRooms
         room.closingObjectsAtStart.Add(promise);
         room.building.buildingObjects[0].hideObjects.Add(
             closed.Marker("Barrier", new((Way + Right) / 2, 0, (HallBack + StationsBack) / 2)).Blocking(Right - Way, StationsBack - HallBack));
-        room.AddInnerWall(new(Way, StationsBack), new(Way, 9.7f));
+        room.AddInnerWall(new(Way, StationsBack), new(Way, OpenUpTo));
         foreach (var (machine, at) in RepairStands) room.scaleAndHighlightObjects.Add(CarpetStations.AddStand(room.Object, machine, at));
         room.repairCarpetArea = CarpetStations.AddRepairArea(room.Object);
         room.AddStation(room.repairCarpetArea);

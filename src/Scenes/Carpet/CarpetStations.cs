@@ -78,19 +78,25 @@ static class CarpetStations
     {
         made.LocalPosition = place;
         var model = StationModels.BuildStand(made, machine);
-        ZoneProps.AddTrigger(made, StationModels.StandWidth, StationModels.StandDepth);
         var stand = made.Add<CarpetCleanerZone>(it =>
         {
             it.machineModel = model.Object;
             it.carpetCleaningMachineType = machine;
             it.player = CarpetRig.Player;
         });
-        made.Add<Zone>(zone =>
+        AddStop(made, stand.OnZoneComplete);
+    });
+
+    /// <summary>Whoever stops at a stand takes what is there, or puts it back.</summary>
+    public static void AddStop(SceneObject stand, Action change)
+    {
+        ZoneProps.AddTrigger(stand, StationModels.StandWidth, StationModels.StandDepth);
+        stand.Add<Zone>(zone =>
         {
             zone.actionStartDuration = StopSeconds;
-            zone.onZoneWaitComplete.Add(stand.OnZoneComplete);
+            zone.onZoneWaitComplete.Add(change);
         });
-    });
+    }
 
     /// <summary>One carpet can be put down, and one taken.</summary>
     /// <param name="ground">From where people reach it.</param>

@@ -6,7 +6,7 @@ namespace Quenvar.Places;
 /// <summary>Brings the couch room to life: trucks, road, machines and money.</summary>
 static class CouchLine
 {
-    const float StopSeconds = 0.4f, BarHeight = 1.75f;
+    const float BarHeight = 1.75f;
 
     /// <summary>How far before the road machines find a couch.</summary>
     const float Reach = 0.9f;
@@ -24,7 +24,7 @@ static class CouchLine
     ];
 
     /// <summary>Everything stands outside the building, which opens nothing but its money: the line must run before the room is bought.</summary>
-    public static Building Add(SceneObject shop, CouchRoom rooms)
+    public static Building Add(SceneObject shop, CouchRoom ground)
     {
         CurrencyStorage pile = null!;
         var room = MachineProps.Add<Building>(Buildings.CouchRoom, CouchRoomSign, 0, (_, content) =>
@@ -33,8 +33,8 @@ static class CouchLine
             earnings.Position = shop.ToWorld(CouchEarnings);
             pile = StorageProps.AddMoneyPile<CurrencyStorage>(earnings, Currencies.CarpetMoney, setFields: it => it.useCustomValue = true);
         }, zone: Vector3.Zero, parent: shop);
-        var foamer = AddMachine<CouchFoamingMachine>(rooms.GunStands[0], isWater: false);
-        var washer = AddMachine<CouchWateringMachine>(rooms.GunStands[1], isWater: true);
+        var foamer = AddMachine<CouchFoamingMachine>(ground.GunStands[0], isWater: false);
+        var washer = AddMachine<CouchWateringMachine>(ground.GunStands[1], isWater: true);
         Scenes.Create("Couches", shop, line => line.Add<CouchPathHandler>(it =>
         {
             SceneObject Mark(string name, float x, float y = 0) => line.Marker(name, CouchPlace with { X = x, Y = y });
@@ -42,11 +42,11 @@ static class CouchLine
             it.entrancePoint = Mark("Road begins", RoadLength / -2 + 1, CouchRoadLook.Top);
             it.cleaningPoint = Mark("Cleaning", 0, CouchRoadLook.Top);
             it.exitPoint = Mark("Road ends", RoadLength / 2 - 1, CouchRoadLook.Top);
-            it.entranceTruck = Drive(rooms.Bringer,
+            it.entranceTruck = Drive(ground.Bringer,
                 new EntranceTruck { entrancePoint = Mark("Far left", -TruckFar), unloadPoint = Mark("Left", -TruckNear) });
-            it.exitTruck = Drive(rooms.Taker, new ExitTruck { exitPoint = Mark("Far right", TruckFar), loadPoint = Mark("Right", TruckNear) });
+            it.exitTruck = Drive(ground.Taker, new ExitTruck { exitPoint = Mark("Far right", TruckFar), loadPoint = Mark("Right", TruckNear) });
             it.couchTemplates = Couches;
-            it.road = rooms.Road;
+            it.road = ground.Road;
             it.hourglassProgressUI = AddClock(it.cleaningPoint);
             it.couchBuilding = room;
             it.currencyStorage = pile;
@@ -113,12 +113,7 @@ static class CouchLine
             it.targetMachine = machine;
             it.player = CarpetRig.Player;
         });
-        ZoneProps.AddTrigger(stand, StationModels.StandWidth, StationModels.StandDepth);
-        stand.Add<Zone>(it =>
-        {
-            it.actionStartDuration = StopSeconds;
-            it.onZoneWaitComplete.Add(zone.OnZoneComplete);
-        });
+        CarpetStations.AddStop(stand, zone.OnZoneComplete);
         return machine;
     }
 

@@ -9,6 +9,7 @@ static class MapPlan
 
     const float Lane = 0.85f, Turn = StreetEnd + 0.6f;
 
+    /// <summary>The laundry first, which is open from the start.</summary>
     public static readonly Lot[] Lots =
     [
         new(Businesses.Laundry, Houses.Laundry, new(-7.5f, 0, 13)),
