@@ -1,5 +1,3 @@
-using static _Game.Scripts.Carpet.CarpetLineDotType;
-
 namespace _Game.Scripts.Carpet;
 
 /// <summary>How many customers of one kind there are.</summary>

@@ -1,5 +1,3 @@
-using _Game.Scripts.Carpet;
-
 namespace _Game.Scripts;
 
 /// <summary>The room for couches.</summary>

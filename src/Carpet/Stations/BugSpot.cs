@@ -1,5 +1,3 @@
-using Quenvar.Art.Carpet;
-
 namespace _Game.Scripts;
 
 /// <summary>A place on a carpet for one bug. Has no hooks.</summary>

@@ -1,5 +1,3 @@
-using Quenvar.Art.Carpet;
-
 namespace _Game.Scripts;
 
 /// <summary>Something that a vacuum sucks up.</summary>

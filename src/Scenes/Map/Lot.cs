@@ -1,5 +1,3 @@
-using Quenvar.Art.Town;
-
 namespace Quenvar.Places;
 
 /// <summary>A house of the town, through which one gets to a business.</summary>
