@@ -35,7 +35,7 @@ static class CarpetRooms
         room.AddRunner(HallBack, StationsBack);
         room.openingWalls.AddRange(CarpetRoomShell.Sides(room.Object, HallBack, StationsBack));
         room.AddInnerWall(new(-Way, OpenUpTo), new(-Way, StationsBack));
-        foreach (var (machine, at) in BugStands) room.scaleAndHighlightObjects.Add(CarpetStations.AddStand(room.Object, machine, at));
+        foreach (var (machine, at) in BugStands) room.scaleAndHighlightObjects.Add(CarpetStands.Add(room.Object, machine, at));
         room.bugCarpetArea = CarpetStations.AddBugArea(room.Object);
         room.AddStation(room.bugCarpetArea);
         room.AddPlant(-6.6f, 13.8f);
@@ -58,7 +58,7 @@ static class CarpetRooms
         room.building.buildingObjects[0].hideObjects.Add(
             closed.Marker("Barrier", new((Way + Right) / 2, 0, (HallBack + StationsBack) / 2)).Blocking(Right - Way, StationsBack - HallBack));
         room.AddInnerWall(new(Way, StationsBack), new(Way, OpenUpTo));
-        foreach (var (machine, at) in RepairStands) room.scaleAndHighlightObjects.Add(CarpetStations.AddStand(room.Object, machine, at));
+        foreach (var (machine, at) in RepairStands) room.scaleAndHighlightObjects.Add(CarpetStands.Add(room.Object, machine, at));
         room.repairCarpetArea = CarpetStations.AddRepairArea(room.Object);
         room.AddStation(room.repairCarpetArea);
         room.AddPlant(6.6f, 13.8f);

@@ -4,17 +4,17 @@ using static Quenvar.Places.CarpetPlan;
 
 namespace Quenvar.Places;
 
-/// <summary>Where carpets are washed, and where the machines for it wait.</summary>
+/// <summary>Where carpets are washed.</summary>
 static class CarpetStations
 {
-    const float StopSeconds = 0.4f, ClothHeight = 0.3f;
+    const float ClothHeight = 0.3f;
     const int BugSpots = 28;
-
-    /// <summary>Along the front edge, and so far towards the camera that nobody who washes or waits there hides it.</summary>
-    static readonly Vector3 Bar = new(0, 0.9f, -2.4f);
 
     /// <summary>From where the roll lies to the sign that it can be taken.</summary>
     const float SignHeight = 1.1f;
+
+    /// <summary>Along the front edge, and so far towards the camera that nobody who washes or waits there hides it.</summary>
+    static readonly Vector3 Bar = new(0, 0.9f, -2.4f);
 
     /// <summary>Where a carpet lies when it is rolled up: at the left edge.</summary>
     static readonly Vector3 Rolled = new(-1.8f, 0.06f, 0);
@@ -46,7 +46,7 @@ static class CarpetStations
     public static void Add(SceneObject shop)
     {
         var areas = Areas.Select(area => AddArea(shop, area.Item, area.Kind, area.Place)).ToList();
-        foreach (var (machine, place) in HallStands) AddStand(shop, machine, place);
+        foreach (var (machine, place) in HallStands) CarpetStands.Add(shop, machine, place);
         Scenes.Create("CleanManager", shop, made => made.Add<CleanManager>(it =>
         {
             it.carpetAreas = areas;
@@ -73,30 +73,6 @@ static class CarpetStations
     /// <inheritdoc cref="AddBugArea"/>
     public static RepairCarpetArea AddRepairArea(SceneObject room) =>
         Add<RepairCarpetArea>(room, Buildings.RepairArea, CarpetCustomerType.Repair, RepairArea, static (_, _) => { });
-
-    public static SceneObject AddStand(SceneObject shop, CarpetCleaningMachineType machine, Vector3 place) => Scenes.Create("Stand", shop, made =>
-    {
-        made.LocalPosition = place;
-        var model = StationModels.BuildStand(made, machine);
-        var stand = made.Add<CarpetCleanerZone>(it =>
-        {
-            it.machineModel = model.Object;
-            it.carpetCleaningMachineType = machine;
-            it.player = CarpetRig.Player;
-        });
-        AddStop(made, stand.OnZoneComplete);
-    });
-
-    /// <summary>Whoever stops at a stand takes what is there, or puts it back.</summary>
-    public static void AddStop(SceneObject stand, Action change)
-    {
-        ZoneProps.AddTrigger(stand, StationModels.StandWidth, StationModels.StandDepth);
-        stand.Add<Zone>(zone =>
-        {
-            zone.actionStartDuration = StopSeconds;
-            zone.onZoneWaitComplete.Add(change);
-        });
-    }
 
     /// <summary>One carpet can be put down, and one taken.</summary>
     /// <param name="ground">From where people reach it.</param>
@@ -149,7 +125,7 @@ static class CarpetStations
         where T : LaidCarpetHolder, new() =>
         MachineProps.Add<T>(item, place, 0, (station, content) =>
         {
-            station.Object.Tag = "Carpet";
+            station.Object.Tag = PlayerCarpetHandler.CarpetTag;
             ZoneProps.AddTrigger(station.Object, StationModels.Width, StationModels.Depth);
             station.carpetModel = StationModels.Build(content, kind, CarpetLook.OfKind(kind));
             station.paint = AddCloth(content, station.carpetModel);
