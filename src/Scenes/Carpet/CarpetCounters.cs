@@ -59,7 +59,7 @@ static class CarpetCounters
     });
 
     /// <summary>The price of the first station.</summary>
-    public static void AddStartingMoney(SceneObject shop) =>
+    public static StartingMoney AddStartingMoney(SceneObject shop) =>
         StorageProps.AddMoneyPile<StartingMoney>(shop.Marker("First money", FirstMoney), Currencies.CarpetMoney,
             setFields: pile => pile.openingObjectToCollect = shop.Find<Building>(Buildings.CarpetArea1));
 
