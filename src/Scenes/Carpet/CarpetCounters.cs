@@ -34,7 +34,8 @@ static class CarpetCounters
             cashier.LocalPosition = CashierPlace;
             Figure.Below(cashier, Townspeople.Cashier);
         });
-        checkout.cashierPopFx = counter.Marker("Confetti", CashierPlace + Vector3.UnitY).Add<ParticleBurst>(burst => burst.Look = ParticleLooks.Gleam);
+        checkout.cashierPopFx = counter.Marker("Confetti", CashierPlace + Vector3.UnitY)
+            .Add<ParticleBurst>(burst => burst.Look = ParticleLooks.Gleam);
     });
 
     public static void AddPickUp(SceneObject shop) => AddCounter<CarpetPickUp>(shop, Buildings.CarpetPickUp, PickUp, (pickUp, counter, slots) =>
