@@ -25,7 +25,7 @@ static class CarWashBarriers
         var worker = place.Marker("Worker", CarWashPlan.BarrierZone, new(0, 215, 0));
         var figure = Figure.On(worker, CarWashCrew.BarrierKeeper);
         worker.Active = false;
-        var popup = CarWashSales.AddOffer<BarrierWorkerPopup>(place, Keeper, "I open this barrier", "For every car, and for good");
+        var popup = CarWashPopups.AddHelper<BarrierWorkerPopup>(place, Keeper, "I open this barrier", "For every car, and for good");
         return Scenes.Create("Barrier", place, made =>
         {
             made.LocalPosition = new(-Side, 0, 0);

@@ -102,22 +102,26 @@ static class CarWashBays
     /// <summary>Says what will be sold there, and what must be bought before.</summary>
     public static LockGroupSettings LockSettings(BuildingItem item)
     {
-        var settings = PaymentProps.LockSettings($"{item.title} ${item.cost.amount}\nafter {string.Join(" and ", item.requires.Select(each => each.title))}");
+        string before = string.Join(" and ", item.requires.Select(each => each.title));
+        var settings = PaymentProps.LockSettings($"{item.title} ${item.cost.amount}\nafter {before}");
         settings.textSize = LockText;
         settings.textRectSize = new(326, 80);
         return settings;
     }
 
     /// <summary>Keys of the club fall round whoever has just bought what they come with, so near that he takes them all.</summary>
-    public static void AddKeyPlaces(SceneObject yard)
+    /// <param name="yard">With all that is sold.</param>
+    /// <param name="bar">Counts the keys.</param>
+    public static void AddKeyPlaces(SceneObject yard, NitroClubProgressBar bar)
     {
         const int most = 6;
         const float away = 1.3f;
         foreach (var service in yard.FindAllInChildren<CarService>(inactive: true)) Add(service.nitroKeySpawner, service.Object);
         foreach (var section in yard.FindAllInChildren<ServiceSection>(inactive: true)) Add(section.nitroKeySpawner, section.Object);
 
-        static void Add(NitroKeySpawner spawner, SceneObject place)
+        void Add(NitroKeySpawner spawner, SceneObject place)
         {
+            spawner.progressBar = bar;
             spawner.spawnPoint = place;
             spawner.dropPoint = [.. Enumerable.Range(0, most).Select(i => MathF.SinCos(i * MathF.Tau / most))
                 .Select(way => place.Marker("Key", BuyZone + new Vector3(way.Sin, 0, way.Cos) * away))];

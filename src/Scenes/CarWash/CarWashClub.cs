@@ -1,3 +1,4 @@
+using _Game.Scripts.CarWashSystems.CarSystem;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using Quenvar.Art.CarWash;
 using static Quenvar.Places.CarWashPlan;
@@ -56,8 +57,9 @@ static class CarWashClub
 
     /// <param name="yard">The car wash.</param>
     /// <param name="bar">Counts the keys.</param>
+    /// <param name="cars">Make way for the film.</param>
     /// <param name="yardMusic">What is heard away from the club.</param>
-    public static void Add(SceneObject yard, NitroClubProgressBar bar, SoundSource yardMusic)
+    public static void Add(SceneObject yard, NitroClubProgressBar bar, CarTracker cars, SoundSource yardMusic)
     {
         AddGround(yard);
         var house = CarWashBays.AddClub(yard);
@@ -68,9 +70,10 @@ static class CarWashClub
         {
             club.progressBar = bar;
             club.paymentZone = zone;
-            club.paymentHolder.saveID = "nitro_club";
+            club.paymentHolder.saveID = CarWashKeys.Club;
             club.party = AddParty(yard, club.Object, house, yardMusic);
             AddFilm(yard, club.introductionEffect);
+            club.introductionEffect.cars = cars;
         });
     }
 
@@ -96,7 +99,7 @@ static class CarWashClub
             var place = roof.Marker("Guest", new(i * 1.9f - 3.8f, 0, i % 2 * 1.8f - 1.2f), new(0, 180, 0));
             Figure.On(place, Townspeople.Customer(i + 40)).Player.Trigger("Dancing");
         }
-        var prize = CarWashBays.AddMoney<OneTimeMoneyPrize>(yard, Prize, "", it => it.Key = "nitro_club_money");
+        var prize = CarWashBays.AddMoney<OneTimeMoneyPrize>(yard, Prize, "", it => it.Key = CarWashKeys.ClubMoney);
         return door.Add<NitroClubParty>(it =>
         {
             it.shutter = house.Shutter;

@@ -22,15 +22,38 @@ static class CarWashOffers
         },
         Coins = new(Spark.Coin) { Size = 0.3f, EndSize = 0.16f, Life = 1.1f, Speed = 4.4f, Scatter = 1.8f, Radius = 0.2f, Gravity = 9 };
 
-    public static void Add(SceneObject yard, SceneObject offers, RewardedHandler handler)
+    static readonly Template<DoubleIncomeStar> Star = new("Tips star", made =>
+    {
+        var model = made.Marker("Star", Vector3.Zero);
+        model.Marker("Lean", Vector3.Zero, new(40, 0, 0)).Put(CarWashGifts.Star, y: -0.7f, yaw: 180, scale: 1.4f); // towards the camera
+        var gleam = AddBurst(model, ParticleLooks.Gleam, 10, 0, 0);
+        return made.Add<DoubleIncomeStar>(star =>
+        {
+            star.starModel = model;
+            star.starParticle = gleam;
+        });
+    });
+
+    /// <param name="yard">Where they appear.</param>
+    /// <param name="moneySpots">Those that drone and tips care for.</param>
+    public static RewardedHandler Add(SceneObject yard, CarwashReferenceContainer moneySpots) =>
+        Scenes.Create("Offers", yard, made => made.Add<RewardedHandler>(handler =>
+        {
+            AddBoosts(yard, made, handler, moneySpots);
+            handler.premiumMachineOfferPopup = CarWashPopups.Add<PremiumMachineOfferPopup>(
+                made, "BETTER MACHINE", "Washes without foam", "Twice as fast, and yours for good", Icons.Car);
+            foreach (var offer in yard.FindAllInChildren<PremiumMachineOffer>(inactive: true)) offer.popup = handler.premiumMachineOfferPopup;
+        }));
+
+    static void AddBoosts(SceneObject yard, SceneObject offers, RewardedHandler handler, CarwashReferenceContainer moneySpots)
     {
         var timers = Elements.Layer("Boost timers", Windows.HudOrder, offers).Object;
         var cards = offers.Add<BoosterCardPack>(it => it.offerPrize = CarWashShop.Prize("booster_card_pack"));
         handler.rewardedSpawner = AddPlaces(yard);
         handler.potionRewarded = AddPotion(yard, offers, timers, cards);
         handler.moneybagRewarded = AddMoneyBag(yard, offers);
-        handler.droneRewarded = AddDrone(yard, offers, timers);
-        handler.doubleIncomeRewarded = AddTips(yard, offers, timers, cards);
+        handler.droneRewarded = AddDrone(yard, offers, timers, moneySpots);
+        handler.doubleIncomeRewarded = AddTips(yard, offers, timers, cards, moneySpots);
         cards.potionRewarded = handler.potionRewarded;
         cards.doubleMoneyRewarded = handler.doubleIncomeRewarded;
         AddBought(offers, timers, handler);
@@ -72,7 +95,7 @@ static class CarWashOffers
         var (zone, stand) = AddZone<PotionRewardedZone, PotionRewarded>(yard, "Potion", 0xFFC2DE);
         Turn(stand.Put(CarWashGifts.Potion, scale: 1.45f, name: "Potion"), 50);
         zone.particleSystem = AddBurst(stand, Fizz, 4, 5);
-        var popup = CarWashWindows.AddOffer<PotionRewardedPopup>(
+        var popup = CarWashPopups.Add<PotionRewardedPopup>(
             offers, "POTION", "Fast feet, strong arms!", "You run, wash and repair 50% faster", Icons.Potion,
             (it, parts) => AddCards(it, parts, cards));
         return yard.Add<PotionRewarded>(it =>
@@ -133,7 +156,7 @@ static class CarWashOffers
     {
         var (zone, stand) = AddZone<MoneybagRewardedZone, MoneybagRewarded>(yard, "Money bag", 0xBCEFC0);
         zone.bag = stand.Put(OfferModels.MoneyBag, yaw: 180, scale: 1.35f, name: "Bag");
-        var popup = CarWashWindows.AddOffer<MoneybagRewardedPopup>(
+        var popup = CarWashPopups.Add<MoneybagRewardedPopup>(
             offers, "MONEY BAG", "", "Take it before somebody else does", Icons.MoneyBag, (it, parts) =>
         {
             parts.Headline.Rect.Height = 90;
@@ -155,10 +178,10 @@ static class CarWashOffers
         });
     }
 
-    static DroneRewarded AddDrone(SceneObject yard, SceneObject offers, SceneObject timers)
+    static DroneRewarded AddDrone(SceneObject yard, SceneObject offers, SceneObject timers, CarwashReferenceContainer moneySpots)
     {
         var (zone, _) = AddZone<DroneRewardedZone, DroneRewarded>(yard, "Drone", 0xB4ECF2);
-        var popup = CarWashWindows.AddOffer<DroneRewardedPopup>(
+        var popup = CarWashPopups.Add<DroneRewardedPopup>(
             offers, "DRONE", "Fetches your money!", "It flies from tray to tray and brings you everything", Icons.Drone,
             (it, parts) => it.timerText = AddTime(parts));
         var drone = Scenes.Create("Drone", yard, made =>
@@ -175,6 +198,7 @@ static class CarWashOffers
             });
             return made.Add<Drone>(it =>
             {
+                it.moneySpots = moneySpots;
                 it.droneModel.droneTransform = body;
                 it.droneModel.airScrews = screws;
                 it.droneModel.zoneParticles = gleam;
@@ -193,13 +217,14 @@ static class CarWashOffers
         });
     }
 
-    static DoubleIncomeRewarded AddTips(SceneObject yard, SceneObject offers, SceneObject timers, BoosterCardPack cards)
+    static DoubleIncomeRewarded AddTips(
+        SceneObject yard, SceneObject offers, SceneObject timers, BoosterCardPack cards, CarwashReferenceContainer moneySpots)
     {
         var (zone, stand) = AddZone<DoubleIncomeRewardedZone, DoubleIncomeRewarded>(yard, "Tips", 0xFFE9A8);
         zone.starTransform = stand.Marker("Star", new(0, 0.25f, 0));
         zone.starTransform.Marker("Lean", Vector3.Zero, new(30, 0, 0)).Put(CarWashGifts.Star, yaw: 180, scale: 1.7f);
         zone.starParticle = AddBurst(stand, ParticleLooks.Gleam, 10, 6);
-        var popup = CarWashWindows.AddOffer<DoubleIncomeRewardedPopup>(
+        var popup = CarWashPopups.Add<DoubleIncomeRewardedPopup>(
             offers, "TIPS", "Happy drivers pay more!", "Two notes on top of every payment", Icons.Star,
             (it, parts) => AddCards(it, parts, cards));
         return yard.Add<DoubleIncomeRewarded>(it =>
@@ -208,22 +233,11 @@ static class CarWashOffers
             it.doubleIncomeRewardedZone = zone;
             it.doubleIncomeRewardedPopup = popup;
             it.doubleIncomeStarPrefab = Star;
+            it.moneySpots = moneySpots;
             it.timerParentRect = timers;
             it.timerPrefab = BoostTimers.Template<DoubleIncomeTimer>("Tips timer", Icons.Star, BoostTimers.Below[2]);
         });
     }
-
-    static readonly Template<DoubleIncomeStar> Star = new("Tips star", made =>
-    {
-        var model = made.Marker("Star", Vector3.Zero);
-        model.Marker("Lean", Vector3.Zero, new(40, 0, 0)).Put(CarWashGifts.Star, y: -0.7f, yaw: 180, scale: 1.4f); // towards the camera
-        var gleam = AddBurst(model, ParticleLooks.Gleam, 10, 0, 0);
-        return made.Add<DoubleIncomeStar>(star =>
-        {
-            star.starModel = model;
-            star.starParticle = gleam;
-        });
-    });
 
     /// <summary>A zone that waits to be put somewhere, and where the boost stands on it.</summary>
     static (T Zone, SceneObject Stand) AddZone<T, TBoost>(SceneObject yard, string title, Rgba colour)
@@ -257,18 +271,19 @@ static class CarWashOffers
     /// <summary>For as long as the player has cards, one green button takes the place of the other two.</summary>
     static void AddCards(CardPopup popup, CarWashOfferParts parts, BoosterCardPack cards)
     {
-        const float detailsX = 256.19f, detailsY = -619.9772f, wanted = -490;
+        const float wanted = -490;
         var free = Elements.Holder(parts.Body, "Card");
         free.Fill();
         var button = Buttons.Labelled(free.Object, Style.Green, "USE A CARD", size: 46);
-        button.Ground.Place(Anchor.Bottom, 0, CarWashWindows.ButtonHeight * 1.2f, CarWashWindows.Inner, CarWashWindows.ButtonHeight);
+        button.Ground.Place(Anchor.Bottom, 0, CarWashPopups.ButtonHeight * 1.2f, CarWashPopups.Inner, CarWashPopups.ButtonHeight);
         button.Control.Named("FreeButton");
         var count = Labels.Flag(button.Ground.Object, "x00", Style.Red, 40);
         count.Ground.Place(Anchor.TopRight, -60, 0, count.Ground.Rect.Width, count.Ground.Rect.Height);
         free.Object.Active = false;
         // The popup moves the details between two fixed places, which lie off the middle.
-        parts.Details.Anchor = new(0.5f - detailsX / CarWashWindows.Inner, 1 + (wanted - detailsY) / CarWashWindows.BodyHeight);
-        parts.Details.AnchoredPosition = new(detailsX, detailsY);
+        var place = CardPopup.DetailsPlace;
+        parts.Details.Anchor = new(0.5f - place.X / CarWashPopups.Inner, 1 + (wanted - place.Y) / CarWashPopups.BodyHeight);
+        parts.Details.AnchoredPosition = place;
         popup.boosterCardPack = cards;
         popup.timerText = AddTime(parts);
         popup.detailsRect = parts.Details;

@@ -6,13 +6,10 @@ using _Game.Scripts.CarWashSystems.UserInterfaces;
 
 namespace Quenvar.Places;
 
-/// <summary>Builds the windows of the car wash in which staff is hired and everybody gets better, and those of people who offer themselves.</summary>
+/// <summary>Builds the windows of the car wash in which staff is hired and everybody gets better.</summary>
 static class CarWashSales
 {
-    const float Width = 980, Head = 160, ClosedHeight = 320, ButtonHeight = 130;
-
-    /// <summary>Of the small windows.</summary>
-    const float OfferWidth = 720, OfferHeight = 930, Inner = OfferWidth - 2 * Style.PanelPadding;
+    const float Width = 980, Head = 160, ClosedHeight = 320;
 
     /// <param name="yard">With all its sections.</param>
     public static CarWashHrPopup AddHiring(SceneObject yard) => AddWindow<CarWashHrPopup>(yard, "STAFF", Style.Green, (popup, list) =>
@@ -35,32 +32,6 @@ static class CarWashSales
 
     public static PlayerUpgradePopup AddUpgrades(SceneObject yard) => AddWindow<PlayerUpgradePopup>(yard, "UPGRADES", Style.Yellow, (popup, list) =>
         popup.upgradeHandlers = AddLevels<PlayerUpgradeHandler>(list, CarWashUpgrades.ForPlayer));
-
-    /// <summary>Somebody who would like to be hired, with what he would do.</summary>
-    public static T AddOffer<T>(SceneObject parent, Picture face, string headline, string detail) where T : HireableWorkerPopup, new()
-    {
-        var layer = Elements.Layer("Hire me", Windows.PopupOrder + 1, parent).Object;
-        var sheet = Panels.Sheet(layer, "HIRE ME!", Style.Purple, OfferWidth, OfferHeight);
-        var body = sheet.Body.Object;
-        Panels.Showcase(body, face, 290).Ground.Place(Anchor.Top, 0, -160, Inner, 320);
-        Elements.Text(body, headline, Style.Heading.At(42)).Place(Anchor.Top, 0, -365, Inner, 56);
-        Elements.Text(body, detail, Style.Body.In(Style.SoftInk)).Place(Anchor.Top, 0, -418, Inner, 46);
-        var watch = Buttons.Labelled(body, Style.Blue, "WATCH FOR FREE", Icons.Video, 44);
-        watch.Ground.Place(Anchor.Bottom, 0, ButtonHeight * 1.65f, Inner, ButtonHeight);
-        CardWaits.Over(watch.Control, "FREE AGAIN IN {0}");
-        var ticket = Buttons.Labelled(body, Style.Green, "", Icons.Ticket, 44);
-        ticket.Ground.Place(Anchor.Bottom, 0, ButtonHeight / 2, Inner, ButtonHeight);
-        return layer.Add<T>(popup =>
-        {
-            popup.popupTransform = sheet.Sheet.Object;
-            popup.group = sheet.Sheet.Object.Find<UiGroup>()!;
-            popup.rewardedButton = watch.Control;
-            popup.ticketButton = ticket.Control;
-            popup.ticketCostText = ticket.Text;
-            popup.ticketCheck = ticket.Control.Object.Add<TicketCheck>(check => check.button = new(ticket));
-            popup.closeButton = sheet.Close;
-        });
-    }
 
     static T[] AddLevels<T>(SceneObject list, List<UpgradeContainer> upgrades) where T : UpgradeHandler, new()
     {

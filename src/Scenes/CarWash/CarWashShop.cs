@@ -58,11 +58,12 @@ static class CarWashShop
     });
 
     /// <summary>Puts what was bought to work in the yard.</summary>
-    public static void AddPacks(SceneObject yard, CarBarrier[] barriers)
+    public static void AddPacks(SceneObject yard, CarWashWorkerManager staff, CarBarrier[] barriers)
     {
         yard.Add<WorkerPack>(it =>
         {
             it.offerPrize = Prize("auto_gang");
+            it.carWashWorkerManager = staff;
             it.buyEffect = yard.Marker("Hired", default).AddBurst(ParticleLooks.Gleam, 30);
         });
         yard.Add<StarterPack>(it =>

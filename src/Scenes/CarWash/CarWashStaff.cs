@@ -17,25 +17,32 @@ static class CarWashStaff
             worker.toiletPaperWorkerStacker = new() { rootTransform = Scenes.Create("Load", figure.Hands) });
 
     /// <summary>Once all sections stand.</summary>
-    public static (CarWashWorkerManager Staff, PlayerUpgradeController Upgrades) Add(SceneObject yard, ToiletHandler toilets)
+    /// <param name="yard">With all that there is to do.</param>
+    /// <param name="staff">Gets the workers, and the desk where they are hired.</param>
+    /// <param name="toilets">To which paper is carried.</param>
+    /// <returns>What the player has learned himself.</returns>
+    public static PlayerUpgradeController Add(SceneObject yard, CarWashWorkerManager staff, ToiletHandler toilets)
     {
         var hiring = CarWashSales.AddHiring(yard);
         var upgrades = CarWashSales.AddUpgrades(yard);
         var corner = AddCorner(yard, hiring, upgrades);
-        var staff = new CarWashWorkerManager { workerContainers = CarWashWorkers.All, carwashHrZone = corner.carwashHrZone };
+        staff.workerContainers = CarWashWorkers.All;
+        staff.carwashHrZone = corner.carwashHrZone;
         staff.carwashWorkerHireHandler.carWashHrPopup = hiring;
-        staff.workerUpgradeHandler.uniqueID = "carwash_worker_levels";
+        staff.workerUpgradeHandler.uniqueID = CarWashKeys.WorkerLevels;
         staff.workerUpgradeHandler.upgradeContainers = [.. CarWashUpgrades.ForWorkers];
         staff.toiletPaperWorkerHandler.toiletHandler = toilets;
         SetUp(staff.carWashWorkerHandler, CarWashWorkers.Washer, Washer, WashersRest, StaffComes);
         SetUp(staff.carRepairWorkerHandler, CarWashWorkers.Repairer, Repairer, RepairersRest, StaffComes);
         SetUp(staff.engineerWorkerHandler, CarWashWorkers.Engineer, Engineer, [EngineerRests], EngineerOffer);
         SetUp(staff.toiletPaperWorkerHandler, CarWashWorkers.PaperCarrier, PaperCarrier, [PaperCarrierRests], PaperCarrierOffer);
-        return (staff, new()
+        return new()
         {
-            uniqueID = "carwash_player_levels", upgradeContainers = [.. CarWashUpgrades.ForPlayer], playerUpgradePopup = upgrades,
+            uniqueID = CarWashKeys.PlayerLevels,
+            upgradeContainers = [.. CarWashUpgrades.ForPlayer],
+            playerUpgradePopup = upgrades,
             playerUpgradeZone = corner.playerUpgradeZone,
-        });
+        };
 
         void SetUp(WorkerHandler handler, WorkerContainer kind, Template<CarWashWorker> template, Vector3[] rests, Vector3 comes)
         {

@@ -10,11 +10,11 @@ namespace Quenvar.Places;
 /// <summary>Builds the part of the yard in which cars are repaired: its first bay comes with the section, the others are bought one by one.</summary>
 static class RepairBays
 {
-    const float ZoneSize = 1.3f, BarHeight = 2.5f, PaintSeconds = 2, DentSeconds = 0.6f, TyreSeconds = 1;
+    const float ZoneSize = 1.3f, BarHeight = 2.5f;
 
     public static CarRepairService[] Add(SceneObject yard, Point[] stops, CarBarrier barrier)
     {
-        var first = AddBay(yard.Marker("Repair bay", new(Repair.Bays[0], 0, 0)), "car_repair_service_1", stops[0]);
+        var first = AddBay(yard.Marker("Repair bay", new(Repair.Bays[0], 0, 0)), CarWashKeys.FirstRepairBay, stops[0]);
         CarWashBays.AddSection<CarRepairSection>(yard, Buildings.CarRepairSection, Repair, Repair.Bays[0], barrier,
             section => section.initialCarRepairService = first);
         return
@@ -55,19 +55,16 @@ static class RepairBays
             it.forklift.initialLocalPos = CarLift.Low;
             it.forklift.liftedLocalPos = CarLift.High;
             SetUp(it.carPainter, 0, Icons.Paint, Style.Purple);
-            it.carPainter.duration = PaintSeconds;
             it.carPainter.painter = lift.Gun;
             it.carPainter.startLocalPos = CarLift.GunStart;
             it.carPainter.endLocalPos = CarLift.GunEnd;
             it.carPainter.paintParticle = lift.Paint;
             it.carPainter.paintSound = AddSound("car_paint");
             SetUp(it.tireChanger, 1, Icons.Tyre, Style.Blue);
-            it.tireChanger.duration = TyreSeconds;
             it.tireChanger.tireChangeSound = bay.Add<SoundSource>();
             it.tireChanger.offSound = SoundTable.FindSound("TyreOff");
             it.tireChanger.onSound = SoundTable.FindSound("TyreOn");
             SetUp(it.carBodyFixer, 2, Icons.Hammer, Style.Yellow);
-            it.carBodyFixer.duration = DentSeconds;
             it.carBodyFixer.fixSound = AddSound("car_hammer");
             it.carBodyFixer.fixParticle = bay.Marker("Sparks", new(0, 2.2f, 0)).AddStream(ParticleLooks.Gleam, 12);
         });

@@ -14,7 +14,7 @@ static class SelfServiceBays
 
     public static AutoWashingService[] Add(SceneObject yard, Point[] stops)
     {
-        var first = AddBay(yard.Marker("Self-service", new(SelfService.Bays[0], 0, 0)), "auto_washing_service_1", stops[0]);
+        var first = AddBay(yard.Marker("Self-service", new(SelfService.Bays[0], 0, 0)), CarWashKeys.FirstSelfServiceBay, stops[0]);
         CarWashBays.AddSection<AutoWashingSection>(yard, Buildings.AutoWashingSection, SelfService, SelfService.Bays[0], null, section =>
         {
             section.initialAutoWashingService = first;
@@ -31,14 +31,15 @@ static class SelfServiceBays
         return [first, second!];
     }
 
-    public static EngineerWorkerOfferZone AddOffer(SceneObject yard, AutoWashingServiceHandler handler) =>
+    public static EngineerWorkerOfferZone AddOffer(SceneObject yard, AutoWashingServiceHandler handler, CarwashWorkerHireHandler hiring) =>
         CarWashStaff.AddOffer<EngineerWorkerOfferZone>(
             yard, CarWashCrew.Engineer, EngineerOffer, EngineerComes, SoundType.SelfHello,
-            CarWashSales.AddOffer<EngineerWorkerPopup>(yard, CarWashWorkers.Engineer.workerSprite!, "I mend your machines",
+            CarWashPopups.AddHelper<EngineerWorkerPopup>(yard, CarWashWorkers.Engineer.workerSprite!, "I mend your machines",
                 "Whenever one breaks down"),
             offer =>
             {
                 offer.workerContainer = CarWashWorkers.Engineer;
+                offer.hireHandler = hiring;
                 offer.autoWashingServiceHandler = handler;
             });
 

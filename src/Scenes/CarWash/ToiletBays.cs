@@ -15,7 +15,8 @@ static class ToiletBays
 
     static readonly Vector3 DropPlace = new(0, 0, -1.5f), MillFront = new(0, 0, -1.5f);
 
-    public static (ToiletParkingService[] Bays, ToiletHandler Handler) Add(SceneObject yard, Point[] stops, CarBarrier barrier)
+    public static (ToiletParkingService[] Bays, ToiletHandler Handler) Add(
+        SceneObject yard, Point[] stops, CarBarrier barrier, CarwashWorkerHireHandler hiring)
     {
         var bays = new ToiletParkingService[stops.Length];
         for (int i = 0; i < stops.Length; i++)
@@ -28,9 +29,9 @@ static class ToiletBays
         Toilet[] toilets = [.. Stalls.Select((place, i) => AddToilet(yard.Marker("Stall", place), i))];
         SceneObject[] line = [.. WaitingLine.Select(place => yard.Marker("Waiting", place))];
         foreach (var place in line) Grounds.WaitingPlace(place, 0xB9A4F5);
-        var money = CarWashBays.AddMoney<CurrencyStorage>(yard, ToiletMoney, "toilets");
+        var money = CarWashBays.AddMoney<CurrencyStorage>(yard, ToiletMoney, CarWashKeys.ToiletMoney);
         var mill = AddMill(yard.Marker("Paper mill", PaperMill));
-        var popup = CarWashSales.AddOffer<ToiletWorkerOfferPopup>(
+        var popup = CarWashPopups.AddHelper<ToiletWorkerOfferPopup>(
             yard, CarWashWorkers.PaperCarrier.workerSprite!, "I bring the paper", "To every toilet that needs some");
         var handler = yard.Marker("Toilets", new(Toilets.Middle, 0, 0)).Add<ToiletHandler>(it =>
         {
@@ -43,6 +44,7 @@ static class ToiletBays
             yard, CarWashCrew.PaperCarrier, PaperCarrierOffer, PaperCarrierComes, SoundType.WcHello, popup, offer =>
             {
                 offer.workerContainer = CarWashWorkers.PaperCarrier;
+                offer.hireHandler = hiring;
                 offer.toiletHandler = handler;
             });
         CarWashBays.AddSection<ToiletSection>(yard, Buildings.ToiletSection, Toilets, Toilets.Middle, barrier, section =>

@@ -15,7 +15,7 @@ static class OfferTour
             StandAt(Barrier.carBarrierZone);
         },
         _ => { }, _ => { }, _ => { }, _ => { }, _ => { }, _ => { }, _ => { }, _ => StandAt(Barrier.barrierWorkerOfferZone), _ => { },
-        hands => hands.Tap(Barrier.barrierWorkerOfferZone.hireableWorkerPopup.rewardedButton.Rect.ScreenCentre),
+        hands => hands.Tap(Barrier.barrierWorkerOfferZone.hireableWorkerPopup.payment.rewardedButton.Rect.ScreenCentre),
         _ => { }, _ => { }, _ => { }, _ => { });
 
     static CarBarrier Barrier => Scenes.FindAll<CarBarrier>().Find(barrier => barrier.uniqueID == "wash_barrier")!;

@@ -133,7 +133,7 @@ public abstract class CarWashWorker : CarWashWalker, ICanCompleteTasks, IHasWork
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (navmeshAgent.Enabled) CarWashSceneController.Current.CarSpawnManager.CarTracker.KeepOut(navmeshAgent, stopsCars: true);
+        if (navmeshAgent.Enabled) _carWashWorkerHandler.Cars.KeepOut(navmeshAgent, stopsCars: true);
     }
 
     void OnReachedTarget()

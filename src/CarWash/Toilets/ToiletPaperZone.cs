@@ -7,11 +7,3 @@ public sealed class ToiletPaperZone : SnapZone<ToiletPaperGenerator>
 
     protected override void OnZoneWaitComplete() { }
 }
-
-/// <summary>Where paper is thrown into a toilet. Open while that has none.</summary>
-public sealed class ToiletPaperDropZone : SnapZone<Toilet>
-{
-    protected override void Resolve(Toilet resolver) => HideZone(Object);
-
-    protected override void OnZoneWaitComplete() { }
-}

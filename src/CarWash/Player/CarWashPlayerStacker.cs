@@ -1,11 +1,5 @@
 namespace _Game.Scripts;
 
-/// <summary>Carries the rolls of paper for the toilets.</summary>
-public interface IToiletPaperStacker
-{
-    IStacker Stacker { get; }
-}
-
 /// <summary>
 /// What the player carries in the car wash, where he has to stand to take or give. Lives below that business's brain, and is emptied when
 /// he goes.

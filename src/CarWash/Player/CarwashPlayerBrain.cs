@@ -40,6 +40,9 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
 
     public bool IsPotionActive { get; private set; }
 
+    /// <summary>Those that drive about, which push him aside. Lent by the scene for as long as he is in it.</summary>
+    public CarTracker? Cars { get; set; }
+
     public override float ForwardSpeed => _mapSpeed * _potionSpeedBoost;
     public float MaxCleaningSpeed => _washPower * _potionWashBoost;
     public float RepairPower => _repairPower * _potionRepairBoost;
@@ -67,6 +70,7 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
         if (IsWashing) OnFinishedWateringCar();
         foreach (var table in Tables()) table.OnUpgrade -= OnUpgrade;
         DeactivatePotion();
+        Cars = null;
     }
 
     public void ActivatePotion()
@@ -167,7 +171,7 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
     protected override void OnFrame()
     {
         InvokeTick();
-        if (!IsWashing && SceneController.Instance is CarWashSceneController yard) yard.CarSpawnManager.CarTracker.KeepOut(playerMovement.agent);
+        if (!IsWashing) Cars?.KeepOut(playerMovement.agent);
     }
 
     IEnumerable<UpgradeValues> Tables() => [movementSpeeds, washPowers, repairPowers, fixPowers];

@@ -1,0 +1,4 @@
+namespace _Game.Scripts;
+
+/// <inheritdoc/>
+public sealed class DroneShopCardHandler : ShopCardHandler;
