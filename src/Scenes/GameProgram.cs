@@ -68,6 +68,7 @@ public static class GameProgram
             store.Stage = new StoreDialogs();
             store.HasDailyStock = Settings.Current.StoreHasDailyStock;
         }
+        ZandrelUI.BuildOfflineView = ServiceWindows.CreateOffline;
         AdapterLoader.Load();
     }
 }
