@@ -27,8 +27,8 @@ static class CarWashLesson
     public static void Add(SceneObject yard, CarServiceManager services, CarSpawnManager cars, CarWashHrPopup hiring) =>
         Scenes.Create("Lesson", yard, made => made.Add<CarWashOnboarding>(it =>
     {
-        it.arrow.verticalArrow = GuideProps.AddPointer(made);
-        it.arrow.horizontalArrow = Premises.Shared.arrowLooker;
+        it.arrow.arrows.verticalArrow = GuideProps.AddPointer(made);
+        it.arrow.arrows.horizontalArrow = Premises.Shared.arrowLooker;
         it.arrow.cam = CameraSetup.AddView(made);
         it.tutorialCam = CameraSetup.AddView(made);
         var washing = services.carWashingServiceHandler;

@@ -56,8 +56,8 @@ public sealed class DroneRewarded : TimedRewarded, IDroneOwner
     {
         StopRoutine(_work);
         if (!IsEffectActive) return;
-        StopCountdown();
-        HideTimer();
+        countdown.Stop();
+        countdown.HideTimer();
     }
 }
 

@@ -26,5 +26,5 @@ public sealed class PotionRewarded : TimedRewarded
     }
 
     /// <summary>For a potion that takes over what is left of this one.</summary>
-    public void StopRewardedTimerCoroutine() => StopCountdown();
+    public void StopRewardedTimerCoroutine() => countdown.Stop();
 }

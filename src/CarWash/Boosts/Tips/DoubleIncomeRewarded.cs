@@ -3,8 +3,6 @@ namespace _Game.Scripts;
 /// <summary>Tips: for a while a star above every money spot adds to each payment.</summary>
 public sealed class DoubleIncomeRewarded : TimedRewarded
 {
-    const int Extra = 2;
-
     public Template<DoubleIncomeStar> doubleIncomeStarPrefab = null!;
     public DoubleIncomeRewardedZone doubleIncomeRewardedZone = null!;
     public DoubleIncomeRewardedPopup doubleIncomeRewardedPopup = null!;
@@ -24,7 +22,7 @@ public sealed class DoubleIncomeRewarded : TimedRewarded
     {
         if (IsEffectActive) return;
         StartEffect(RewardedKeys.DoubleIncomeKey);
-        ExtraAmount = Extra;
+        ExtraAmount = CarWashBoosts.TipNotes;
         foreach (var storage in moneySpots.CurrencyStorages)
         {
             var star = Pool.Take(doubleIncomeStarPrefab, storage.Object);

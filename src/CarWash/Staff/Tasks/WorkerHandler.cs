@@ -71,15 +71,15 @@ public abstract class WorkerHandler : ICarWorkerHandler
         return false;
     }
 
+    /// <summary>Listens to all jobs of its kind.</summary>
+    protected abstract void SubscribeTaskArisedEvents(CarServiceManager services);
+
     bool IsTaken(SceneObject idleSpot)
     {
         foreach (var worker in _workers)
             if (worker.IdleSpot == idleSpot) return true;
         return false;
     }
-
-    /// <summary>Listens to all jobs of its kind.</summary>
-    protected abstract void SubscribeTaskArisedEvents(CarServiceManager services);
 
     Vector3 GetSpawnPosition()
     {

@@ -24,8 +24,6 @@ public abstract class CarSpawner<TCar, TService> : ICarSpawner where TCar : Serv
 
     protected CarServiceHandler<TService> CarServiceHandler { get; private set; } = null!;
 
-    protected abstract CarRoute GetRoute(RoadMap roadMap);
-
     public void ResolveDependencies(RoadMap roadMap, CarServiceHandler<TService> handler, CarTracker cars)
     {
         _roadMap = roadMap;
@@ -38,6 +36,8 @@ public abstract class CarSpawner<TCar, TService> : ICarSpawner where TCar : Serv
 
     /// <summary>The one that has been about the longest. Only to be asked for while there is one.</summary>
     public TCar GetSpawnedCar() => (TCar)_cars.cars.Find(static car => car is TCar)!;
+
+    protected abstract CarRoute GetRoute(RoadMap roadMap);
 
     protected TCar Spawn()
     {

@@ -21,8 +21,6 @@ public abstract class CardPopup : RewardedPopup
     protected abstract int OwnedCards { get; }
     protected abstract SoundType Sound { get; }
 
-    protected abstract void UseCard();
-
     public override void ResolveDependencies(IPopupResolver popupResolver)
     {
         base.ResolveDependencies(popupResolver);
@@ -47,6 +45,8 @@ public abstract class CardPopup : RewardedPopup
         payment.Pay("card", UseCard);
         UpdateLeftUsageText();
     }
+
+    protected abstract void UseCard();
 
     void UpdateLeftUsageText()
     {

@@ -18,6 +18,15 @@ static class CarWashGround
         AddGreenery(yard);
     });
 
+    /// <summary>The board that comes with a part of the yard.</summary>
+    public static SceneObject AddSign(SceneObject yard, SectionPlan section)
+    {
+        var sign = yard.Marker(section.Name, new(section.Middle, 0, Back + 0.6f));
+        SignBoard.Build(sign, section.Name, section.Colour, section.Bays.Length == 3 ? 2.42f : 0.55f,
+            section == Repair ? SignBoard.Wheels : section == Toilets ? null : SignBoard.Bubbles);
+        return sign;
+    }
+
     /// <summary>Mown in stripes.</summary>
     static MeshData Meadow()
     {
@@ -65,15 +74,6 @@ static class CarWashGround
             }
             foreach (float x in section.Bays) yard.PutAt(Grounds.Chevron, new(x, 0, 7)).Dyed(Palette.White);
         }
-    }
-
-    /// <summary>The board that comes with a part of the yard.</summary>
-    public static SceneObject AddSign(SceneObject yard, SectionPlan section)
-    {
-        var sign = yard.Marker(section.Name, new(section.Middle, 0, Back + 0.6f));
-        SignBoard.Build(sign, section.Name, section.Colour, section.Bays.Length == 3 ? 2.42f : 0.55f,
-            section == Repair ? SignBoard.Wheels : section == Toilets ? null : SignBoard.Bubbles);
-        return sign;
     }
 
     static void AddHills(SceneObject yard)

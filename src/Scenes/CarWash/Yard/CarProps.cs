@@ -36,8 +36,6 @@ static class CarProps
 
     static int s_made;
 
-    static CarProps() => Statics.OnReset(() => s_made = 0);
-
     public static readonly Template<CarCanvas> NoPlaceSign = new("No place", made =>
     {
         var bubble = Labels.BubbleOver(made, Style.Red, SignSize, SignSize + 30);
@@ -49,6 +47,8 @@ static class CarProps
     public static readonly Template<AutoWashCar>[] Auto = Dirty<AutoWashCar, AutoWashingService>("Car that washes itself");
     public static readonly Template<RepairCar>[] Repair = Models<RepairCar, CarRepairService>("Broken car", Break, isBroken: true);
     public static readonly Template<ToiletCar>[] Toilet = Models<ToiletCar, ToiletParkingService>("Car of a guest", AddDriver);
+
+    static CarProps() => Statics.OnReset(() => s_made = 0);
 
     static void Break(RepairCar car, SceneObject place)
     {

@@ -4,7 +4,7 @@ namespace _Game.Scripts;
 /// Shows at the left rim how long a boost still works. Taken from the pool by the boost, which lets it slide in and out; makes room for the window in
 /// which one dresses, and for films.
 /// </summary>
-public abstract class RewardedTimer : Component
+public abstract class RewardedTimer : BoostTimerPanel
 {
     const float Seconds = 0.35f;
 
@@ -13,15 +13,12 @@ public abstract class RewardedTimer : Component
     /// <summary>Where it is shown, from the upper left.</summary>
     public Vector2 rectPos;
 
-    public UiImage fillImage = null!;
-    public UiText leftTimeText = null!;
     public UiGroup canvasGroup = null!;
 
     /// <summary>Of the rest of the heads-up display.</summary>
     public UiFader fader = null!;
 
     IHasRewardedTimer _rewardedEffect = null!;
-    int _shownSeconds;
 
     Vector2 OutOfSight => rectPos with { X = -rectTransform.Width };
 
@@ -61,7 +58,6 @@ public abstract class RewardedTimer : Component
     void ActivateTimer()
     {
         Object.LocalScale = Vector3.One;
-        _shownSeconds = -1;
         rectTransform.AnchoredMoveTo(rectPos, Seconds).From(OutOfSight);
         canvasGroup.FadeTo(1, Seconds).From(0f);
         _rewardedEffect.OnTimerTick += UpdateTimer;
@@ -70,9 +66,7 @@ public abstract class RewardedTimer : Component
     void UpdateTimer()
     {
         fillImage.FillAmount = _rewardedEffect.LeftTime / _rewardedEffect.RewardTime;
-        if (_shownSeconds == (int)_rewardedEffect.LeftTime) return;
-        _shownSeconds = (int)_rewardedEffect.LeftTime;
-        leftTimeText.Text = _rewardedEffect.LeftTime.GetCountdownAsTimeFormat();
+        ShowTime(_rewardedEffect.LeftTime);
     }
 
     void ScaleDown() => this.ScaleTo(0, Seconds);

@@ -7,20 +7,10 @@ static class CarWashOffers
 {
     const float ZoneSeconds = 0.5f, ZoneSize = 2, ZoneHeight = 0.15f;
 
-    static readonly Rgba PotionColour = 0xFF5FA8;
-
-    static readonly ParticleLook
-        Fizz = new(Spark.Bubble)
-        {
-            Colours = [0xFFB3D6, 0xFF7FB8, 0xFFFFFF], Size = 0.1f, EndSize = 0.26f, Life = 1.3f, Speed = 0.9f, Scatter = 0.3f, Radius = 0.35f,
-            Gravity = -0.4f,
-        },
-        Trail = new(Spark.Bubble)
-        {
-            Colours = [0xFFB3D6, 0xC9A2FF, 0xFFFFFF], Size = 0.32f, EndSize = 0.06f, Life = 0.9f, Speed = 0.6f, Scatter = 0.6f, Radius = 0.4f,
-            Gravity = -0.6f,
-        },
-        Coins = new(Spark.Coin) { Size = 0.3f, EndSize = 0.16f, Life = 1.1f, Speed = 4.4f, Scatter = 1.8f, Radius = 0.2f, Gravity = 9 };
+    static readonly ParticleLook Coins = new(Spark.Coin)
+    {
+        Size = 0.3f, EndSize = 0.16f, Life = 1.1f, Speed = 4.4f, Scatter = 1.8f, Radius = 0.2f, Gravity = 9,
+    };
 
     static readonly Template<DoubleIncomeStar> Star = new("Tips star", made =>
     {
@@ -66,9 +56,9 @@ static class CarWashOffers
         {
             it.potionPurchaseListeners =
                 [.. Enumerable.Range(1, 3).Select(size => new PotionPurchaseListener { offerPrize = CarWashShop.Prize($"potion_pack_{size}") })];
-            it.potionEffect = CreatePotionEffect();
-            it.timerParentRect = timers;
-            it.timerPrefab = handler.potionRewarded.timerPrefab;
+            it.potionEffect = PotionProps.CreateEffect();
+            it.countdown.timerParentRect = timers;
+            it.countdown.timerPrefab = handler.potionRewarded.countdown.timerPrefab;
             it.potionRewarded = handler.potionRewarded;
         });
         handler.nonconsumableDrone = offers.Add<NonconsumableDrone>(it =>
@@ -94,62 +84,19 @@ static class CarWashOffers
     {
         var (zone, stand) = AddZone<PotionRewardedZone, PotionRewarded>(yard, "Potion", 0xFFC2DE);
         Turn(stand.Put(CarWashGifts.Potion, scale: 1.45f, name: "Potion"), 50);
-        zone.particleSystem = AddBurst(stand, Fizz, 4, 5);
+        zone.particleSystem = AddBurst(stand, PotionProps.Fizz, 4, 5);
         var popup = CarWashPopups.Add<PotionRewardedPopup>(
-            offers, "POTION", "Fast feet, strong arms!", "You run, wash and repair 50% faster", Icons.Potion,
+            offers, "POTION", "Fast feet, strong arms!", $"You run, wash and repair {PotionProps.Gain}% faster", Icons.Potion,
             (it, parts) => AddCards(it, parts, cards));
         return yard.Add<PotionRewarded>(it =>
         {
             it.rewardedContainer = CarWashBoosts.Potion;
             it.potionRewardedZone = zone;
             it.potionRewardedPopup = popup;
-            it.potionEffect = CreatePotionEffect();
-            it.timerParentRect = timers;
-            it.timerPrefab = BoostTimers.Template<PotionRewardedTimer>("Potion timer", Icons.Potion, BoostTimers.Below[0]);
+            it.potionEffect = PotionProps.CreateEffect();
+            it.countdown.timerParentRect = timers;
+            it.countdown.timerPrefab = BoostTimers.Template<PotionRewardedTimer>("Potion timer", Icons.Potion, BoostTimers.Below[0]);
         });
-    }
-
-    static PotionEffect CreatePotionEffect() => new()
-    {
-        player = CarWashPeople.Player,
-        sound = SoundTable.FindSound("PotionDrink"),
-        potionParticlePrefab = new("Potion particles", made =>
-        {
-            var (fizz, trail) = (AddBurst(made, Fizz, 16, 6, 1), AddBurst(made, Trail, 0, 22, 0.5f));
-            return made.Add<PotionParticle>(it =>
-            {
-                it.potionParticle = fizz;
-                it.bubbleParticle = trail;
-            });
-        }),
-        potionCanvasFXPrefab = new("Potion rim", made =>
-        {
-            made.Add<UiCanvas>(layer => layer.SortingOrder = Windows.HudOrder - 1);
-            var edges = new List<UiImage>();
-            foreach (var anchor in (ReadOnlySpan<Vector2>)[Anchor.Left, Anchor.Right, Anchor.Top, Anchor.Bottom])
-                edges.Add(AddEdge(made, anchor));
-            var group = made.Add<UiGroup>();
-            return made.Add<PotionCanvasFX>(it =>
-            {
-                it.canvasGroup = group;
-                it.edges = [.. edges];
-            });
-        }),
-    };
-
-    /// <summary>Lies beside the screen, along all of one edge.</summary>
-    static UiImage AddEdge(SceneObject layer, Vector2 anchor)
-    {
-        const float width = 40;
-        var edge = Elements.Box(layer, new BoxLook(PotionColour).Shadow(0, 0, PotionColour.Fade(0.75f)), "Edge");
-        bool isUpright = anchor.Y == 0.5f;
-        edge.Rect.AnchorMin = isUpright ? new(anchor.X, 0) : new(0, anchor.Y);
-        edge.Rect.AnchorMax = isUpright ? new(anchor.X, 1) : new(1, anchor.Y);
-        var aside = (anchor - Anchor.Middle) * 2 * width;
-        var half = isUpright ? new Vector2(width / 2, 0) : new Vector2(0, width / 2);
-        edge.Rect.OffsetMin = aside - half;
-        edge.Rect.OffsetMax = aside + half;
-        return edge;
     }
 
     static MoneybagRewarded AddMoneyBag(SceneObject yard, SceneObject offers)
@@ -212,8 +159,8 @@ static class CarWashOffers
             it.droneRewardedZone = zone;
             it.droneRewardedPopup = popup;
             it.drone = drone;
-            it.timerParentRect = timers;
-            it.timerPrefab = BoostTimers.Template<DroneTimer>("Drone timer", Icons.Drone, BoostTimers.Below[1]);
+            it.countdown.timerParentRect = timers;
+            it.countdown.timerPrefab = BoostTimers.Template<DroneTimer>("Drone timer", Icons.Drone, BoostTimers.Below[1]);
         });
     }
 
@@ -225,7 +172,7 @@ static class CarWashOffers
         zone.starTransform.Marker("Lean", Vector3.Zero, new(30, 0, 0)).Put(CarWashGifts.Star, yaw: 180, scale: 1.7f);
         zone.starParticle = AddBurst(stand, ParticleLooks.Gleam, 10, 6);
         var popup = CarWashPopups.Add<DoubleIncomeRewardedPopup>(
-            offers, "TIPS", "Happy drivers pay more!", "Two notes on top of every payment", Icons.Star,
+            offers, "TIPS", "Happy drivers pay more!", CarWashBoosts.TipPromise, Icons.Star,
             (it, parts) => AddCards(it, parts, cards));
         return yard.Add<DoubleIncomeRewarded>(it =>
         {
@@ -234,8 +181,8 @@ static class CarWashOffers
             it.doubleIncomeRewardedPopup = popup;
             it.doubleIncomeStarPrefab = Star;
             it.moneySpots = moneySpots;
-            it.timerParentRect = timers;
-            it.timerPrefab = BoostTimers.Template<DoubleIncomeTimer>("Tips timer", Icons.Star, BoostTimers.Below[2]);
+            it.countdown.timerParentRect = timers;
+            it.countdown.timerPrefab = BoostTimers.Template<DoubleIncomeTimer>("Tips timer", Icons.Star, BoostTimers.Below[2]);
         });
     }
 
