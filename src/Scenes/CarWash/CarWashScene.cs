@@ -34,7 +34,7 @@ public static class CarWashScene
         spawners.toiletCarSpawner.carPrefabs = CarProps.Toilet;
         yield return 0.9f;
         var keys = CarWashClub.AddBar(yard);
-        CarWashBays.AddKeyPlaces(yard, keys);
+        CarWashClub.AddKeyPlaces(yard, keys);
         var moneySpots = new CarwashReferenceContainer { currencyStorages = [.. yard.FindAllInChildren<CurrencyStorage>(inactive: true)] };
         var offers = CarWashOffers.Add(yard, moneySpots);
         var shop = CarWashShop.Add(yard);

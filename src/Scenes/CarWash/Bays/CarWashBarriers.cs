@@ -19,7 +19,8 @@ static class CarWashBarriers
     public static CarBarrier Add(SceneObject yard, SectionPlan section, string key) => Scenes.Create($"{section.Name} barrier", yard, place =>
     {
         place.LocalPosition = new(section.Barrier!.Value, 0, CarWashPlan.Barriers);
-        var look = CarWashBays.AddBarrier(place, section.Colour);
+        place.AddBarrier(BoomBarrier.DeskPlace, 1.7f, 0.66f);
+        var look = BoomBarrier.Build(place, section.Colour);
         var money = CarWashBays.AddMoney<CurrencyStorage>(place, CarWashPlan.BarrierMoney, key);
         var zone = CarWashBays.AddZone<CarBarrierZone, CarBarrier>(place, CarWashPlan.BarrierZone, Icons.Hand, ZoneSize, -90);
         var worker = place.Marker("Worker", CarWashPlan.BarrierZone, new(0, 215, 0));

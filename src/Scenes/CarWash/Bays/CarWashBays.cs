@@ -7,69 +7,25 @@ using LockGroupSettings = _Game.Scripts.BuildingSystem.LockGroupSettings;
 
 namespace Quenvar.Places;
 
-/// <summary>
-/// Puts the parts of the yard that are bought where the plan wants them. Each call gives what the bay's logic moves; floors are marks that can be
-/// filled from front to back.
-/// </summary>
+/// <summary>What all bays have in common: floor, zones, money, what shows that they are closed, and the section that they belong to.</summary>
 static class CarWashBays
 {
     const int Notes = 12;
     const float LockText = 33, ZoneSeconds = 0.5f;
 
     /// <summary>Width and depth of a bay's floor.</summary>
-    static readonly Vector2 Ground = new(3.5f, 6.4f);
+    public static readonly Vector2 Ground = new(3.5f, 6.4f);
 
-    static readonly uint[] Arches = [0xFFC233, 0x3FA4FF, 0xFF7FB0];
-
-    public static BoomBarrier AddBarrier(SceneObject place, uint colour)
+    public static FloorMark AddFloor(SceneObject bay, Rgba colour) => bay.Marker("Floor", Vector3.Zero).Add<FloorMark>(floor =>
     {
-        place.AddBarrier(BoomBarrier.DeskPlace, 1.7f, 0.66f);
-        return BoomBarrier.Build(place, colour);
-    }
-
-    public static WashGantry AddGantry(SceneObject bay, int number, bool isBetter = false) =>
-        WashGantry.Build(bay, StepStart, Arches[number], isBetter);
-
-    /// <summary>The floor below a car that is washed, with what is left over there.</summary>
-    public static WetFloor AddWetFloor(SceneObject bay)
-    {
-        bay.Put(WashGantry.Suds, name: "Suds");
-        var mark = AddFloor(bay, WetFloor.GroundColour);
-        return mark.Object.Add<WetFloor>(floor =>
-        {
-            floor.mark = mark;
-            floor.puddle = bay.Marker("Puddle", new(0, 0.004f, 0)).Add<FloorMark>(puddle =>
-            {
-                puddle.Size = Ground - new Vector2(0.5f);
-                puddle.Corner = 1;
-                puddle.Dash = 0;
-                puddle.Frame = puddle.Plate = Rgba.Clear;
-            });
-        });
-    }
-
-    public static void AddRepairFloor(SceneObject bay) => AddFloor(bay, 0xFFD08A);
-
-    public static SceneObject[] AddRepairTools(SceneObject bay) =>
-    [
-        bay.PutAt(CarWashModels.ToolCart, ToolCart, name: "Tool cart"), bay.PutAt(CarWashModels.Tyres, Tyres, name: "Tyres"),
-        bay.PutAt(CarWashModels.Paints, Paints, 90, name: "Paints"),
-    ];
-
-    public static void AddSelfServiceFloor(SceneObject bay) => AddFloor(bay, 0x8FEBD6);
-
-    public static SceneObject[] AddParkingFloors(SceneObject yard) => [.. Toilets.Bays.Select(x => AddFloor(At(yard, x), 0xC9B8FA).Object)];
-
-    /// <summary>Where staff is hired and the player's tools get better.</summary>
-    /// <param name="parent">Where it goes.</param>
-    /// <param name="yard">Its middle, seen from there.</param>
-    public static void AddUpgrades(SceneObject parent, Vector3 yard = default)
-    {
-        parent.PutAt(CarWashModels.HiringDesk, yard + HiringDesk, name: "Hiring desk").Blocking(2.4f, 0.9f);
-        parent.PutAt(CarWashModels.ToolBench, yard + ToolBench, name: "Tool bench").Blocking(2.4f, 0.9f);
-    }
-
-    public static ClubHouse AddClub(SceneObject yard) => ClubHouse.Build(yard.Marker("Club", Club));
+        floor.Size = Ground;
+        floor.Corner = 0.5f;
+        floor.Dash = 0;
+        floor.Inset = 0;
+        floor.Line = 0.12f;
+        floor.Plate = colour;
+        floor.Frame = Rgba.White;
+    });
 
     public static SceneObject AddClosed(SceneObject place)
     {
@@ -109,25 +65,6 @@ static class CarWashBays
         return settings;
     }
 
-    /// <summary>Keys of the club fall round whoever has just bought what they come with, so near that he takes them all.</summary>
-    /// <param name="yard">With all that is sold.</param>
-    /// <param name="bar">Counts the keys.</param>
-    public static void AddKeyPlaces(SceneObject yard, NitroClubProgressBar bar)
-    {
-        const int most = 6;
-        const float away = 1.3f;
-        foreach (var service in yard.FindAllInChildren<CarService>(inactive: true)) Add(service.nitroKeySpawner, service.Object);
-        foreach (var section in yard.FindAllInChildren<ServiceSection>(inactive: true)) Add(section.nitroKeySpawner, section.Object);
-
-        void Add(NitroKeySpawner spawner, SceneObject place)
-        {
-            spawner.progressBar = bar;
-            spawner.spawnPoint = place;
-            spawner.dropPoint = [.. Enumerable.Range(0, most).Select(i => MathF.SinCos(i * MathF.Tau / most))
-                .Select(way => place.Marker("Key", BuyZone + new Vector3(way.Sin, 0, way.Cos) * away))];
-        }
-    }
-
     /// <summary>Where somebody stands to do a job, or, with a title, to get something.</summary>
     public static T AddZone<T, TOwner>(
         SceneObject parent, Vector3 place, Picture icon, float size, float yaw = 0, string? title = null, List<IForSale>? offers = null)
@@ -143,15 +80,4 @@ static class CarWashBays
         });
 
     public static SceneObject At(SceneObject yard, float x, float z = 0) => yard.Marker("Place", new(x, 0, z));
-
-    static FloorMark AddFloor(SceneObject bay, Rgba colour) => bay.Marker("Floor", Vector3.Zero).Add<FloorMark>(floor =>
-    {
-        floor.Size = Ground;
-        floor.Corner = 0.5f;
-        floor.Dash = 0;
-        floor.Inset = 0;
-        floor.Line = 0.12f;
-        floor.Plate = colour;
-        floor.Frame = Rgba.White;
-    });
 }

@@ -36,7 +36,7 @@ static class RepairBays
         var ground = bay.Marker("Ground", Vector3.Zero);
         var closed = bay.Marker("Closed", Vector3.Zero);
         CarWashBays.AddClosed(closed);
-        CarWashBays.AddRepairFloor(ground);
+        CarWashBays.AddFloor(ground, 0xFFD08A);
         var liftPlace = bay.Marker("Lift", Vector3.Zero);
         var lift = CarLift.Build(liftPlace);
         return bay.Add<CarRepairService>(it =>
@@ -50,7 +50,11 @@ static class RepairBays
             it.carServiceActivationHandler.ground = ground;
             it.carServiceActivationHandler.closed = closed;
             it.carServiceActivationHandler.firstPhase = [liftPlace];
-            it.carServiceActivationHandler.secondPhase = CarWashBays.AddRepairTools(bay);
+            it.carServiceActivationHandler.secondPhase =
+            [
+                bay.PutAt(CarWashModels.ToolCart, ToolCart, name: "Tool cart"), bay.PutAt(CarWashModels.Tyres, Tyres, name: "Tyres"),
+                bay.PutAt(CarWashModels.Paints, Paints, 90, name: "Paints"),
+            ];
             it.forklift.forklift = lift.Platform;
             it.forklift.initialLocalPos = CarLift.Low;
             it.forklift.liftedLocalPos = CarLift.High;

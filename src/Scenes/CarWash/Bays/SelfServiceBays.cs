@@ -47,7 +47,7 @@ static class SelfServiceBays
     {
         var ground = bay.Marker("Ground", Vector3.Zero);
         var machine = bay.Marker("Machine", Vector3.Zero);
-        CarWashBays.AddSelfServiceFloor(ground);
+        CarWashBays.AddFloor(ground, 0x8FEBD6);
         var cabin = SelfWashCabin.Build(machine, SelfService.Colour);
         var wrench = bay.Put(CarWashModels.LargeWrench, FixZone.X, FixBarHeight + 0.9f, FixZone.Z, name: "Wrench");
         return bay.Add<AutoWashingService>(it =>

@@ -55,7 +55,8 @@ static class ToiletBays
             section.lockedTransforms = [.. section.lockedTransforms, .. Toilets.Bays.Select(x => CarWashBays.AddClosed(CarWashBays.At(yard, x)))];
             section.unlockedTransforms =
             [
-                .. section.unlockedTransforms, .. CarWashBays.AddParkingFloors(yard), .. toilets.Select(toilet => toilet.Object), .. line,
+                .. section.unlockedTransforms, .. Toilets.Bays.Select(x => CarWashBays.AddFloor(CarWashBays.At(yard, x), 0xC9B8FA).Object),
+                .. toilets.Select(toilet => toilet.Object), .. line,
                 mill.Object, AddBin(yard.Marker("Bin", PaperBin)).Object, money.Object,
             ];
         });

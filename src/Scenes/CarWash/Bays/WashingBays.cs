@@ -11,6 +11,7 @@ static class WashingBays
 {
     const float NearDistance = 27, NearPitch = 46, NearLens = 25.3f, BarHeight = 3.9f, ZoneSize = 1.8f, OfferSize = 1.4f;
 
+    static readonly uint[] Arches = [0xFFC233, 0x3FA4FF, 0xFF7FB0];
     static readonly BuildingItem[] Items = [Buildings.CarWashingService1, Buildings.CarWashingService2, Buildings.CarWashingService3];
 
     public static CarWashingService[] Add(SceneObject yard, Point[] stops) =>
@@ -25,7 +26,7 @@ static class WashingBays
             var ground = bay.Marker("Ground", Vector3.Zero);
             var locked = bay.Marker("Closed", Vector3.Zero);
             CarWashBays.AddClosed(locked);
-            var floor = CarWashBays.AddWetFloor(ground);
+            var floor = AddWetFloor(ground);
             var sign = ground.PutAt(CarWashModels.WetSign, WetSign, 180, name: "Sign");
             var sound = bay.Add<SoundSource>(source => source.IsLoop = true);
             var foamBar = ProgressProps.AddBar(bay, new(0, BarHeight, 0), Style.White, Icons.Car);
@@ -49,7 +50,7 @@ static class WashingBays
 
             T SetUp<T>(T machine, bool isBetter) where T : WashingMachine
             {
-                var gantry = CarWashBays.AddGantry(bay, number, isBetter);
+                var gantry = WashGantry.Build(bay, StepStart, Arches[number], isBetter);
                 gantry.Step.Active = false;
                 machine.gantry = gantry.Step;
                 machine.machineTransform = gantry.Step.Marker("Stand", new(0, -0.1f, 0), new(0, 90, 0));
@@ -65,6 +66,24 @@ static class WashingBays
             }
         }), BuyZone, yard);
         return service!;
+    }
+
+    /// <summary>The floor below a car that is washed, with what is left over there.</summary>
+    static WetFloor AddWetFloor(SceneObject bay)
+    {
+        bay.Put(WashGantry.Suds, name: "Suds");
+        var mark = CarWashBays.AddFloor(bay, WetFloor.GroundColour);
+        return mark.Object.Add<WetFloor>(floor =>
+        {
+            floor.mark = mark;
+            floor.puddle = bay.Marker("Puddle", new(0, 0.004f, 0)).Add<FloorMark>(puddle =>
+            {
+                puddle.Size = CarWashBays.Ground - new Vector2(0.5f);
+                puddle.Corner = 1;
+                puddle.Dash = 0;
+                puddle.Frame = puddle.Plate = Rgba.Clear;
+            });
+        });
     }
 
     static PremiumMachineOffer AddOffer<T>(SceneObject bay) where T : PremiumMachineOffer, new()

@@ -90,7 +90,8 @@ static class CarWashStaff
         CarwashUpgradeBuilding? corner = null;
         MachineProps.Add<Building>(Buildings.CarwashUpgrade, UpgradeZone, 0, (building, content) =>
         {
-            CarWashBays.AddUpgrades(content, -UpgradeZone);
+            content.PutAt(CarWashModels.HiringDesk, HiringDesk - UpgradeZone, name: "Hiring desk").Blocking(2.4f, 0.9f);
+            content.PutAt(CarWashModels.ToolBench, ToolBench - UpgradeZone, name: "Tool bench").Blocking(2.4f, 0.9f);
             building.PutBuyer(UpgradeBuyer - UpgradeZone);
             corner = building.Object.Add<CarwashUpgradeBuilding>(it =>
             {

@@ -1,4 +1,5 @@
 using _Game.Scripts.CarWashSystems.CarSystem;
+using _Game.Scripts.CarWashSystems.Sections.Abstracts;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using Quenvar.Art.CarWash;
 using static Quenvar.Places.CarWashPlan;
@@ -55,6 +56,25 @@ static class CarWashClub
         });
     }
 
+    /// <summary>Keys of the club fall round whoever has just bought what they come with, so near that he takes them all.</summary>
+    /// <param name="yard">With all that is sold.</param>
+    /// <param name="bar">Counts the keys.</param>
+    public static void AddKeyPlaces(SceneObject yard, NitroClubProgressBar bar)
+    {
+        const int most = 6;
+        const float away = 1.3f;
+        foreach (var service in yard.FindAllInChildren<CarService>(inactive: true)) Add(service.nitroKeySpawner, service.Object);
+        foreach (var section in yard.FindAllInChildren<ServiceSection>(inactive: true)) Add(section.nitroKeySpawner, section.Object);
+
+        void Add(NitroKeySpawner spawner, SceneObject place)
+        {
+            spawner.progressBar = bar;
+            spawner.spawnPoint = place;
+            spawner.dropPoint = [.. Enumerable.Range(0, most).Select(i => MathF.SinCos(i * MathF.Tau / most))
+                .Select(way => place.Marker("Key", BuyZone + new Vector3(way.Sin, 0, way.Cos) * away))];
+        }
+    }
+
     /// <param name="yard">The car wash.</param>
     /// <param name="bar">Counts the keys.</param>
     /// <param name="cars">Make way for the film.</param>
@@ -62,7 +82,7 @@ static class CarWashClub
     public static void Add(SceneObject yard, NitroClubProgressBar bar, CarTracker cars, SoundSource yardMusic)
     {
         AddGround(yard);
-        var house = CarWashBays.AddClub(yard);
+        var house = ClubHouse.Build(yard.Marker("Club", Club));
         var sign = yard.Marker("Club sign", ClubZone);
         sign.LocalScale = new(SignSize);
         var zone = PaymentProps.AddPaymentZone<NitroPaymentZone>(sign.Marker("Zone", default), "Club", [Currencies.NitroKey]);
