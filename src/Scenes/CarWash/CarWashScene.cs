@@ -38,8 +38,8 @@ public static class CarWashScene
         var moneySpots = new CarwashReferenceContainer { currencyStorages = [.. yard.FindAllInChildren<CurrencyStorage>(inactive: true)] };
         var offers = CarWashOffers.Add(yard, moneySpots);
         var shop = CarWashShop.Add(yard);
-        var proposals = CarWashShop.AddProposals(yard);
-        CarWashShop.AddPacks(yard, staff, [.. yard.FindAllInChildren<CarBarrier>(inactive: true)]);
+        var proposals = CarWashPacks.AddProposals(yard);
+        CarWashPacks.Add(yard, staff, [.. yard.FindAllInChildren<CarBarrier>(inactive: true)]);
         var upgrades = CarWashStaff.Add(yard, staff, toilets);
         SoundSource? music = null;
         Premises.Open<CarWashSceneController>(yard, Businesses.CarWash, controller =>

@@ -2,7 +2,7 @@ using _Game.Scripts.CarWashSystems.CarWashUtilities;
 
 namespace _Game.Scripts;
 
-/// <inheritdoc/>
+/// <summary>Offers the drone, and says how long it helps.</summary>
 public sealed class DroneRewardedPopup : RewardedPopup
 {
     public UiText timerText = null!;

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <inheritdoc/>
+/// <summary>Offers the bag, and says what is in it.</summary>
 public sealed class MoneybagRewardedPopup : RewardedPopup
 {
     public UiText moneyText = null!;

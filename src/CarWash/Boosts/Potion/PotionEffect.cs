@@ -12,6 +12,9 @@ public sealed class PotionEffect
     /// <summary>Drinks it.</summary>
     public CarwashPlayerBrain player = null!;
 
+    /// <summary>Sways with him.</summary>
+    public CarwashCameraZoomer camera = null!;
+
     /// <summary>Of drinking it.</summary>
     public SoundClip? sound;
 
@@ -22,8 +25,6 @@ public sealed class PotionEffect
     /// <summary>Some potion works, not only this one.</summary>
     public bool IsAnyActive => player.IsPotionActive;
 
-    static CarwashCameraZoomer CameraZoomer => (CarwashCameraZoomer)CameraHandler.Current.GetSceneCamera(SceneType.Carwash).cameraZoomer;
-
     /// <param name="id">Of who holds the music's speed.</param>
     public void Start(int id)
     {
@@ -33,14 +34,14 @@ public sealed class PotionEffect
         SoundManager.Instance.PlaySound(sound);
         player.ActivatePotion();
         SoundManager.Instance.MusicPitchEffect.activationHandler.RequestActivation(id);
-        CameraZoomer.ActivateDutch();
+        camera.ActivateDutch();
     }
 
     public void Stop()
     {
         if (_potionParticle) _potionParticle.DeactivatePotionParticle();
         if (_potionCanvasFX) _potionCanvasFX.Hide();
-        CameraZoomer.DeactivateDutch();
+        camera.DeactivateDutch();
         player.DeactivatePotion();
         SoundManager.Instance.MusicPitchEffect.activationHandler.ReleaseActivationRequest(_id);
     }

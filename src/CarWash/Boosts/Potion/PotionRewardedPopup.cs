@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <inheritdoc/>
+/// <summary>Offers the potion.</summary>
 public sealed class PotionRewardedPopup : CardPopup
 {
     protected override int OwnedCards => boosterCardPack.ownedPotionCount;

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <inheritdoc/>
+/// <summary>Offers tips.</summary>
 public sealed class DoubleIncomeRewardedPopup : CardPopup
 {
     protected override int OwnedCards => boosterCardPack.ownedDoubleIncomeCount;

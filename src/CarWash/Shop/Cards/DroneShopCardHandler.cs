@@ -1,4 +1,4 @@
 namespace _Game.Scripts;
 
-/// <inheritdoc/>
+/// <summary>The drone needs no more words.</summary>
 public sealed class DroneShopCardHandler : ShopCardHandler;

@@ -38,7 +38,7 @@ static class CarWashOffers
     static void AddBoosts(SceneObject yard, SceneObject offers, RewardedHandler handler, CarwashReferenceContainer moneySpots)
     {
         var timers = Elements.Layer("Boost timers", Windows.HudOrder, offers).Object;
-        var cards = offers.Add<BoosterCardPack>(it => it.offerPrize = CarWashShop.Prize("booster_card_pack"));
+        var cards = offers.Add<BoosterCardPack>(it => it.offerPrize = CarWashPacks.Prize("booster_card_pack"));
         handler.rewardedSpawner = AddPlaces(yard);
         handler.potionRewarded = AddPotion(yard, offers, timers, cards);
         handler.moneybagRewarded = AddMoneyBag(yard, offers);
@@ -55,7 +55,7 @@ static class CarWashOffers
         handler.consumablePotion = offers.Add<ConsumablePotion>(it =>
         {
             it.potionPurchaseListeners =
-                [.. Enumerable.Range(1, 3).Select(size => new PotionPurchaseListener { offerPrize = CarWashShop.Prize($"potion_pack_{size}") })];
+                [.. Enumerable.Range(1, 3).Select(size => new PotionPurchaseListener { offerPrize = CarWashPacks.Prize($"potion_pack_{size}") })];
             it.potionEffect = PotionProps.CreateEffect();
             it.countdown.timerParentRect = timers;
             it.countdown.timerPrefab = handler.potionRewarded.countdown.timerPrefab;
@@ -63,7 +63,7 @@ static class CarWashOffers
         });
         handler.nonconsumableDrone = offers.Add<NonconsumableDrone>(it =>
         {
-            it.offerPrize = CarWashShop.Prize("drone");
+            it.offerPrize = CarWashPacks.Prize("drone");
             it.droneRewarded = handler.droneRewarded;
             it.drone = handler.droneRewarded.drone;
         });

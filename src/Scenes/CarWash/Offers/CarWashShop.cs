@@ -1,8 +1,6 @@
-using _Game.Scripts.CarWashSystems.CarBarrierSystem;
-
 namespace Quenvar.Places;
 
-/// <summary>Builds the shop of the car wash, and what its packs bring about.</summary>
+/// <summary>Builds the shop of the car wash.</summary>
 static class CarWashShop
 {
     const float ButtonHeight = 96, ShelfHeight = 396, StageHeight = 350;
@@ -57,41 +55,6 @@ static class CarWashShop
         }
     });
 
-    /// <summary>Puts what was bought to work in the yard.</summary>
-    public static void AddPacks(SceneObject yard, CarWashWorkerManager staff, CarBarrier[] barriers)
-    {
-        yard.Add<WorkerPack>(it =>
-        {
-            it.offerPrize = Prize("auto_gang");
-            it.carWashWorkerManager = staff;
-            it.buyEffect = yard.Marker("Hired", default).AddBurst(ParticleLooks.Gleam, 30);
-        });
-        yard.Add<StarterPack>(it =>
-        {
-            it.offerPrize = Prize("starter_pack");
-            it.barriers = barriers;
-        });
-    }
-
-    /// <summary>The window in which the car wash makes its offers.</summary>
-    public static CarwashProposalSetter AddProposals(SceneObject yard) => Scenes.Create("Proposals", yard, made =>
-    {
-        var proposer = Premises.Shared.laundryPurchaseProposer;
-        var window = ProposalWindows.Add("Proposal", made, proposer);
-        return made.Add<CarwashProposalSetter>(it =>
-        {
-            it.proposer = proposer;
-            it.carwashProposals =
-            [
-                .. from box in proposer.ProposePopUpSettings.proposalContainer
-                   where box.proposalType == ProposePopUpSettings.ProposalType.InsideCarwash
-                   select new CarwashProposal(box, window),
-            ];
-        });
-    });
-
-    public static CarwashOfferPrize Prize(string offerKey) => (CarwashOfferPrize)Products.Of(offerKey).Prize;
-
     static void AddStarterPack(SceneObject block)
     {
         var parts = AddWide<CarwashInAppPurchaseCard>(
@@ -102,7 +65,7 @@ static class CarWashShop
         var flag = AddFlag(parts, "BEST OFFER");
         parts.Card.Object.Add<StarterPackShopCardHandler>(it =>
         {
-            it.offerPrize = Prize("starter_pack");
+            it.offerPrize = CarWashPacks.Prize("starter_pack");
             it.givenMoneyText = money;
             it.givenTicketText = tickets;
             it.bestOffer = flag;
@@ -116,7 +79,7 @@ static class CarWashShop
         var tips = ShopElements.Portion(parts.Contents.Object, Icons.Star, "").Text;
         parts.Card.Object.Add<BoosterCardShopHandler>(it =>
         {
-            it.offerPrize = Prize("booster_card_pack");
+            it.offerPrize = CarWashPacks.Prize("booster_card_pack");
             it.potionCountText = potions;
             it.doubleIncomeCountText = tips;
         });
@@ -130,7 +93,7 @@ static class CarWashShop
         parts.Icon.Fill(rest, rest, rest, rest);
         parts.Card.Object.Add<PotionShopCardHandler>(it =>
         {
-            it.offerPrize = Prize(key);
+            it.offerPrize = CarWashPacks.Prize(key);
             it.durationText = parts.Name;
         });
     });
@@ -139,9 +102,9 @@ static class CarWashShop
     {
         var row = AddRow(block);
         var (drone, _) = AddSmall<CarwashInAppPurchaseCard>(row, "drone", Icons.Drone, Products.Of("drone").Title);
-        drone.Card.Object.Add<DroneShopCardHandler>(it => it.offerPrize = Prize("drone"));
+        drone.Card.Object.Add<DroneShopCardHandler>(it => it.offerPrize = CarWashPacks.Prize("drone"));
         var (gang, _) = AddSmall<CarwashInAppPurchaseCard>(row, "auto_gang", Icons.Helpers, "One of each");
-        gang.Card.Object.Add<WorkerGangCardHandler>(it => it.offerPrize = Prize("auto_gang"));
+        gang.Card.Object.Add<WorkerGangCardHandler>(it => it.offerPrize = CarWashPacks.Prize("auto_gang"));
     }
 
     static void AddBigBox(SceneObject block)

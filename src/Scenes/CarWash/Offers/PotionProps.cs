@@ -32,6 +32,7 @@ static class PotionProps
     public static PotionEffect CreateEffect() => new()
     {
         player = CarWashPeople.Player,
+        camera = CarWashCamera.Zoomer,
         sound = SoundTable.FindSound("PotionDrink"),
         potionParticlePrefab = new("Potion particles", made =>
         {
