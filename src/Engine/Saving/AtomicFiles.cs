@@ -143,13 +143,6 @@ static class AtomicFiles
         }
     }
 
-    public static void Delete(string path)
-    {
-        WaitForDisk(path);
-        Forget(path);
-        if (File.Exists(path)) File.Delete(path);
-    }
-
     /// <summary>What is deleted on purpose, a file or a folder, isn't written again when everything else is.</summary>
     public static void Forget(string path)
     {
@@ -247,8 +240,14 @@ static class AtomicFiles
         foreach (var (path, content) in files)
         {
             if (Exists(path)) continue;
-            try { Write(path, content.WrittenSpan); }
-            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { Log.Exception(failure, $"Writing {path} again"); }
+            try
+            {
+                Write(path, content.WrittenSpan);
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            {
+                Log.Exception(failure, $"Writing {path} again");
+            }
         }
     }
 

@@ -14,9 +14,13 @@ public static class SaveStore
 
     static readonly Dictionary<string, CachedSave> Copies = [];
 
+    /// <summary>Where files with a damaged value were kept in this run. Such a value is asked for again and again.</summary>
+    static readonly Dictionary<string, string> KeptAside = [];
+
     static SaveStore() => Statics.OnReset(() =>
     {
         Copies.Clear();
+        KeptAside.Clear();
         LostFiles.Clear();
         Defaults = SaveSettings.Plain;
         IsFrozen = false;
@@ -99,25 +103,6 @@ public static class SaveStore
         return isAnyEncrypted;
     }
 
-    /// <summary>Deletes a file and its backup; the backup first, so that dying in between brings nothing back.</summary>
-    public static void DeleteFile(string file = DefaultFile)
-    {
-        if (IsFrozen) return;
-        if (Copies.TryGetValue(file, out var copy)) copy.Document = new();
-        AtomicFiles.Delete(PathOf(file) + SaveFiles.BackupExtension);
-        AtomicFiles.Delete(PathOf(file));
-    }
-
-    /// <summary>Makes the file as it is now its backup. A damaged file never replaces a good backup.</summary>
-    public static void BackUp(string file = DefaultFile, SaveSettings? settings = null)
-    {
-        if (IsFrozen) return;
-        string path = PathOf(file);
-        byte[] content = AtomicFiles.Read(path) ?? throw new SaveException($"There is no save file \"{file}\" to back up.");
-        Decode(content, file, settings);
-        AtomicFiles.Write(path + SaveFiles.BackupExtension, content);
-    }
-
     /// <summary>Puts the backup in the file's place and keeps the replaced file aside. False when there is no backup.</summary>
     public static bool Restore(string file = DefaultFile, SaveSettings? settings = null)
     {
@@ -132,60 +117,6 @@ public static class SaveStore
 
     /// <summary>Waits until all that was saved is on the disk; the last thing the program does.</summary>
     public static void WaitForDisk() => AtomicFiles.WaitForDisk();
-
-    /// <summary>For tests: the next write of any file fails.</summary>
-    public static void FailNextWrite() => AtomicFiles.Interrupt = (path, _) =>
-    {
-        AtomicFiles.Interrupt = null;
-        throw new IOException($"{Path.GetFileName(path)} was not written, as asked for.");
-    };
-
-    /// <summary>The file first and then its backup, from the same bytes.</summary>
-    internal static void WriteTwice(string file, SaveDocument document, SaveSettings? settings)
-    {
-        if (!IsFrozen) AtomicFiles.Write(PathOf(file) + SaveFiles.BackupExtension, Write(file, document, settings));
-    }
-
-    static ReadOnlySpan<byte> Write(string file, SaveDocument document, SaveSettings? settings)
-    {
-        var content = document.ToBytes();
-        if ((settings ?? Defaults).Password is { } password) content = SaveCipher.Encrypt(content, password);
-        AtomicFiles.Write(PathOf(file), content);
-        document.IsChanged = false;
-        return content;
-    }
-
-    static SaveDocument Open(string file, SaveSettings? settings)
-    {
-        if (Copies.TryGetValue(file, out var copy)) return copy.Document;
-        string path = PathOf(file);
-        if (AtomicFiles.Read(path) is { } content) return Decode(content, file, settings);
-        if (AtomicFiles.Exists(path + SaveFiles.BackupExtension))
-            throw new SaveException($"The save file \"{file}\" is missing, but its backup is there.");
-        return new();
-    }
-
-    static SaveDocument Decode(byte[] content, string file, SaveSettings? settings)
-    {
-        string? password = (settings ?? Defaults).Password;
-        if (SaveCipher.IsEncrypted(content) != password is not null)
-            throw new SaveException($"The save file \"{file}\" is {(password is null ? "encrypted" : "not encrypted")}.");
-        try
-        {
-            return SaveDocument.Parse(password is null ? content : SaveCipher.Decrypt(content, password));
-        }
-        catch (Exception failure) when (failure is JsonException or CryptographicException or InvalidOperationException)
-        {
-            string reason = failure is CryptographicException ? "damaged or has another password" : "damaged";
-            throw new SaveException($"The save file \"{file}\" is {reason}: {failure.Message}", failure);
-        }
-    }
-
-    static string PathOf(string file)
-    {
-        if (file is "" or "." or ".." || Path.GetFileName(file) != file) throw new ArgumentException($"\"{file}\" is no name for a save file.");
-        return Path.Combine(Folders.Saves, file);
-    }
 
     /// <summary>
     /// Saves and backs up. When that fails, does both again from what can still be read, and gives false so that the caller can report it;
@@ -231,7 +162,8 @@ public static class SaveStore
         {
             Log.Warning($"Loading from \"{file}\" failed: {failure.Message}");
         }
-        string? aside = AtomicFiles.KeepAside(PathOf(file), stays: true);
+        if (!KeptAside.TryGetValue(file, out string? aside) && (aside = AtomicFiles.KeepAside(PathOf(file), stays: true)) is not null)
+            KeptAside[file] = aside;
         try
         {
             if (AtomicFiles.Read(PathOf(file) + SaveFiles.BackupExtension) is { } backup)
@@ -241,7 +173,7 @@ public static class SaveStore
         {
             Log.Warning(failure.Message);
         }
-        if (aside is not null) LostFiles.Add(aside);
+        if (aside is not null && !LostFiles.Contains(aside)) LostFiles.Add(aside);
         return fallback;
     }
 
@@ -253,6 +185,41 @@ public static class SaveStore
     {
         if (!Copies.TryGetValue(file, out var copy)) Copies[file] = copy = new(file, settings, Repair(file, settings));
         return copy;
+    }
+
+    /// <summary>Deletes all saves and forbids further writes. In a folder that was chosen by its owner all other files stay.</summary>
+    /// <param name="isKept">Asked for every file and folder; true leaves it.</param>
+    public static void EraseEverything(Func<FileSystemInfo, bool>? isKept = null)
+    {
+        SaveFiles.CheckErasable(Folders.Saves);
+        Freeze();
+        WaitForDisk();
+        SaveFiles.Erase(Folders.Saves, isKept);
+    }
+
+    /// <summary>The file first and then its backup, from the same bytes.</summary>
+    internal static void WriteTwice(string file, SaveDocument document, SaveSettings? settings)
+    {
+        if (!IsFrozen) AtomicFiles.Write(PathOf(file) + SaveFiles.BackupExtension, Write(file, document, settings));
+    }
+
+    static ReadOnlySpan<byte> Write(string file, SaveDocument document, SaveSettings? settings)
+    {
+        var content = document.ToBytes();
+        if ((settings ?? Defaults).Password is { } password) content = SaveCipher.Encrypt(content, password);
+        AtomicFiles.Write(PathOf(file), content);
+        document.IsChanged = false;
+        return content;
+    }
+
+    static SaveDocument Open(string file, SaveSettings? settings)
+    {
+        if (Copies.TryGetValue(file, out var copy)) return copy.Document;
+        string path = PathOf(file);
+        if (AtomicFiles.Read(path) is { } content) return Decode(content, file, settings);
+        if (AtomicFiles.Exists(path + SaveFiles.BackupExtension))
+            throw new SaveException($"The save file \"{file}\" is missing, but its backup is there.");
+        return new();
     }
 
     /// <summary>
@@ -287,13 +254,25 @@ public static class SaveStore
         return new();
     }
 
-    /// <summary>Deletes all saves and forbids further writes. In a folder that was chosen by its owner all other files stay.</summary>
-    /// <param name="isKept">Asked for every file and folder; true leaves it.</param>
-    public static void EraseEverything(Func<FileSystemInfo, bool>? isKept = null)
+    static SaveDocument Decode(byte[] content, string file, SaveSettings? settings)
     {
-        SaveFiles.CheckErasable(Folders.Saves);
-        Freeze();
-        WaitForDisk();
-        SaveFiles.Erase(Folders.Saves, isKept);
+        string? password = (settings ?? Defaults).Password;
+        if (SaveCipher.IsEncrypted(content) != password is not null)
+            throw new SaveException($"The save file \"{file}\" is {(password is null ? "encrypted" : "not encrypted")}.");
+        try
+        {
+            return SaveDocument.Parse(password is null ? content : SaveCipher.Decrypt(content, password));
+        }
+        catch (Exception failure) when (failure is JsonException or CryptographicException or InvalidOperationException)
+        {
+            string reason = failure is CryptographicException ? "damaged or has another password" : "damaged";
+            throw new SaveException($"The save file \"{file}\" is {reason}: {failure.Message}", failure);
+        }
+    }
+
+    static string PathOf(string file)
+    {
+        if (file is "" or "." or ".." || Path.GetFileName(file) != file) throw new ArgumentException($"\"{file}\" is no name for a save file.");
+        return Path.Combine(Folders.Saves, file);
     }
 }

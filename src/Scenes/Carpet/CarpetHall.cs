@@ -74,8 +74,7 @@ public sealed class CarpetHall
         foreach (var (x, z, size) in new[] { (-6.4f, 4.4f, 1.2f), (-2.2f, 4, 1), (2.6f, 4.6f, 1.15f), (6.8f, 4, 1.05f) })
             Greenery.Tree(Garden, x, z, size);
         foreach (var (x, z, size) in Trees) Greenery.Tree(hall, x, z, size);
-        foreach (var (x, z) in new[] { (-9.2f, -4.6f), (9.2f, -4.4f), (9, 8), (-9, 9.4f), (-9.4f, 4.6f), (9.1f, 0.6f), (8.8f, 15.4f), (-8.9f, 19.2f), (14.6f, 12) })
-            hall.Put(Greenery.Bush, x, 0, z, name: "Bush");
+        foreach (var (x, z) in Bushes) hall.Put(Greenery.Bush, x, 0, z, name: "Bush");
         AddLawn(hall);
     }
 

@@ -110,6 +110,11 @@ public static class CarpetPlan
         (-10.4f, 29, 1.1f), (-14.8f, 30.6f, 1.3f), (10.6f, 29.2f, 1.2f), (15, 30.6f, 1.1f), (-19.4f, 28.8f, 1.2f), (19.4f, 29, 1.3f),
     ];
 
+    public static readonly (float X, float Z)[] Bushes =
+    [
+        (-9.2f, -4.6f), (9.2f, -4.4f), (9, 8), (-9, 9.4f), (-9.4f, 4.6f), (9.1f, 0.6f), (8.8f, 15.4f), (-8.9f, 19.2f), (14.6f, 12),
+    ];
+
     public static readonly (float X, float Z, float Yaw)[] SunnyPlaces =
         [(-9.9f, 7, 12), (10.9f, 10.2f, -14), (12.6f, 5.2f, 10), (-14.6f, 8.6f, 24), (10.8f, 17.6f, 8), (-11.6f, 20.2f, -16)];
 

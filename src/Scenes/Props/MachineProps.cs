@@ -5,7 +5,7 @@ namespace Quenvar.Places;
 /// <summary>Puts the buildings of the laundry into a scene, each with its models, storages and wiring. A locked one shows only its zone.</summary>
 public static class MachineProps
 {
-    /// <summary>From a machine to its next level's price: beside the front corner of the washer, flat enough that the next row doesn't hide it.</summary>
+    /// <summary>From a machine to its next level's price: beside the washer's front corner, so flat that the next row doesn't hide it.</summary>
     static readonly Vector3 BetweenRows = new(-0.1f, 0, 1.05f);
 
     /// <summary>For the price of a next level where somebody or something would hide a square one.</summary>

@@ -1,0 +1,101 @@
+using System.Globalization;
+
+namespace Quenvar.Engine;
+
+/// <summary>How much a log line matters.</summary>
+public enum LogLevel { Debug, Info, Warning, Error, Exception }
+
+/// <summary>One line of the log, and below it what else helps to understand it, such as a stack.</summary>
+public readonly record struct LogLine(LogLevel Level, string Text, string? Details = null);
+
+/// <summary>
+/// The log of the whole program: a file of limited size for everything, the console for what needs somebody's attention, and an event for
+/// whoever shows or checks lines. Any thread may write.
+/// </summary>
+public static class Log
+{
+    const long MostBytes = 4 << 20;
+
+#if DEBUG
+    const LogLevel Usual = LogLevel.Debug;
+#else
+    const LogLevel Usual = LogLevel.Info;
+#endif
+
+    static readonly Lock Gate = new();
+    static StreamWriter? s_file;
+
+    /// <summary>Raised for every line, on the thread that wrote it.</summary>
+    public static event Action<LogLine>? OnLine;
+
+    static Log() => Statics.OnReset(() => Lowest = Usual);
+
+    /// <summary>Lines below this level are dropped.</summary>
+    public static LogLevel Lowest { get; set; } = Usual;
+
+    public static void Debug(string text) => Write(new(LogLevel.Debug, text));
+
+    /// <param name="text">What others may look for.</param>
+    /// <param name="details">What has happened, where the text is too short to say it.</param>
+    public static void Info(string text, string? details = null) => Write(new(LogLevel.Info, text, details));
+
+    public static void Warning(string text) => Write(new(LogLevel.Warning, text));
+
+    /// <summary>A warning about a misuse whose caller is worth knowing.</summary>
+    public static void WarningWithStack(string text) => Write(new(LogLevel.Warning, text, Environment.StackTrace));
+
+    /// <param name="text">What others may look for.</param>
+    /// <param name="details">What has happened, where the text is too short to say it.</param>
+    public static void Error(string text, string? details = null) => Write(new(LogLevel.Error, text, details));
+
+    /// <summary>Logs a failure with its stack and what was being done; the caller goes on.</summary>
+    public static void Exception(Exception failure, string whileDoing) =>
+        Write(new(LogLevel.Exception, $"{whileDoing}: {failure.GetType().Name}: {failure.Message}", failure.ToString()));
+
+    /// <summary>Also writes to a file. The log of the last run stays beside it; a file that can't be opened is no reason to stop.</summary>
+    public static void KeepIn(string path)
+    {
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            if (File.Exists(path)) File.Move(path, path + ".last", true);
+            var file = new StreamWriter(path) { AutoFlush = true };
+            lock (Gate) (s_file, file) = (file, s_file!);
+            file?.Dispose();
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Warning($"No log file: {failure.Message}");
+        }
+    }
+
+    static void Write(LogLine line)
+    {
+        if (line.Level < Lowest) return;
+        lock (Gate)
+        {
+            string text = line.Details is null ? line.Text : line.Text + Environment.NewLine + line.Details;
+            if (line.Level >= LogLevel.Warning) Console.Error.WriteLine(text);
+            WriteToFile(line.Level, text);
+        }
+        foreach (var listener in Delegate.EnumerateInvocationList(OnLine))
+        {
+            try { listener(line); }
+            catch (Exception failure) { Console.Error.WriteLine($"A listener of the log fails: {failure}"); }
+        }
+    }
+
+    static void WriteToFile(LogLevel level, string text)
+    {
+        if (s_file is null) return;
+        try
+        {
+            s_file.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{DateTime.Now:HH:mm:ss.fff} {level} {text}"));
+            if (s_file.BaseStream.Length < MostBytes) return;
+            s_file.WriteLine("The log is full.");
+            s_file.Dispose();
+        }
+        catch (IOException) { }
+        s_file = null;
+    }
+}

@@ -1,0 +1,120 @@
+namespace Quenvar.Engine;
+
+/// <summary>
+/// Lends out instances of templates and takes them back for their next use. Each scene has its own stock, which goes with it. Tweens and
+/// fields are the business of the instance's components: OnEnable runs at every take, OnDisable at every return.
+/// </summary>
+public static class Pool
+{
+    static readonly Dictionary<(SceneRoot, object), Stack<PooledInstance>> Stock = [];
+
+    static Pool() => Statics.OnReset(Stock.Clear);
+
+    internal static void Install() => Scenes.OnUnloaded += Forget;
+
+    /// <summary>An active instance below the parent, in the pose that the template gave it.</summary>
+    public static T Take<T>(Template<T> template, SceneObject? parent = null) where T : Component
+    {
+        var mark = TakeInactive(template, parent);
+        mark.Object.Active = true;
+        return (T)mark.Main;
+    }
+
+    /// <summary>An active instance at a place in the world, whatever its hooks do with its pose meanwhile.</summary>
+    public static T Take<T>(Template<T> template, Vector3 position, Quaternion rotation, SceneObject? parent = null) where T : Component
+    {
+        var mark = TakeInactive(template, parent);
+        var taken = mark.Object;
+        taken.Position = position;
+        taken.Rotation = rotation;
+        taken.Active = true;
+        // A hook may already have given it back.
+        if (taken && mark.IsOut)
+        {
+            taken.Position = position;
+            taken.Rotation = rotation;
+        }
+        return (T)mark.Main;
+    }
+
+    /// <summary>Gives an instance back from wherever it hangs. One that no pool has lent, or whose scene is gone, is destroyed.</summary>
+    public static void Return(Component? instance)
+    {
+        if (instance) Return(instance.Object);
+    }
+
+    /// <inheritdoc cref="Return(Component)"/>
+    public static void Return(SceneObject? instance)
+    {
+        if (!instance) return;
+        var mark = instance.Find<PooledInstance>();
+        if (mark == null || mark.Home.IsUnloaded)
+        {
+            Scenes.Destroy(instance);
+            return;
+        }
+        if (!mark.IsOut)
+        {
+            Log.WarningWithStack($"{instance} was given back to the pool twice");
+            return;
+        }
+        mark.IsOut = false;
+        instance.Active = false;
+        instance.MoveToScene(mark.Home);
+        StockOf(mark.Home, mark.Template).Push(mark);
+    }
+
+    static PooledInstance TakeInactive<T>(Template<T> template, SceneObject? parent) where T : Component
+    {
+        if (!parent) parent = null;
+        var home = parent == null ? Scenes.Current : parent.Scene;
+        var stock = StockOf(home, template);
+        while (stock.Count > 0)
+        {
+            var mark = stock.Pop();
+            if (!mark) continue;
+            mark.IsOut = true;
+            mark.Object.SetParent(parent, keepWorldPose: false);
+            (mark.Object.LocalPosition, mark.Object.LocalRotation, mark.Object.LocalScale) = mark.Pose;
+            return mark;
+        }
+        return Make(template, parent, home);
+    }
+
+    /// <summary>Apart from <see cref="TakeInactive"/>: what a lambda needs takes memory as soon as its method begins.</summary>
+    static PooledInstance Make<T>(Template<T> template, SceneObject? parent, SceneRoot home) where T : Component
+    {
+        var made = template.CreateInactive(parent);
+        var place = made.Object;
+        return place.Add<PooledInstance>(mark =>
+        {
+            mark.Home = home;
+            mark.Template = template;
+            mark.Main = made;
+            mark.IsOut = true;
+            mark.Pose = (place.LocalPosition, place.LocalRotation, place.LocalScale);
+        });
+    }
+
+    static Stack<PooledInstance> StockOf(SceneRoot scene, object template)
+    {
+        if (!Stock.TryGetValue((scene, template), out var stock)) Stock[(scene, template)] = stock = new();
+        return stock;
+    }
+
+    /// <summary>The scene is gone, and all that came back to it on its last frame.</summary>
+    static void Forget(SceneRoot scene)
+    {
+        foreach (var key in Stock.Keys.Where(key => key.Item1 == scene).ToList()) Stock.Remove(key);
+    }
+}
+
+/// <summary>Sits on every pooled instance and remembers where it belongs. Owned by the pool; has no hooks.</summary>
+sealed class PooledInstance : Component
+{
+    public SceneRoot Home = null!;
+    public object Template = null!;
+    public Component Main = null!;
+    public (Vector3, Quaternion, Vector3) Pose;
+    public bool IsOut;
+}

@@ -1,0 +1,66 @@
+using Quenvar.Engine;
+
+namespace Quenvar.Services;
+
+/// <summary>Base of the stand-ins for outside services, which behave as their script says.</summary>
+public abstract class SimulatedService(ServiceScript script) : IService
+{
+    int _answersGiven;
+
+    public bool IsInitialized { get; private set; }
+
+    protected ServiceScript Script { get; } = script;
+
+    protected string Name => GetType().Name;
+
+    public virtual void Start(Action<ServiceAnswer> answered) => Reply(() =>
+    {
+        IsInitialized = !Script.Failing;
+        answered(Script.Failing ? new(false, $"{Name} does not start.") : new(true));
+    });
+
+    /// <summary>Runs an answer on a later frame, or never while the service hangs.</summary>
+    protected void Reply(Action answer, float afterSeconds = 0)
+    {
+        if (Script.Hanging) return;
+        float delay = MathF.Max(Script.DelaySeconds, afterSeconds);
+        if (delay > 0) Later.InRealTime(delay, () => MainThread.Post(answer));
+        else PostToLaterFrame(answer);
+    }
+
+    /// <summary>What a click posts would otherwise still run in the frame of the click.</summary>
+    protected static void PostToLaterFrame(Action answer)
+    {
+        int frame = Clock.Frame;
+        MainThread.Post(() =>
+        {
+            if (Clock.Frame > frame) answer();
+            else MainThread.Post(answer);
+        });
+    }
+
+    /// <summary>The next scripted answer, or the given one when the script is over.</summary>
+    protected string NextAnswer(string usual) => _answersGiven < Script.Answers.Count ? Script.Answers[_answersGiven++] : usual;
+
+    /// <summary>Asks the player through a stage. The first answer counts; a stage that breaks is answered as a failure.</summary>
+    protected static void Ask(Action<Action<bool>> show, Action<bool> answered, Action<string> failed)
+    {
+        bool isAnswered = false;
+        try
+        {
+            show(answer => Answer(() => answered(answer)));
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure, "Showing an overlay");
+            Answer(() => failed(failure.Message));
+        }
+
+        void Answer(Action answer)
+        {
+            if (isAnswered) return;
+            isAnswered = true;
+            PostToLaterFrame(answer);
+        }
+    }
+}

@@ -1,0 +1,79 @@
+using Quenvar.Engine;
+
+namespace Quenvar.Services;
+
+/// <summary>
+/// Charges nothing, so there is one a day of all that is used up, or there would be no end of it. Without a stage nobody can agree, so purchases
+/// fail unless scripted: "done", "deferred", "failed".
+/// </summary>
+public sealed class SimulatedStore(ServiceScript script) : SimulatedService(script), IStore
+{
+    const string OwnedKey = "store_owned", StockKey = "store_stock";
+
+    /// <summary>Where the player is asked; set by the interface.</summary>
+    public IStoreStage? Stage { get; set; }
+
+    /// <summary>Otherwise nothing ever sells out.</summary>
+    public bool HasDailyStock { get; set; } = true;
+
+    public IReadOnlyList<StoreProduct> Products { get; set; } = [];
+
+    /// <summary>Kept with the saves: what a purchase gave is lost with them, too.</summary>
+    public bool Owns(string productId) => Owned().Contains(productId);
+
+    public bool IsSoldOut(string productId)
+    {
+        if (!HasDailyStock || !LastSold().TryGetValue(productId, out var day) || day < Clock.Now.Date) return false;
+        // Whichever way the clock was set, it is back tomorrow.
+        if (day > Clock.Now.Date) NoteSold(productId);
+        return true;
+    }
+
+    public void Purchase(string productId, Action<PurchaseAnswer> answered)
+    {
+        var product = Products.FirstOrDefault(product => product.Id == productId);
+        string answer = NextAnswer("");
+        if (!IsInitialized || product is null) Reply(() => answered(new(PurchaseEnd.Failed, "ProductUnavailable")));
+        else if (Owns(productId)) Reply(() => answered(new(PurchaseEnd.Failed, "DuplicateTransaction")));
+        else if (answer == "" && Stage is { } stage)
+        {
+            bool isSoldOut = IsSoldOut(productId);
+            Ask(agreed => stage.Ask(product, isSoldOut, agreed),
+                isAgreed => answered(isAgreed && !isSoldOut ? Sell(product) : new(PurchaseEnd.Failed, "UserCancelled")),
+                reason => answered(new(PurchaseEnd.Failed, reason)));
+        }
+        else Reply(() => answered(answer switch
+        {
+            "done" => Sell(product),
+            "deferred" => new(PurchaseEnd.Deferred),
+            _ => new(PurchaseEnd.Failed, "PurchasingUnavailable"),
+        }));
+    }
+
+    static List<string> Owned()
+    {
+        SaveStore.KeepInMemory(OwnedKey); // a shop asks for each of its cards
+        return SaveStore.LoadSafely(OwnedKey, OwnedKey, new List<string>());
+    }
+
+    /// <summary>The day on which each product was sold last.</summary>
+    static Dictionary<string, DateTime> LastSold()
+    {
+        SaveStore.KeepInMemory(StockKey);
+        return SaveStore.LoadSafely(StockKey, StockKey, new Dictionary<string, DateTime>());
+    }
+
+    static void NoteSold(string productId)
+    {
+        var sold = LastSold();
+        sold[productId] = Clock.Now.Date;
+        SaveStore.SaveSafely(StockKey, StockKey, sold);
+    }
+
+    static PurchaseAnswer Sell(StoreProduct product)
+    {
+        if (product.Kind == ProductKind.Consumable) NoteSold(product.Id);
+        else SaveStore.SaveSafely(OwnedKey, OwnedKey, Owned().Append(product.Id).ToList());
+        return new(PurchaseEnd.Done, Transaction: Ulid.NewUlid().ToString());
+    }
+}

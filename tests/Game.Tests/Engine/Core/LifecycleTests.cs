@@ -1,0 +1,97 @@
+namespace Quenvar.Tests;
+
+public class LifecycleTests
+{
+    static readonly List<string> Calls = [];
+
+    class Recorder : Component
+    {
+        protected override void OnCreate() => Calls.Add($"{Name} create");
+        protected override void OnEnable() => Calls.Add($"{Name} enable");
+        protected override void OnDisable() => Calls.Add($"{Name} disable");
+        protected override void OnStart() => Calls.Add($"{Name} start");
+        protected override void OnDestroy() => Calls.Add($"{Name} destroy");
+    }
+
+    [Order(-1)]
+    sealed class EarlyRecorder : Recorder;
+
+    sealed class Walker : Component
+    {
+        public int Frames;
+        public Action? Left;
+        protected override void OnDisable() => Left?.Invoke();
+        protected override void OnFrame() => Frames++;
+    }
+
+    interface IGuest;
+
+    sealed class Guest : Component, IGuest;
+
+    public LifecycleTests() => Calls.Clear();
+
+    [Fact]
+    public void A_panel_opened_and_closed_in_one_call_creates_its_children_but_never_starts_them()
+    {
+        using var world = new HeadlessWorld();
+        var panel = Scenes.CreateInactive("panel", null, o =>
+        {
+            Scenes.Create("a", o, a => a.Add<Recorder>());
+            Scenes.Create("b", o, b => b.Add<EarlyRecorder>());
+        });
+        panel.Active = true;
+        panel.Active = false;
+        world.Step(2);
+        Assert.Equal(["b create", "a create", "b enable", "a enable", "b disable", "a disable"], Calls);
+    }
+
+    [Fact]
+    public void Destroying_takes_effect_at_the_end_of_the_frame_and_leaves_references_that_equal_null()
+    {
+        using var world = new HeadlessWorld();
+        var home = Scenes.Create("home");
+        var guest = Scenes.Create("guest", home).Add<Guest>();
+        IGuest face = guest;
+        List<Guest> list = [guest];
+        Scenes.Destroy(home);
+        Assert.True(guest);
+        world.Step();
+        Assert.True(guest == null && !guest && !face.IsAlive());
+        Assert.True(list.Remove(guest!));
+    }
+
+    [Fact]
+    public void Moving_an_object_below_another_keeps_its_place_in_the_world_even_below_a_scale_of_zero()
+    {
+        using var world = new HeadlessWorld();
+        var parent = Scenes.Create("parent");
+        parent.Position = new(3, 0, 1);
+        parent.EulerAngles = new(0, 90, 0);
+        parent.LocalScale = new(2, 0, 2);
+        var child = Scenes.Create("child");
+        child.Position = new(5, 0, 4);
+        child.SetParent(parent);
+        Assert.True((child.Position - new System.Numerics.Vector3(5, 0, 4)).Length() < 0.001f);
+        parent.Position += System.Numerics.Vector3.UnitX;
+        Assert.Equal(6, child.Position.X, 3);
+        child.SetParent(null, keepWorldPose: false);
+        Assert.Equal(System.Numerics.Vector3.Zero, child.Position);
+    }
+
+    /// <summary>As when a machine that is put away gives back what it holds.</summary>
+    [Fact]
+    public void What_is_taken_off_a_parent_that_is_being_switched_off_still_gets_each_frame_once()
+    {
+        using var world = new HeadlessWorld();
+        var holder = Scenes.Create("holder").Add<Walker>();
+        var held = Scenes.Create("held", holder.Object).Add<Walker>();
+        Scenes.Create("other").Add<Walker>();
+        Scenes.Create("another").Add<Walker>();
+        holder.Left = () => held.Object.SetParent(null);
+        holder.Object.Active = false;
+        held.Object.Active = false;
+        held.Object.Active = true;
+        world.Step();
+        Assert.Equal(1, held.Frames);
+    }
+}
