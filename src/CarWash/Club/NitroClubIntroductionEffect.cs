@@ -1,4 +1,5 @@
 using _Game.Scripts.ActionQueueSystem.Interfaces;
+using _Game.Scripts.CarWashSystems.CarSystem;
 
 namespace _Game.Scripts;
 
@@ -41,6 +42,9 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
     /// <summary>z of where the street begins, which the film has for itself.</summary>
     public float street;
 
+    /// <summary>Those that would drive through it.</summary>
+    public CarTracker cars = null!;
+
     NitroClub _nitroClub = null!;
 
     public ActionElement ActionElement { get; private set; } = new();
@@ -51,17 +55,15 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
     /// <summary>It has begun at least.</summary>
     public bool IsShown => ActivityTracker.Current.Load(UniqueID, false);
 
-    static NitroClubProgressBar Keys => CarWashSceneController.Current.nitroClubProgressBar;
-
     public void Resolve(NitroClub club)
     {
         _nitroClub = club;
-        if (!IsShown) Keys.onKeyCollected += Activate;
+        if (!IsShown) club.progressBar.onKeyCollected += Activate;
     }
 
     public void Activate()
     {
-        Keys.onKeyCollected -= Activate;
+        _nitroClub.progressBar.onKeyCollected -= Activate;
         _nitroClub.StartRoutine(PathCoroutine());
     }
 
@@ -122,8 +124,8 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
         ShowTraffic(street);
     }
 
-    static void ShowTraffic(float upTo)
+    void ShowTraffic(float upTo)
     {
-        foreach (var car in CarWashSceneController.Current.CarSpawnManager.CarTracker.cars) car.IsShown = car.Position.Z < upTo;
+        foreach (var car in cars.cars) car.IsShown = car.Position.Z < upTo;
     }
 }

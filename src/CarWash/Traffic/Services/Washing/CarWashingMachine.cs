@@ -58,16 +58,3 @@ public sealed class CarWashingMachine : WashingMachine
         return TimedMove.Run(BarSeconds * 2, share => SetProgress(1 - Numbers.Smooth(share)));
     }
 }
-
-/// <summary>The better machine: water alone is enough.</summary>
-public sealed class PremiumWashingMachine : WashingMachine
-{
-    protected override IEnumerator Wash()
-    {
-        User.OnStartedFoamingCar();
-        waterProgressUI.SetProgressBar(0);
-        waterProgressUI.ShowUI();
-        yield return Rinse(WetFloor.GroundColour);
-        Car.StopDirtParticle();
-    }
-}
