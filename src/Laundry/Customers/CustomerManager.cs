@@ -67,6 +67,9 @@ public sealed class CustomerManager : Component, ISaver
     /// <summary>Gets dirty pieces for those that were lost on their way when the scene was left.</summary>
     public Storage? basket;
 
+    /// <summary>Where such pieces may still lie.</summary>
+    public RoomController? roomController;
+
     readonly FullRowNotice _notice;
     readonly RowReturn _return;
     int _customerCount;

@@ -32,6 +32,7 @@ static class LaundryHelpers
         {
             cashier.Object.LocalEulerAngles = FacesCamera;
             cashier.rewardOffer = offer;
+            cashier.offers = offers;
             cashier.startPos = place.Marker("Start", default, FacesCamera);
             cashier.checkOut = post;
             cashier.onEnable.Add(() => hand.Active = true);

@@ -3,10 +3,8 @@ namespace Quenvar.Places;
 /// <summary>What stands about in the laundry for a while and can be had for a card or a ticket.</summary>
 static class LaundryOffers
 {
-    /// <summary>Needs the laundry's manager.</summary>
-    public static RewardOfferManager Add(SceneObject laundry)
+    public static RewardOfferManager Add(SceneObject laundry, LaundryManager manager)
     {
-        var manager = laundry.FindInChildren<LaundryManager>(inactive: true)!;
         var offers = manager.rewardOfferManager = OfferProps.AddManager(laundry, LaundryPlan.OfferPlaces, ShoePlan.OfferPlaces);
         AddMoneyBag(offers);
         AddSuperWorker(offers, manager.workerManager);
@@ -47,6 +45,7 @@ static class LaundryOffers
     {
         var place = offers.AddPlace("Super worker");
         var worker = workers.superWorker = GuestProps.SuperWorker.Create(place.Marker("Stand", OfferProps.Behind));
+        worker.roomController = workers.roomController;
         worker.timerUI = BoostTimers.Create("Super worker", Icons.SuperWorker, BoostTimers.Below[1], offers.Object);
         var zone = AddZone(place, new(
             RewardedPopupKeys.SuperWorker, "super_worker", "SUPER WORKER", "Faster than anybody!",

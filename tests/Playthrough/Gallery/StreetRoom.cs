@@ -45,10 +45,8 @@ static class StreetRoom
         yield return 0.6f;
         var queue = AddQueue(basketInput);
         AddRoad(queue);
-        Scenes.Create("LaundryManager", build: made => made.Add<LaundryManager>(it =>
-            it.roomController = made.Add<RoomController>(rooms => rooms.rooms =
-                [made.Add<_Game.Scripts.Room>(room => room.storages = [basket, machine.inputStorage, machine.outputStorage, shelfInput, shelf])])));
-        AddWorkers();
+        AddWorkers(Scenes.Create("Rooms", build: made => made.Add<RoomController>(it => it.rooms =
+            [made.Add<_Game.Scripts.Room>(room => room.storages = [basket, machine.inputStorage, machine.outputStorage, shelfInput, shelf])])));
         LaundryStandIn.AddController(Currencies.Money);
         yield return 1;
     }
@@ -134,15 +132,18 @@ static class StreetRoom
         }));
     }
 
-    static void AddWorkers()
+    static void AddWorkers(RoomController rooms)
     {
         foreach (var kind in new[] { Characters.WorkerDirty, Characters.WorkerClean })
             while (!IdleInventory.Instance.state.characterShopItems.TryGetValue(kind.id, out var hired) || hired.count < s_crowd.Workers)
                 IdleInventory.GetNewCharacter(kind);
         Scenes.Create("Workers", build: made =>
         {
-            var manager = made.Add<WorkerManager>(it => it.laundrySpawnPoints =
-                [made.Marker("Start", new(-2, 0, 3)), made.Marker("Start", new(1.6f, 0, 3.4f))]);
+            var manager = made.Add<WorkerManager>(it =>
+            {
+                it.roomController = rooms;
+                it.laundrySpawnPoints = [made.Marker("Start", new(-2, 0, 3)), made.Marker("Start", new(1.6f, 0, 3.4f))];
+            });
             made.Add<ObjectEventListener>(listener =>
             {
                 listener.gameEvent = IdleInventory.Instance.events.onCharacterBuy;
