@@ -36,7 +36,7 @@ static class CarpetUpgrades
     static CarpetUpgradePanel AddWindow(SceneObject shop)
     {
         var sold = Array.FindAll(Rows, static row => CarpetUpgradeController.IsOnSale(row.Type));
-        var window = StaffWindows.Open("Carpet upgrades", "UPGRADES", Style.Yellow, sold.Length, shop);
+        var window = SaleRows.Open("Carpet upgrades", "UPGRADES", Style.Yellow, sold.Length, shop);
         var list = Panels.List(window.Sheet.Body.Object).Column.Object;
         var rows = sold.Select(row => AddRow(list, row.Type, row.Icon, row.Title, row.Says)).ToArray();
         return window.Popup.Object.Add<CarpetUpgradePanel>(panel =>
@@ -51,7 +51,7 @@ static class CarpetUpgrades
         const float roomForNumbers = 76, roomForLevel = 116;
         int levels = GameManager.configs.carpetUpgrades[type].valuesPerLevel.Count;
         bool isCrew = type == CarpetUpgradeType.WorkerCount;
-        var row = StaffWindows.AddRow(list, icon, title, says);
+        var row = SaleRows.Add(list, icon, title, says);
         return row.Card.Add<CarpetUpgradeUI>(view =>
         {
             view.upgradeType = type;
@@ -61,7 +61,7 @@ static class CarpetUpgrades
             view.cost = row.Buy;
             view.costButton = row.Buy.Control.Object.Add<AnimatedButton>();
             view.rewardedButton = row.Reward.Control.Object.Add<AnimatedButton>();
-            view.waiting = row.Waiting;
+            view.waiting = row.AddWait();
             row.Buy.Control.onClick.Add(view.OnBuyButtonClick);
             row.Reward.Control.onClick.Add(view.OnRewardedButtonClick);
         });

@@ -10,7 +10,7 @@ public static class LaundryScene
         var laundry = Premises.Create(Businesses.Laundry);
         LaundryHall.Build(laundry);
         yield return 0.2f;
-        PeopleProps.SetCharacterTemplates();
+        LaundryPeople.SetCharacterTemplates();
         var basket = LaundryDropOff.AddBasket(laundry).inputStorage;
         var shelf = LaundryDesk.AddShelf(laundry);
         var desk = LaundryDesk.AddDesk(laundry);

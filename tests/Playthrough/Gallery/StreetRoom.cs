@@ -35,17 +35,17 @@ static class StreetRoom
     static IEnumerable<float> Build(SceneRoot scene)
     {
         LaundryStandIn.AddFloor(Columns, Rows);
-        PeopleProps.SetCharacterTemplates();
+        LaundryPeople.SetCharacterTemplates();
         var (basketInput, basket) = AddBasket();
         var (shelfInput, shelf) = AddShelf();
         yield return 0.3f;
-        var machine = MachineProps.AddWasher(Buildings.WashingMachine, new(-0.6f, 0, 6), 180);
+        var machine = TableMachines.AddWasher(Buildings.WashingMachine, new(-0.6f, 0, 6), 180);
         machine.inputStorage.NotForCustomers();
         machine.outputStorage.NotForCustomers();
         yield return 0.6f;
         var queue = AddQueue(basketInput);
         AddRoad(queue);
-        AddWorkers(Scenes.Create("Rooms", build: made => made.Add<RoomController>(it => it.rooms =
+        AddWorkers(Scenes.Create("Rooms", null, made => made.Add<RoomController>(it => it.rooms =
             [made.Add<_Game.Scripts.Room>(room => room.storages = [basket, machine.inputStorage, machine.outputStorage, shelfInput, shelf])])));
         LaundryStandIn.AddController(Currencies.Money);
         yield return 1;
@@ -83,7 +83,7 @@ static class StreetRoom
     static CustomerManager AddQueue(Storage basket)
     {
         var pile = StorageProps.AddMoneyPile(Scenes.Create("Money", build: made => made.LocalPosition = new(-1.3f, 0, 1.6f)));
-        var desk = MachineProps.AddCashDesk(Desk, pile, 180);
+        var desk = LaundryDesk.AddCashDesk(Desk, pile, 180);
         return Scenes.Create("Queue", null, made =>
         {
             made.Position = FirstPlace;
@@ -99,7 +99,7 @@ static class StreetRoom
                 it.playCashierSound = true;
                 it.showTooManyCustomersWithCamera = false;
                 it.usePointMark = false;
-                it.customerTemplate = PeopleProps.Customer;
+                it.customerTemplate = LaundryPeople.Customer;
                 it.cleanItem = Currencies.CleanCloth;
                 it.basket = basket;
             });
@@ -119,7 +119,7 @@ static class StreetRoom
             {
                 it.isSpawner = true;
                 it.spawnTime = s_crowd.SpawnTime;
-                it.customerTemplate = PeopleProps.Customer;
+                it.customerTemplate = LaundryPeople.Customer;
                 it.customerManager = queue;
                 it.firstSpawnPos = way.Length - BeforeStop;
             });

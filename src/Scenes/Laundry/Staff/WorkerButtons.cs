@@ -13,9 +13,7 @@ static class WorkerButtons
     {
         RewardedButton[] buttons =
         [
-            Add(layer, Characters.WorkerClean, RoomType.Laundry, "FOLDER"),
-            Add(layer, Characters.WorkerDirty, RoomType.Laundry, "LOADER"),
-            Add(layer, Characters.WorkerShoe, RoomType.Shoe, "CARRIER"),
+            Add(layer, LaundryStaff.Folder), Add(layer, LaundryStaff.Loader), Add(layer, LaundryStaff.ShoeCarrier),
         ];
         var checker = layer.Add<RewardedButtons>(it =>
         {
@@ -30,23 +28,23 @@ static class WorkerButtons
         return checker;
     }
 
-    static RewardedButton Add(SceneObject layer, CharacterItem kind, RoomType room, string caption)
+    static RewardedButton Add(SceneObject layer, LaundryJob job)
     {
-        var whole = Elements.Holder(layer, $"Free {kind.id}").Place(Anchor.TopRight, -Rim, -Below, Size, Size);
+        var whole = Elements.Holder(layer, $"Free {job.Kind.id}").Place(Anchor.TopRight, -Rim, -Below, Size, Size);
         var shown = Elements.Holder(whole.Object, "Button");
         shown.Fill();
         var parts = Buttons.Plain(shown.Object, Style.Blue, 38, "Hire");
         parts.Ground.Fill();
-        Elements.Icon(parts.Face.Object, kind.icon).Fill(14, 18, 14, 6);
+        Elements.Icon(parts.Face.Object, job.Kind.icon).Fill(14, 18, 14, 6);
         Elements.Icon(parts.Control.Object, Icons.Video).Place(Anchor.TopLeft, 6, -8, 66, 66);
         CardWaits.Over(parts.Control, "{0}"); // its own picture says for what
         var time = Gauges.Bar(shown.Object, Style.Yellow, "", 26);
         time.Ground.Place(Anchor.Bottom, 0, 14, Size - 10, 26);
-        Elements.Text(shown.Object, caption, Style.OnWorld).Place(Anchor.Bottom, 0, -22, 180, 40);
+        Elements.Text(shown.Object, job.Caption, Style.OnWorld).Place(Anchor.Bottom, 0, -22, 180, 40);
         var button = whole.Object.Add<RewardedButton>(it =>
         {
-            it.characterItem = kind;
-            it.roomType = room;
+            it.characterItem = job.Kind;
+            it.roomType = job.Room;
             it.buttonObj = shown.Object;
             it.button = parts.Control;
             it.fillImage = time.Fill;

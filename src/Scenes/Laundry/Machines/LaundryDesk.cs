@@ -23,10 +23,20 @@ static class LaundryDesk
     public static CashDesk AddDesk(SceneObject laundry)
     {
         var pile = StorageProps.AddMoneyPile(laundry.Marker("Money", Earnings));
-        var desk = MachineProps.AddCashDesk(Desk, pile, 180, laundry);
+        var desk = AddCashDesk(Desk, pile, 180, laundry);
         desk.Object.Blocking(CashDeskLook.Width, CashDeskLook.Depth);
         return desk;
     }
+
+    /// <summary>The cash desk. Its money falls on a pile that stands already.</summary>
+    public static CashDesk AddCashDesk(Vector3 place, CurrencyStorage pile, float turn = 0, SceneObject? parent = null) =>
+        MachineProps.Add<CashDesk>(Buildings.CashDesk, place, turn, (desk, content) =>
+        {
+            desk.counter = CashDeskLook.Build(content);
+            desk.outputStorage = pile;
+            desk.resourcesSpawnPoint = content.Marker("Drawer", new(0.85f, CashDeskLook.Top, 0));
+            desk.audioSource = content.Add<SoundSource>(source => source.Clip = SoundTable.FindSound("CustomerPays"));
+        }, parent: parent);
 
     /// <summary>Customers come over the path on the left, fill the basket and queue at the desk.</summary>
     public static void AddCustomers(SceneObject laundry, CashDesk desk, Storage basket, Storage shelf)
@@ -37,7 +47,7 @@ static class LaundryDesk
             it.cashDesk = desk;
             it.getPayment = true;
             it.playCashierSound = true;
-            it.customerTemplate = PeopleProps.Customer;
+            it.customerTemplate = LaundryPeople.Customer;
             it.cleanItem = Currencies.CleanCloth;
             it.basket = basket;
         });

@@ -25,7 +25,7 @@ static class LaundryMachines
     {
         var (_, entry, way, posts) = LaundryPlan.Rails.First(rail => rail.Item == item);
         var parent = room ? room : laundry;
-        var made = MachineProps.AddRail(
+        var made = Rails.Add(
             item, parent.ToLocal(laundry.ToWorld(entry)), [.. way.Select(laundry.ToWorld)], posts, 180, ZoneOf(item), parent);
         made.inputStorage.NotForCustomers();
         made.isLastBar = true;

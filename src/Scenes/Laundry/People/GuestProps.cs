@@ -43,7 +43,7 @@ static class GuestProps
             stack.spawnItem = brought.template;
             stack.mainItemIcon = awaited.icon;
         });
-        var count = PeopleProps.AddBubble(star);
+        var count = LaundryPeople.AddBubble(star);
         var offer = Scenes.Create("Offer", star);
         var zone = OfferWindows.Add(offer, new(RewardedPopupKeys.Vip, "vip", "STAR", "A star wants to be served first!", "", Icons.Star))
             .WithAmount();

@@ -25,7 +25,7 @@ static class SelfServiceRoom
     }, zone: SelfServicePlan.Zone - Middle, parent: laundry);
 
     static SelfWashMachine AddMachine(SceneObject inside, BuildingItem item, Vector3 place, int number) =>
-        SelfServiceProps.AddMachine(item, place, CoinMachines.Colours[number % CoinMachines.Colours.Length], 180,
+        SelfWashers.Add(item, place, CoinMachines.Colours[number % CoinMachines.Colours.Length], 180,
             item.requires.Length > 0 ? new(0, 0, Standing) : null, inside);
 
     static void AddRoads(SceneObject inside, List<SelfWashMachine> machines)
@@ -33,8 +33,8 @@ static class SelfServiceRoom
         var start = AddRoad(inside, [Afar, new((Afar.X + Fork.X) / 2, 0, WayIn), Fork], MostWaiting, road =>
         {
             road.isSpawner = true;
-            road.customerTemplate = SelfServiceProps.Customer;
-            road.onboardingCustomerTemplate = SelfServiceProps.FirstCustomer;
+            road.customerTemplate = SelfServicePeople.Customer;
+            road.onboardingCustomerTemplate = SelfServicePeople.FirstCustomer;
             road.firstSpawnPos = Vector3.Distance(Afar, Fork) - FirstCustomer;
         });
         var roads = new List<LaundrySelfServiceRoad> { start };

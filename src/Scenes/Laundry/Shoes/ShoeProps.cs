@@ -5,7 +5,7 @@ namespace Quenvar.Places;
 /// <summary>
 /// Puts what shoes need into a scene. Staff can't take back what it has given, or pairs would go round and be paid for again without end.
 /// </summary>
-public static class ShoeProps
+static class ShoeProps
 {
     /// <summary>How far one stands before furniture, and how deep that place is.</summary>
     const float StandingRoom = 0.4f, StandingDepth = 0.7f;
@@ -61,12 +61,19 @@ public static class ShoeProps
         }, zone, parent);
 
     /// <summary>A washer for whoever stands before it at +z and washes his shoes himself. It pays onto a pile that stands already.</summary>
+    /// <param name="item">From the table of buildings.</param>
+    /// <param name="place">On the floor.</param>
+    /// <param name="level">How grand it looks.</param>
+    /// <param name="pile">For its money.</param>
+    /// <param name="turn">In degrees.</param>
+    /// <param name="zone">Where it is bought, seen from the machine.</param>
+    /// <param name="parent">Where it goes.</param>
     public static ShoeSelfMachine AddSelfMachine(
-        BuildingItem item, Vector3 place, CurrencyStorage pile, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>
+        BuildingItem item, Vector3 place, int level, CurrencyStorage pile, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>
         MachineProps.Add<ShoeSelfMachine>(item, place, turn, (machine, content) =>
         {
             var washer = ShoeWasherLook.Build(content.Marker("Washer", default));
-            washer.Level = Array.IndexOf(ShoePlan.SelfMachines, ShoePlan.SelfMachines.First(each => each.Item == item));
+            washer.Level = level;
             machine.onWorking += isWorking => washer.IsWorking = isWorking;
             var shoes = content.Marker("Shoes", new(-0.6f, 0, 1));
             machine.inputStorage = AddPlace<InputStorage>(shoes, shoes, Currencies.DirtyShoes);

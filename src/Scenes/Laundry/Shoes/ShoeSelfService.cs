@@ -24,8 +24,8 @@ static class ShoeSelfService
         place.PutAt(Furniture.Rug, new(-28.1f, 0, -5.3f)).Dyed(0xFFB98A);
         Greenery.PottedPlant(place, FarLeft + 0.7f, -7.6f).Blocking(0.7f, 0.7f);
         var pile = StorageProps.AddMoneyPile(place.Marker("Money", SelfEarnings));
-        var machines = SelfMachines.Select(each => ShoeProps.AddSelfMachine(
-            each.Item, new(each.X, 0, Row), pile, 180, each.Item.requires.Length > 0 ? new(0, 0, Standing) : null, place)).ToList();
+        var machines = SelfMachines.Select((each, level) => ShoeProps.AddSelfMachine(
+            each.Item, new(each.X, 0, Row), level, pile, 180, each.Item.requires.Length > 0 ? new(0, 0, Standing) : null, place)).ToList();
         room.Include([machines[0]]);
         room.Object.Add<ShoeSelfServiceAdjustHelper>(it =>
         {
@@ -39,7 +39,7 @@ static class ShoeSelfService
     static void AddLine(Building room, SceneObject place, List<ShoeSelfMachine> machines)
     {
         var line = SelfServiceProps.AddLine(place, Afar, Line.Reverse(), 0xFFE9A8, 0.45f, machines, Standing);
-        SelfServiceProps.SendCustomers(room.Object, room, line, SelfServiceProps.ShoeCustomer(Currencies.DirtyShoes, Currencies.CleanShoes),
+        SelfServiceProps.SendCustomers(room.Object, room, line, SelfServicePeople.ShoeCustomer(Currencies.DirtyShoes, Currencies.CleanShoes),
             place.Marker("First", Near, new(0, 90, 0)));
     }
 

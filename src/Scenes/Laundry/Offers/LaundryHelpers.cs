@@ -55,7 +55,7 @@ static class LaundryHelpers
         var offer = AddOffer(place, zone, Characters.Slapper, "slapper");
         var roads = room.FindInChildren<LaundrySelfServiceRoadManager>(inactive: true)!;
         roads.slapperRewardOffer = offer;
-        SelfServiceProps.Slapper.Create(place, slapper =>
+        SelfServicePeople.Slapper.Create(place, slapper =>
         {
             slapper.Object.LocalEulerAngles = FacesCamera;
             slapper.rewardOffer = offer;

@@ -47,7 +47,7 @@ static class ShoeRoom
         var queue = RoadProps.AddQueue(inside, FirstPlace, QueuePlaces, LaundryPlan.Exit, desk.checkOutInputStorage, it =>
         {
             it.lookAtTarget = desk.Object;
-            it.customerTemplate = PeopleProps.ShoeCustomer;
+            it.customerTemplate = LaundryPeople.ShoeCustomer;
             it.cleanItem = Currencies.CleanShoes;
             it.basket = shelf;
         });
