@@ -14,7 +14,7 @@ public sealed class CarpetWorkerManager : Singleton<CarpetWorkerManager>
 
     public Template<CarpetWorkerBrain> workerTemplate = null!;
 
-    /// <summary>Where somebody is heading.</summary>
+    /// <summary>Where somebody is heading, once for each who does: a pile that two share stays taken until both have left it.</summary>
     public readonly List<Storage> selectedStorages = [];
 
     readonly List<CarpetWorkerBrain> _activeWorkers = [];

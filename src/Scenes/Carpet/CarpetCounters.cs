@@ -12,6 +12,8 @@ static class CarpetCounters
     /// <summary>Where the player serves, seen from a counter.</summary>
     static readonly Vector3 BehindIt = new(0, 0, -CarpetCounter.Depth / 2 - 0.8f);
 
+    static readonly Vector3 CashierPlace = new(1.3f, 0, -1.15f);
+
     /// <summary>On the hall's side of a counter, seen from the counter, which faces the customers.</summary>
     static readonly (Vector3 Middle, Vector2 Size) HallSide = (new(0, 0, -CarpetCounter.Depth / 2 - Reach / 2), new(CarpetCounter.Width, Reach)),
         CustomersSide = (new(0, 0, CarpetCounter.Depth / 2 + Reach / 2), new(CarpetCounter.Width, Reach));
@@ -29,10 +31,10 @@ static class CarpetCounters
         checkout.progressUI = ProgressProps.AddBar(counter, new(0, 2, 0), Style.Green);
         checkout.cashier = Scenes.CreateInactive("Cashier", counter, cashier =>
         {
-            cashier.LocalPosition = new(1.3f, 0, -1.15f);
+            cashier.LocalPosition = CashierPlace;
             Figure.Below(cashier, Townspeople.Cashier);
         });
-        checkout.cashierPopFx = counter.Marker("Confetti", new(1.3f, 1, -1.15f)).Add<ParticleBurst>(burst => burst.Look = ParticleLooks.Gleam);
+        checkout.cashierPopFx = counter.Marker("Confetti", CashierPlace + Vector3.UnitY).Add<ParticleBurst>(burst => burst.Look = ParticleLooks.Gleam);
     });
 
     public static void AddPickUp(SceneObject shop) => AddCounter<CarpetPickUp>(shop, Buildings.CarpetPickUp, PickUp, (pickUp, counter, slots) =>

@@ -7,7 +7,7 @@ namespace Quenvar.Places;
 /// <summary>The customers of the carpet shop, and all places where they wait.</summary>
 static class CarpetCustomers
 {
-    const float SpawnSeconds = 2, SeatDepth = 0.6f, Right = 90, ToCounter = 0, ToCamera = 180;
+    const float SeatDepth = 0.6f, Right = 90, ToCounter = 0, ToCamera = 180;
 
     static readonly ParticleLook Gloom = new(Spark.Puff)
     {
@@ -42,7 +42,6 @@ static class CarpetCustomers
         {
             it.carpetCustomerRoad = line;
             it.customerTemplates = Templates;
-            it.spawnCoolDown = SpawnSeconds;
             it.carpetToSpawn = shop.Find<Building>(Buildings.CarpetArea1);
             it.vipCarpetToSpawn = shop.Find<Building>(Buildings.VipArea);
             it.bugCarpetToSpawn = shop.Find<Building>(Buildings.BugArea);
@@ -58,6 +57,14 @@ static class CarpetCustomers
         var chairs = line.chairDots.Where(chair => (int)chair.carpetChairDotType == (int)kind);
         return [.. road.Select(static dot => dot.Object), .. chairs.Select(static chair => chair.Object.Parent!)];
     }
+
+    /// <summary>A figure that carries carpets of one kind only.</summary>
+    public static void AddStack(SceneObject customer, CarpetCustomerType kind) =>
+        PeopleProps.AddStack<CarpetCustomerStacker>(customer, PeopleProps.AddLooks<CustomerAnimatorController>(customer), stack =>
+        {
+            stack.collectibleCurrencies = [Currencies.DirtyCarpets[(int)kind], Currencies.CleanCarpets[(int)kind]];
+            stack.spawnItem = Pieces.DirtyCarpets[(int)kind];
+        });
 
     static CarpetLineDot AddDot(SceneObject parent, Vector3 place, float yaw, CarpetLineDotType type) =>
         parent.Marker($"{type}", place, new(0, yaw, 0)).Add<CarpetLineDot>(dot => dot.carpetLineDotType = type);
@@ -102,14 +109,6 @@ static class CarpetCustomers
         });
         return character;
     }
-
-    /// <summary>A figure that carries carpets of one kind only.</summary>
-    public static void AddStack(SceneObject customer, CarpetCustomerType kind) =>
-        PeopleProps.AddStack<CarpetCustomerStacker>(customer, PeopleProps.AddLooks<CustomerAnimatorController>(customer), stack =>
-        {
-            stack.collectibleCurrencies = [Currencies.DirtyCarpets[(int)kind], Currencies.CleanCarpets[(int)kind]];
-            stack.spawnItem = Pieces.DirtyCarpets[(int)kind];
-        });
 
     static SceneObject AddMood(SceneObject customer, ParticleLook look, float rate) =>
         customer.Marker("Mood", new(0, 2.05f, 0)).AddStream(look, rate, flows: true).Object;

@@ -74,24 +74,20 @@ public sealed class CarpetHall
         foreach (var (x, z, size) in new[] { (-6.4f, 4.4f, 1.2f), (-2.2f, 4, 1), (2.6f, 4.6f, 1.15f), (6.8f, 4, 1.05f) })
             Greenery.Tree(Garden, x, z, size);
         foreach (var (x, z, size) in Trees) Greenery.Tree(hall, x, z, size);
-        foreach (var (x, z) in new[] { (-9.2f, -4.6f), (9.2f, -4.4f), (9, 8), (-9, 9.4f), (-9.4f, 4.6f), (9.1f, 0.6f), (8.8f, 15.4f), (-8.9f, 19.2f), (14.6f, 12) })
-            hall.Put(Greenery.Bush, x, 0, z, name: "Bush");
+        foreach (var (x, z) in Bushes) hall.Put(Greenery.Bush, x, 0, z, name: "Bush");
         AddLawn(hall);
     }
 
     /// <summary>Carpets dry in the sun.</summary>
     static void AddLawn(SceneObject hall)
     {
-        foreach (var (design, x, z, yaw) in new[] { (1, -10.3f, -1.6f, 170), (2, -12.7f, 1.2f, 195), (0, 10.4f, -1.8f, 190), (3, 12.8f, 0.6f, 165) })
-            CarpetShopModels.PutRack(hall, CarpetLook.Designs[design], x, z, yaw);
+        foreach (var (x, z, yaw, design) in Racks) CarpetShopModels.PutRack(hall, CarpetLook.Designs[design], x, z, yaw);
         for (int i = 0; i < SunnyPlaces.Length; i++)
         {
             var (x, z, yaw) = SunnyPlaces[i];
             CarpetShopModels.LayOut(hall, CarpetLook.Designs[i % CarpetLook.Designs.Length], x, -0.16f, z, yaw);
         }
-        var beds = new[] { (-8.6f, -5.2f), (-11.6f, -4.7f), (8.7f, -5.3f), (11.8f, -4.8f), (-8.5f, 2.2f), (8.4f, 3.2f),
-            (-8.6f, 13.4f), (8.7f, 10.6f), (-9, 22), (9, 21.6f), (-16, 7), (15.6f, 6.4f) };
-        for (int i = 0; i < beds.Length; i++) FarGreenery.Flowers(hall, i, new(beds[i].Item1, -0.18f, beds[i].Item2));
+        for (int i = 0; i < Flowers.Length; i++) FarGreenery.Flowers(hall, i, new(Flowers[i].X, -0.18f, Flowers[i].Z));
     }
 
     static void AddThings(SceneObject hall)

@@ -40,7 +40,8 @@ static class CarpetOffers
         var place = offers.AddPlace("Boots");
         AddStand(place).Put(SpeedBoots.Pair, yaw: 55).Add<Hovering>();
         var zone = OfferWindows.Add(place.Marker("Offer", default), new(
-            RewardedPopupKeys.CarpetSpeedBoost, "carpet_speed_boost", "FLYING BOOTS", "Your feet have wings!", "Much faster for a minute.", Boots));
+            RewardedPopupKeys.CarpetSpeedBoost, "carpet_speed_boost", "FLYING BOOTS", "Your feet have wings!",
+            $"Much faster for {GameManager.configs.carpetSpeedBoostDuration.ToSpokenTime()}.", Boots));
         zone.onRewardComplete.Add(place.Add<CarpetSpeedBooster>(static it => it.player = CarpetRig.Player).OnRewardClaimed);
         offers.Register(RewardOfferType.CarpetSpeedBoost, place, zone, Boots,
             static () => (GameManager.configs.carpetSpeedBoostShowDelay, GameManager.configs.carpetSpeedBoostRepeatTime));

@@ -8,6 +8,8 @@ static class CarpetRooms
 {
     const uint BugFloor = 0xC8E8A6, RepairFloor = 0xD6C6F8;
 
+    static readonly Vector3 ViewOffset = new(0, 14, -14);
+
     /// <summary>Needs the hall and the places of the customers.</summary>
     public static void Add(SceneObject shop, CarpetHall hall) => Scenes.Create("Rooms", shop, place =>
     {
@@ -32,8 +34,8 @@ static class CarpetRooms
             : CarpetHall.Wood));
         room.AddRunner(HallBack, StationsBack);
         room.openingWalls.AddRange(CarpetRoomShell.Sides(room.Object, HallBack, StationsBack));
-        room.AddInnerWall(new(-Way, 9.7f), new(-Way, StationsBack));
-        foreach (var (machine, at) in BugStands) room.scaleAndHighlightObjects.Add(CarpetStations.AddStand(room.Object, machine, at));
+        room.AddInnerWall(new(-Way, OpenUpTo), new(-Way, StationsBack));
+        foreach (var (machine, at) in BugStands) room.scaleAndHighlightObjects.Add(CarpetStands.Add(room.Object, machine, at));
         room.bugCarpetArea = CarpetStations.AddBugArea(room.Object);
         room.AddStation(room.bugCarpetArea);
         room.AddPlant(-6.6f, 13.8f);
@@ -55,8 +57,8 @@ static class CarpetRooms
         room.closingObjectsAtStart.Add(promise);
         room.building.buildingObjects[0].hideObjects.Add(
             closed.Marker("Barrier", new((Way + Right) / 2, 0, (HallBack + StationsBack) / 2)).Blocking(Right - Way, StationsBack - HallBack));
-        room.AddInnerWall(new(Way, StationsBack), new(Way, 9.7f));
-        foreach (var (machine, at) in RepairStands) room.scaleAndHighlightObjects.Add(CarpetStations.AddStand(room.Object, machine, at));
+        room.AddInnerWall(new(Way, StationsBack), new(Way, OpenUpTo));
+        foreach (var (machine, at) in RepairStands) room.scaleAndHighlightObjects.Add(CarpetStands.Add(room.Object, machine, at));
         room.repairCarpetArea = CarpetStations.AddRepairArea(room.Object);
         room.AddStation(room.repairCarpetArea);
         room.AddPlant(6.6f, 13.8f);
@@ -137,6 +139,4 @@ static class CarpetRooms
     /// <summary>Their chairs and places come with the room.</summary>
     static void AddCustomers(this EnvironmentExtender room, CarpetCustomerType kind) =>
         room.scaleObjects.AddRange(CarpetCustomers.PlacesOf(room.Object.Parent!.Parent!, kind));
-
-    static readonly Vector3 ViewOffset = new(0, 14, -14);
 }

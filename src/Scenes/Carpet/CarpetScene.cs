@@ -32,7 +32,7 @@ public static class CarpetScene
         CarpetOffers.Add(shop);
         yield return 0.9f;
         Scenes.Create("Upgrades", shop, made => made.Add<CarpetUpgradeController>());
-        CarpetUpgrades.Add(shop);
+        CarpetUpgradeCorner.Add(shop);
         CarpetStaff.Add(shop);
         Scenes.Create("Progress", shop, made => made.Add<BuildingGroupChecker>(it =>
         {

@@ -13,6 +13,14 @@ static class CarpetSelfService
 
     const int Waiting = 4, PathTiles = 8;
 
+    static readonly Template<ShoeSelfCustomerBrain> Customer = new("Self-service customer", static made =>
+    {
+        made.Add<GroundAgent>(static agent => agent.Speed = Characters.CarpetCustomer.movementSpeed);
+        PeopleProps.AddCharacter(made, Characters.CarpetCustomer, AIBrainType.ShoeSelfCustomer);
+        CarpetCustomers.AddStack(made, CarpetCustomerType.Normal);
+        return made.Add<CarpetSelfCustomerBrain>();
+    });
+
     public static void Fill(SelfServiceExtender room)
     {
         var place = room.Object;
@@ -60,7 +68,7 @@ static class CarpetSelfService
             machine.PutBuyer();
             machine.moneyFirePos = content.Marker("Till", new(0.56f, 0.9f, 0.6f));
             MachineProps.AddUpgrades(machine, new(0, 0, 2.3f));
-            LaundryWiring.Listen(content, IdleInventory.Instance.events.onBuildingLevelUpgrade, machine.OnBuildingLevelUpgrade);
+            ChannelProps.Listen(content, IdleInventory.Instance.events.onBuildingLevelUpgrade, machine.OnBuildingLevelUpgrade);
         }, number > 0 ? new(0, 0, Standing) : null, place);
     }
 
@@ -73,12 +81,4 @@ static class CarpetSelfService
         room.openingObjectsAtStart.Add(line.Object);
         SelfServiceProps.SendCustomers(room.Object, room.building, line, Customer, room.Object.Marker("First", Near, new(0, 90, 0)));
     }
-
-    static readonly Template<ShoeSelfCustomerBrain> Customer = new("Self-service customer", static made =>
-    {
-        made.Add<GroundAgent>(static agent => agent.Speed = Characters.CarpetCustomer.movementSpeed);
-        PeopleProps.AddCharacter(made, Characters.CarpetCustomer, AIBrainType.ShoeSelfCustomer);
-        CarpetCustomers.AddStack(made, CarpetCustomerType.Normal);
-        return made.Add<CarpetSelfCustomerBrain>();
-    });
 }

@@ -3,26 +3,13 @@ using static Quenvar.Places.CarpetPlan;
 
 namespace Quenvar.Places;
 
-/// <summary>Brings the couch room to life: trucks, road, machines and money.</summary>
+/// <summary>Brings the couch room to life: trucks and road, money, and the lesson of the first couch.</summary>
 static class CouchLine
 {
-    const float StopSeconds = 0.4f, SpotSeconds = 0.12f, PatternsPerSecond = 5, BarHeight = 1.75f;
-
-    /// <summary>How far before the road machines find a couch.</summary>
-    const float Reach = 0.9f;
-
-    const int StreamPieces = 16;
-
-    static readonly ParticleLook Glitter = ParticleLooks.Gleam with { Size = 0.34f, Life = 1, Speed = 1.2f, Scatter = 0.5f, Gravity = 0.8f };
-
-    static readonly Template<Couch>[] Couches =
-    [
-        new("Single couch", made => Make<SingleCouch>(made, 1)), new("Double couch", made => Make<DoubleCouch>(made, 2)),
-        new("Triple couch", made => Make<TripleCouch>(made, 3)),
-    ];
+    static readonly Vector3 View = new(0, 15, -15);
 
     /// <summary>Everything stands outside the building, which opens nothing but its money: the line must run before the room is bought.</summary>
-    public static Building Add(SceneObject shop, CouchRoom rooms)
+    public static Building Add(SceneObject shop, CouchRoom ground)
     {
         CurrencyStorage pile = null!;
         var room = MachineProps.Add<Building>(Buildings.CouchRoom, CouchRoomSign, 0, (_, content) =>
@@ -31,8 +18,8 @@ static class CouchLine
             earnings.Position = shop.ToWorld(CouchEarnings);
             pile = StorageProps.AddMoneyPile<CurrencyStorage>(earnings, Currencies.CarpetMoney, setFields: it => it.useCustomValue = true);
         }, zone: Vector3.Zero, parent: shop);
-        var foamer = AddMachine<CouchFoamingMachine>(rooms.GunStands[0], isWater: false);
-        var washer = AddMachine<CouchWateringMachine>(rooms.GunStands[1], isWater: true);
+        var foamer = CouchGuns.AddFoamer(ground.FoamStand);
+        var washer = CouchGuns.AddWasher(ground.WaterStand);
         Scenes.Create("Couches", shop, line => line.Add<CouchPathHandler>(it =>
         {
             SceneObject Mark(string name, float x, float y = 0) => line.Marker(name, CouchPlace with { X = x, Y = y });
@@ -40,12 +27,11 @@ static class CouchLine
             it.entrancePoint = Mark("Road begins", RoadLength / -2 + 1, CouchRoadLook.Top);
             it.cleaningPoint = Mark("Cleaning", 0, CouchRoadLook.Top);
             it.exitPoint = Mark("Road ends", RoadLength / 2 - 1, CouchRoadLook.Top);
-            it.entranceTruck = Drive(rooms.Bringer,
+            it.entranceTruck = Drive(ground.Bringer,
                 new EntranceTruck { entrancePoint = Mark("Far left", -TruckFar), unloadPoint = Mark("Left", -TruckNear) });
-            it.exitTruck = Drive(rooms.Taker, new ExitTruck { exitPoint = Mark("Far right", TruckFar), loadPoint = Mark("Right", TruckNear) });
-            it.couchTemplates = Couches;
-            it.road = rooms.Road;
-            it.textureOffsetSpeed = PatternsPerSecond;
+            it.exitTruck = Drive(ground.Taker, new ExitTruck { exitPoint = Mark("Far right", TruckFar), loadPoint = Mark("Right", TruckNear) });
+            it.couchTemplates = Couches.All;
+            it.road = ground.Road;
             it.hourglassProgressUI = AddClock(it.cleaningPoint);
             it.couchBuilding = room;
             it.currencyStorage = pile;
@@ -60,8 +46,6 @@ static class CouchLine
         }));
         return room;
     }
-
-    static readonly Vector3 View = new(0, 15, -15);
 
     static T Drive<T>(CouchTruckLook model, T truck) where T : CouchTruck
     {
@@ -91,72 +75,4 @@ static class CouchLine
             it.fillBarImage = hand;
         });
     });
-
-    static T AddMachine<T>(SceneObject stand, bool isWater) where T : CouchMachine, new()
-    {
-        var rest = StationModels.BuildGunStand(stand, isWater);
-        var machine = Scenes.Create("Couch machine", rest, made => made.Add<T>(it =>
-        {
-            it.retargetTime = SpotSeconds;
-            var look = made.Marker("Look", default);
-            it.machineModels = [new([.. Enum.GetValues<SkinTypes>()], look, CouchGun.Build(look, isWater))];
-            it.machineEndPoint = it.machineModels[0].machineEndPoint.Marker("End", default);
-            if (it is CouchFoamingMachine foamer) foamer.foamParticleHandler = new() { foamParticle = CouchGun.AddFoam(it.machineEndPoint) };
-            if (it is not CouchWateringMachine washer) return;
-            var water = CouchGun.AddWater(made, StreamPieces);
-            washer.couchWateringParticleHandler = new()
-            {
-                waterParticle = CouchGun.AddSplash(made), waterCylinder = water, bones = [.. water.Children], scaleFactor = 0.25f, offset = 60,
-            };
-        }));
-        var zone = rest.Add<CouchCleaningZone>(it =>
-        {
-            it.targetMachineType = machine.MachineType;
-            it.targetMachine = machine;
-        });
-        ZoneProps.AddTrigger(stand, StationModels.StandWidth, StationModels.StandDepth);
-        stand.Add<Zone>(it =>
-        {
-            it.actionStartDuration = StopSeconds;
-            it.onZoneWaitComplete.Add(zone.OnZoneComplete);
-        });
-        return machine;
-    }
-
-    static Couch Make<T>(SceneObject made, int seats) where T : Couch, new()
-    {
-        var look = CouchLook.Build(made, seats);
-        int columns = CouchLook.Columns(seats);
-        float width = columns * CouchLook.Cell, depth = CouchLook.Rows * CouchLook.Cell, front = CouchRoadLook.Depth / 2 + Reach;
-        made.Add<BoxCollider>(box =>
-        {
-            box.Center = new(0, 0.5f - CouchRoadLook.Top, (depth / 2 - front) / 2);
-            box.Size = new(width, 1, depth / 2 + front);
-            box.IsTrigger = true;
-        });
-        return made.Add<T>(couch =>
-        {
-            couch.squareWidth = couch.squareHeight = CouchLook.Cell;
-            couch.cleanableSpots =
-            [
-                .. from row in Enumerable.Range(0, CouchLook.Rows)
-                from column in Enumerable.Range(0, columns)
-                select new CouchCleanableSpot
-                {
-                    position = new((column - (columns - 1) / 2f) * CouchLook.Cell, row == CouchLook.Rows - 1 ? 1 : 0.6f, (row - 1) * CouchLook.Cell),
-                },
-            ];
-            couch.couchFoamHandler = new() { look = look, wateredParticleSystem = CouchGun.AddBurst(made) };
-            couch.couchShaderUpdater = new() { look = look };
-            couch.foamingProgressUI = ProgressProps.AddBar(made, new(0, BarHeight, 0), Style.Yellow);
-            couch.wateringProgressUI = ProgressProps.AddBar(made, new(0, BarHeight, 0), Style.Blue);
-            couch.dirtParticle = made.Marker("Dust", new(0, 0.5f, 0)).AddStream(CarpetStations.Smell, 3);
-            couch.glitterParticle = made.Marker("Gleam", new(0, 0.6f, 0)).AddStream(Glitter with { Radius = width / 2 }, 12);
-            couch.glitterParticle.Count = columns * 4;
-            var light = made.Marker("Light", new(0, 0.03f, 0), new(90, 0, 0));
-            light.LocalScale = new(width + 0.5f, depth + 0.3f, 1);
-            couch.spriteRenderer = light.Add<RoundedSquare>();
-            couch.gradient = (Rgba.White, 0xFFE27A);
-        });
-    }
 }

@@ -8,8 +8,10 @@ public sealed class CouchRoom
 {
     const uint FloorColour = 0xFFD9B3, RoadColour = 0x656C8F;
 
-    /// <summary>Where the machines for couches are taken: for foam, and for water.</summary>
-    public List<SceneObject> GunStands { get; } = [];
+    /// <summary>Where the machines for couches are taken.</summary>
+    public SceneObject FoamStand { get; private set; } = null!;
+    public SceneObject WaterStand { get; private set; } = null!;
+
     public CouchRoadLook Road { get; private set; } = null!;
 
     /// <summary>The one that brings couches, on the left, and the one that takes them.</summary>
@@ -37,11 +39,9 @@ public sealed class CouchRoom
         room.scaleObjects.Add(road);
         Bringer = AddTruck(-1);
         Taker = AddTruck(1);
-        foreach (var stand in new[] { FoamGun, WaterGun })
-        {
-            GunStands.Add(place.Marker("Stand", stand));
-            room.scaleObjects.Add(GunStands[^1]);
-        }
+        FoamStand = place.Marker("Stand", FoamGun);
+        WaterStand = place.Marker("Stand", WaterGun);
+        room.scaleObjects.AddRange([FoamStand, WaterStand]);
         room.scaleObjects.Add(Greenery.PottedPlant(place, -6.5f, 21.2f, 0.9f));
         room.scaleObjects.Add(place.PutAt(CarpetShopModels.BottleShelf, new(Left + 0.2f, 0, 22.6f), 90).Dyed(Palette.White));
         // Where the curtain was that promised this room.

@@ -128,7 +128,8 @@ sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Wor
     {
         var waiting = Scenes.FindAll<LaidCarpetHolder>().FindAll(station =>
             station.hasCarpet && station.WantedMachine != CarpetCleaningMachineType.None);
-        foreach (var done in _waitingSince.Keys.Except(waiting.Select(station => (station, station.WantedMachine))).ToList()) _waitingSince.Remove(done);
+        var places = waiting.Select(station => (station, station.WantedMachine));
+        foreach (var done in _waitingSince.Keys.Except(places).ToList()) _waitingSince.Remove(done);
         foreach (var station in waiting) _waitingSince.TryAdd((station, station.WantedMachine), Clock.GameTime);
         var here = PlayerMovement.Current.Position;
         _work = waiting.MinBy(station =>

@@ -3,7 +3,9 @@ using _Game.Scripts.Carpet.CarpetWorker;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>What each purchase adds to the income of the carpet shop, which has a cashier from the start. Nobody washes while the player rests.</summary>
+/// <summary>
+/// What each purchase adds to the income of the carpet shop, which has a cashier from the start. Nobody washes while the player rests.
+/// </summary>
 sealed class CarpetIncomeBot : IncomeBot<CurrencyStorage>
 {
     public CarpetIncomeBot() : base(Currencies.CarpetMoney, [Habit.Carrying], measuredSeconds: 1080) => Player = new CarpetBot(note: Note);

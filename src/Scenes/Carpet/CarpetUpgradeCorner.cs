@@ -3,18 +3,8 @@ using Quenvar.Art.Carpet;
 namespace Quenvar.Places;
 
 /// <summary>The corner in which the shop gets better, and its window.</summary>
-static class CarpetUpgrades
+static class CarpetUpgradeCorner
 {
-    static readonly (CarpetUpgradeType Type, Picture Icon, string Title, string Says)[] Rows =
-    [
-        (CarpetUpgradeType.FoamSize, CleanerModels.IconOf(CarpetCleaningMachineType.FoamerMachine), "More foam", "Foam spreads further"),
-        (CarpetUpgradeType.WaterSize, CleanerModels.IconOf(CarpetCleaningMachineType.WaterCleanerMachine), "Wide water", "Rinse more at once"),
-        (CarpetUpgradeType.MovementSpeed, Icons.Shoe, "My shoes", "Walk faster"),
-        (CarpetUpgradeType.WorkerCount, Icons.Washerman, "Carriers", "They carry carpets"),
-        (CarpetUpgradeType.WorkerSpeed, Icons.Runner, "Quick feet", "All carriers walk faster"),
-        (CarpetUpgradeType.WorkerCapacity, Icons.Hand, "Strong arms", "All carriers take more"),
-    ];
-
     public static void Add(SceneObject shop)
     {
         var panel = AddWindow(shop);
@@ -35,10 +25,10 @@ static class CarpetUpgrades
 
     static CarpetUpgradePanel AddWindow(SceneObject shop)
     {
-        var sold = Array.FindAll(Rows, static row => CarpetUpgradeController.IsOnSale(row.Type));
+        var sold = Array.FindAll(CarpetUpgrades.All, static upgrade => CarpetUpgradeController.IsOnSale(upgrade.Type));
         var window = SaleRows.Open("Carpet upgrades", "UPGRADES", Style.Yellow, sold.Length, shop);
         var list = Panels.List(window.Sheet.Body.Object).Column.Object;
-        var rows = sold.Select(row => AddRow(list, row.Type, row.Icon, row.Title, row.Says)).ToArray();
+        var rows = Array.ConvertAll(sold, upgrade => AddRow(list, upgrade));
         return window.Popup.Object.Add<CarpetUpgradePanel>(panel =>
         {
             panel.popup = window.Popup;
@@ -46,15 +36,15 @@ static class CarpetUpgrades
         });
     }
 
-    static CarpetUpgradeUI AddRow(SceneObject list, CarpetUpgradeType type, Picture icon, string title, string says)
+    static CarpetUpgradeUI AddRow(SceneObject list, CarpetUpgrade upgrade)
     {
         const float roomForNumbers = 76, roomForLevel = 116;
-        int levels = GameManager.configs.carpetUpgrades[type].valuesPerLevel.Count;
-        bool isCrew = type == CarpetUpgradeType.WorkerCount;
-        var row = SaleRows.Add(list, icon, title, says);
+        int levels = GameManager.configs.carpetUpgrades[upgrade.Type].valuesPerLevel.Count;
+        bool isCrew = upgrade.Type == CarpetUpgradeType.WorkerCount;
+        var row = SaleRows.Add(list, upgrade.Icon, upgrade.Title, upgrade.Says);
         return row.Card.Add<CarpetUpgradeUI>(view =>
         {
-            view.upgradeType = type;
+            view.upgradeType = upgrade.Type;
             view.makeLevelTextNumbers = isCrew;
             view.makeBoxeslEqualsToLevels = true;
             view.boxes = Gauges.CountedSteps(row.Parts.Foot.Object, levels, isCrew ? roomForNumbers : roomForLevel);
