@@ -60,8 +60,9 @@ public static class GameProgram
     public static void ConnectServices(string? configuration = null)
     {
         var native = new ZandrelController(FileUtils.Folder) { Stage = new NativeDialogs() };
-        OutsideServices.Current = OutsideServices.Simulate(Settings.Current.Services,
-            configuration ?? ShippedConfiguration.Text, Settings.Current.ConfigurationAddress, FetchedValue.CanBeRead, native, Settings.Current.HasDistantServer);
+        OutsideServices.Current = OutsideServices.Simulate(
+            Settings.Current.Services, configuration ?? ShippedConfiguration.Text, Settings.Current.ConfigurationAddress, FetchedValue.CanBeRead,
+            native, Settings.Current.HasDistantServer);
         if (OutsideServices.Current.Ads is SimulatedAds ads) ads.Stage = new BreakCards();
         if (OutsideServices.Current.Store is SimulatedStore store)
         {

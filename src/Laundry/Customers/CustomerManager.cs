@@ -1,18 +1,5 @@
 namespace _Game.Scripts;
 
-/// <summary>A place in front of the desk.</summary>
-public sealed class CashDeskPoint(SceneObject point)
-{
-    public readonly SceneObject point = point;
-    public LaundryCustomerBrain? customerInside;
-
-    public void AddCustomer(LaundryCustomerBrain customer)
-    {
-        customerInside = customer;
-        customer.MakeMove(point);
-    }
-}
-
 /// <summary>
 /// The row of customers at a cash desk. Those who wait ask for a place, the one in front says when it has everything, and all others move
 /// up. Remembers the length of the row while another scene is open.

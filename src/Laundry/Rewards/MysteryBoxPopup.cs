@@ -42,7 +42,7 @@ public sealed class MysteryBoxPopup : Component
     public float spinDuration = 5, singleSpinDuration = 1, singleSpinEndValue = 3;
 
     /// <summary>From steps of this length on, a new player only sees kind prizes.</summary>
-    public float cheatDuration;
+    public float cheatDuration = 1.5f;
 
     public RewardOfferManager? rewardOfferManager;
     public MysteryBox? mysteryBox;

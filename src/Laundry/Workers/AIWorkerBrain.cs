@@ -210,6 +210,3 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
         CurrentState = state;
     }
 }
-
-/// <summary>Works in the laundry.</summary>
-public sealed class LaundryWorkerBrain : AIWorkerBrain;

@@ -90,7 +90,7 @@ static class LaundryPlan
     /// <summary>Served customers leave through the gap on the right of the front and go out of sight.</summary>
     public static readonly Vector3 Exit = new(18, 0, -10.1f);
 
-    public const float Entrance = 2.8f, WayOut = 5.9f, Doorway = 2.6f;
+    public const float Entrance = 2.8f, WayOut = 5.9f, Doorway = LockedRoom.Doorway;
 
     /// <summary>In the wall at the back, clear of the last machine.</summary>
     public const float LoungeDoor = 7.2f;

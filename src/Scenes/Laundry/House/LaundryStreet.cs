@@ -25,7 +25,8 @@ static class LaundryStreet
     public static void Add(SceneObject hall)
     {
         foreach (float x in new[] { WayOut, ShoePlan.WayOut, ShoePlan.WayIn }) hall.Put(Crossing, x, 0, Front, name: "Crossing");
-        hall.Marker("Street in sight", new((Left + Right) / 2, 0, Front - Shown / 2)).Add<RoomGround>(static it => it.Size = new(Right - Left, Shown));
+        hall.Marker("Street in sight", new((Left + Right) / 2, 0, Front - Shown / 2))
+            .Add<RoomGround>(static it => it.Size = new(Right - Left, Shown));
         for (int i = 0; i < Cars.Length; i++) Drive(hall, Cars[i].Model, Cars[i].Paint, i / (float)Cars.Length);
     }
 

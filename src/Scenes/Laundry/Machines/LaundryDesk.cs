@@ -6,15 +6,13 @@ namespace Quenvar.Places;
 /// <summary>Where clean clothes leave and money comes in: the shelf at the end of the rails, the queue, the cash desk and its pile.</summary>
 static class LaundryDesk
 {
-    const int Capacity = 90;
-
     /// <summary>Only the front place of the queue touches it.</summary>
     public static OutputStorage AddShelf(SceneObject laundry) => Scenes.Create("Shelf", laundry, made =>
     {
         made.LocalPosition = Shelf;
         made.LocalEulerAngles = new(0, 180, 0);
         made.Blocking(PickUpShelf.Width, PickUpShelf.Depth);
-        var shelf = StorageProps.Add<OutputStorage>(made, PickUpShelf.Build(made), Currencies.CleanCloth, Capacity, new(0.8f, 1),
+        var shelf = StorageProps.Add<OutputStorage>(made, PickUpShelf.Build(made), Currencies.CleanCloth, LaundryRules.ShelfCapacity, new(0.8f, 1),
             it => it.isCashDesk = true);
         shelf.trigger!.Object.Position = laundry.ToWorld(FirstPlace with { X = FirstPlace.X + 0.4f });
         return shelf;

@@ -5,7 +5,7 @@ namespace Quenvar.Places;
 /// <summary>Builds machines that stand between two tables: one for what comes in, one for what goes out.</summary>
 static class TableMachines
 {
-    /// <summary>From a machine to its next level's price: beside the front corner of the washer, flat enough that the next row doesn't hide it.</summary>
+    /// <summary>From a machine to its next level's price: beside the washer's front corner, flat enough that the next row doesn't hide it.</summary>
     static readonly Vector3 BetweenRows = new(-0.1f, 0, 1.05f);
 
     /// <summary>Between the ironing band and the table for clean clothes, behind both.</summary>

@@ -7,7 +7,7 @@ static class LaundryEarnings
     const float CounterPunch = 0.3f, PunchSeconds = 0.3f;
     const float Rim = 110, Below = 1240, Size = 150;
 
-    /// <summary>The greeting of a player who was away for some minutes or more. A night pays no more than a quarter of an hour's play.</summary>
+    /// <summary>The greeting of a player who was away for some minutes or more.</summary>
     public static OfflineEarning AddOfflineEarning(SceneObject owner)
     {
         var (zone, claim) = OfferWindows.Add(owner, new(
@@ -29,8 +29,7 @@ static class LaundryEarnings
         {
             it.rewardPopupZone = zone;
             it.badgeText = zone.bubbleText!;
-            it.minMinutes = 5;
-            it.maxMinutes = 180;
+            (it.minMinutes, it.maxMinutes) = LaundryRules.PaidAbsence;
         });
         zone.onRewardComplete.Add(earning.GetReward);
         zone.popup.closeButton!.onClick.Add(earning.CloseButtonClick);

@@ -3,8 +3,6 @@ namespace Quenvar.Places;
 /// <summary>Those who offer themselves for good: they wave beside a sign until they are hired.</summary>
 static class LaundryHelpers
 {
-    const float CollectSeconds = 10;
-
     static readonly Picture
         CashierPicture = Portraits.Bust("cashierPerson", Townspeople.Cashier),
         SlapperPicture = Portraits.Bust("slapper", GuestOutfits.Slapper);
@@ -21,11 +19,11 @@ static class LaundryHelpers
         {
             made.Add<Body>();
             made.Add<SphereCollider>(it => it.IsTrigger = true);
-            made.Add<MoneyStorageTriggerer>(it => it.pause = CollectSeconds);
+            made.Add<MoneyStorageTriggerer>(it => it.pause = LaundryRules.CashierPause);
         });
         var zone = OfferWindows.Add<CashierRewardPopupZone>(place.Marker("Offer", Beside), new(
             RewardedPopupKeys.Cashier, "cashier", "CASHIER", "Collects all the money for you!", "", CashierPicture, "HIRE"));
-        var offer = AddOffer(place, zone, Characters.Cashier, "cashier");
+        var offer = AddOffer(place, zone, Characters.Cashier);
         offer.hasTrial = true;
         zone.demoButton = OfferWindows.AddFreeButton(zone, "TRY FOR FREE", offer.Reward);
         GuestProps.Cashier.Create(place, cashier =>
@@ -52,7 +50,7 @@ static class LaundryHelpers
         var zone = OfferWindows.Add(place.Marker("Offer", Before), new(
             RewardedPopupKeys.SlapMaster, "helper_slapper", "WAKE-UP CALL", "Nobody sleeps at a machine any more!",
             "And stays for good.", SlapperPicture));
-        var offer = AddOffer(place, zone, Characters.Slapper, "slapper");
+        var offer = AddOffer(place, zone, Characters.Slapper);
         var roads = room.FindInChildren<LaundrySelfServiceRoadManager>(inactive: true)!;
         roads.slapperRewardOffer = offer;
         SelfServicePeople.Slapper.Create(place, slapper =>
@@ -65,9 +63,9 @@ static class LaundryHelpers
         standing.isNoneConsumable = standing.isSeenLater = true;
     }
 
-    static NonConsumableRewardOffer AddOffer(SceneObject place, RewardPopupZone zone, CharacterItem kind, string id)
+    static NonConsumableRewardOffer AddOffer(SceneObject place, RewardPopupZone zone, CharacterItem kind)
     {
-        place.Add<UniqueMonoBehaviour>(it => it.uniqueId = id);
+        place.Add<UniqueMonoBehaviour>(it => it.uniqueId = kind.id);
         zone.changeRewardedCount = false;
         var offer = place.Add<NonConsumableRewardOffer>(it =>
         {

@@ -74,8 +74,10 @@ static class LaundryOffers
     {
         var place = offers.AddPlace(title);
         Rides.Put(place.Marker("Stand", OfferProps.Behind + new Vector3(0, Rides.Of(model).Lift, 0), new(0, 70, 0)), Rides.Of(model));
-        var zone = AddZone(place,
-            new(RewardedPopupKeys.Rideable, type.GetEnumMemberValue(), title, "Faster than on foot!", "Ride it for two minutes.", icon));
+        LaundryPlayerBrain.TryGetRide(type, out _, out float seconds);
+        var zone = AddZone(place, new(
+            RewardedPopupKeys.Rideable, type.GetEnumMemberValue(), title, "Faster than on foot!",
+            $"Ride it for {((int)seconds).ToSpokenTime()}.", icon));
         zone.onRewardComplete.Add(() => ride(place));
         offers.Register(type, place, zone, icon).isRideable = true;
         manager.rideAbleRewards.Add(place);

@@ -36,7 +36,7 @@ static class SelfServicePeople
             stack.collectibleCurrencies = [dirty, clean];
             stack.spawnItem = dirty.template;
             stack.isRandomCapacity = true;
-            stack.minCapacity = stack.maxCapacity = 3;
+            stack.minCapacity = stack.maxCapacity = LaundryRules.ShoeSelfServiceLoad;
         });
         return made.Add<ShoeSelfCustomerBrain>();
     });
@@ -61,8 +61,7 @@ static class SelfServicePeople
             stack.collectibleCurrencies = [Currencies.DirtyCloth, Currencies.CleanCloth];
             stack.spawnItem = Pieces.DirtyCloth;
             stack.isRandomCapacity = true;
-            stack.minCapacity = 18;
-            stack.maxCapacity = 21;
+            (stack.minCapacity, stack.maxCapacity) = LaundryRules.SelfServiceLoad;
         });
         var sign = AddHelpSign(customer);
         customer.Add<LaundrySelfCustomerBrain>(brain => brain.helpUI = sign);

@@ -114,7 +114,7 @@ public static class ManagersScene
             manager.canvasFader = Hud.CreateCanvasFader(menu);
             manager.mapProgressionHandler.mapProgressions = Businesses.Progress();
             manager.cameraHandler = CameraSetup.Build(manager.playerMovement.Object);
-            GuideProps.AddPlayersGuide(manager);
+            PlayersGuide.Add(manager);
         });
 
     /// <summary>Whoever was built before what he needs gets it now.</summary>

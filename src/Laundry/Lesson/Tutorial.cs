@@ -99,51 +99,6 @@ public sealed class Tutorial : Component
         if (IsOnScreen) screenArrow.FinishTutorial();
     }
 
-    protected override void OnEnable() => SceneManager.onSceneLoaded += OnSceneLoaded;
-
-    protected override void OnDisable() => SceneManager.onSceneLoaded -= OnSceneLoaded;
-
-    protected override void OnFrame()
-    {
-        if (Clock.Frame % Interval == 0 && !_tutorialLock && tutorialIsActive) CheckState();
-    }
-
-    protected override void OnTriggerEnter(Collider other)
-    {
-        if (!other.Find<CashierZone>()) return;
-        _isAtDesk = true;
-        if (!tutorialIsActive) FinishSoon();
-    }
-
-    protected override void OnTriggerExit(Collider other)
-    {
-        if (other.Find<CashierZone>()) _isAtDesk = false;
-    }
-
-    void FinishSoon() => CoroutineExecuter.InvokeDelayed(this, FinishDelay, FinishOnboarding);
-
-    void OnSceneLoaded(SceneType loaded)
-    {
-        _tutorialLock = true;
-        _scene = loaded == SceneType.Laundry ? LaundryTutorialManager.Instance : null;
-        if (loaded == SceneType.Laundry && !PersistManager.Instance.IsOnboardingDone) StartTutorial();
-    }
-
-    void ShowLine(bool isShown)
-    {
-        if (onBoardingDash is var dash && dash) dash.ActivateOnBoarding(isShown);
-    }
-
-    void LeadTo(SceneObject place)
-    {
-        if (onBoardingDash is var dash && dash) dash.ChangeTarget(place);
-    }
-
-    void ShowArrow(int index, bool isShown)
-    {
-        if (index < arrowList.Count) arrowList[index].Active = isShown;
-    }
-
     /// <summary>Goes on by one step at most.</summary>
     public void CheckState()
     {
@@ -195,6 +150,51 @@ public sealed class Tutorial : Component
     {
         var shot = HasLine || !place ? null : place!.FindInChildren<CameraShot>();
         if (shot) CameraHandler.Current.ShowObject(shot, FocusSeconds, FocusPriority);
+    }
+
+    protected override void OnEnable() => SceneManager.onSceneLoaded += OnSceneLoaded;
+
+    protected override void OnDisable() => SceneManager.onSceneLoaded -= OnSceneLoaded;
+
+    protected override void OnFrame()
+    {
+        if (Clock.Frame % Interval == 0 && !_tutorialLock && tutorialIsActive) CheckState();
+    }
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (!other.Find<CashierZone>()) return;
+        _isAtDesk = true;
+        if (!tutorialIsActive) FinishSoon();
+    }
+
+    protected override void OnTriggerExit(Collider other)
+    {
+        if (other.Find<CashierZone>()) _isAtDesk = false;
+    }
+
+    void FinishSoon() => CoroutineExecuter.InvokeDelayed(this, FinishDelay, FinishOnboarding);
+
+    void OnSceneLoaded(SceneType loaded)
+    {
+        _tutorialLock = true;
+        _scene = loaded == SceneType.Laundry ? LaundryTutorialManager.Instance : null;
+        if (loaded == SceneType.Laundry && !PersistManager.Instance.IsOnboardingDone) StartTutorial();
+    }
+
+    void ShowLine(bool isShown)
+    {
+        if (onBoardingDash is var dash && dash) dash.ActivateOnBoarding(isShown);
+    }
+
+    void LeadTo(SceneObject place)
+    {
+        if (onBoardingDash is var dash && dash) dash.ChangeTarget(place);
+    }
+
+    void ShowArrow(int index, bool isShown)
+    {
+        if (index < arrowList.Count) arrowList[index].Active = isShown;
     }
 
     /// <summary>All is learnt; only the way to the money is left to be shown.</summary>

@@ -1,0 +1,6 @@
+using _Game.Scripts.WorkerSpeedBoostSystem;
+
+namespace _Game.Scripts;
+
+/// <summary>Works in the laundry.</summary>
+public sealed class LaundryWorkerBrain : AIWorkerBrain;
