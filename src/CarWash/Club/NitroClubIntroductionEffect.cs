@@ -88,19 +88,9 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
         canvasFader.ActivityHandler.SetDisabled(_nitroClub.InstanceId);
         yield return Wait.Seconds(cameras.GetBlendTime());
 
-        for (float time = 0; time < DriveSeconds;)
-        {
-            time += Clock.Delta;
-            DriveTo(MathF.Min(1, time / DriveSeconds));
-            yield return null;
-        }
+        yield return TimedMove.Run(DriveSeconds, DriveTo);
         yield return Second;
-        for (float time = 0; time < BackSeconds;)
-        {
-            time += Clock.Delta;
-            Place(1 - BackShare * MathF.Min(1, time / BackSeconds));
-            yield return null;
-        }
+        yield return TimedMove.Run(BackSeconds, share => Place(1 - BackShare * share));
 
         _nitroClub.paymentHolder.SetAvailable();
         SoundManager.Instance.StopSadFx(nitroAudioSource);

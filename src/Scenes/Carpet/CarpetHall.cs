@@ -8,11 +8,11 @@ public sealed class CarpetHall
 {
     public const uint WallColour = 0x7F87E0;
 
-    const uint CustomerFloor = 0xFFEBD0, DirtyFloor = 0xFFC9B3, CleanFloor = 0xB4E8EF, PathColour = 0xE6E1F4;
-    const int PathTiles = 8, CustomerRows = (int)((CustomersUpTo - Front) / Grounds.Tile + 0.5f);
-
     /// <summary>What people of the shop work on.</summary>
     public const uint Wood = 0xF0C894;
+
+    const uint CustomerFloor = 0xFFEBD0, DirtyFloor = 0xFFC9B3, CleanFloor = 0xB4E8EF;
+    const int CustomerRows = (int)((CustomersUpTo - Front) / Grounds.Tile + 0.5f);
 
     /// <summary>The back wall with the garden behind it; its z says how far the house reaches.</summary>
     public SceneObject Garden { get; private set; } = null!;
@@ -42,10 +42,9 @@ public sealed class CarpetHall
         Grounds.Tiles(hall, Left, Front, Columns, CustomerRows, FloorColour);
         Grounds.Boards(hall, Left, CustomersUpTo, Columns, Rows - CustomerRows, Wood);
         Grounds.Street(hall, Front, 60);
-        foreach (int side in Sides.Both)
-            Grounds.Tiles(hall, side < 0 ? Left - PathTiles * Grounds.Tile : Right, Entrance - Grounds.Tile, PathTiles, 2, (_, _) => PathColour);
+        foreach (int side in Sides.Both) CarpetRoomShell.LayPath(hall, side, Entrance);
         hall.AddRoom(new(0, 0, (Front + HallBack - CarpetRoomShell.Rim) / 2), Right - Left, HallBack - Front - CarpetRoomShell.Rim);
-        hall.AddWay(new(0, 0, Entrance), Right - Left + PathTiles * Grounds.Tile * 2, Doorway - 0.4f);
+        hall.AddWay(new(0, 0, Entrance), Right - Left + CarpetRoomShell.PathLength * 2, Doorway - 0.4f);
         hall.PutAt(Grounds.DoorMat, new(Left - 0.2f, 0, Entrance), 90).Dyed(Palette.Dirty);
         hall.PutAt(Grounds.DoorMat, new(Right + 0.2f, 0, Exit), 90).Dyed(Palette.Clean);
     }

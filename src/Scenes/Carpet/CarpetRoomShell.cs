@@ -9,6 +9,12 @@ static class CarpetRoomShell
     /// <summary>Nobody comes nearer to the back wall, which makes way when the next room opens.</summary>
     public const float Rim = 0.5f;
 
+    /// <summary>Of a path from a door to where people come from and go.</summary>
+    public const float PathLength = PathTiles * Grounds.Tile;
+
+    const uint PathColour = 0xE6E1F4;
+    const int PathTiles = 8;
+
     /// <summary>Its own middle is that of its object, so that it can grow.</summary>
     /// <param name="place">Gets it.</param>
     /// <param name="front">Where it begins.</param>
@@ -38,6 +44,10 @@ static class CarpetRoomShell
 
     /// <summary>The wall towards the room before, open in the middle.</summary>
     public static SceneObject Front(SceneObject place, float z) => Wall(place, new(Left, z), new(Right, z), new Gap(Right, Way * 2));
+
+    /// <summary>Leads to a door in the left wall, at -1, or in the right one.</summary>
+    public static void LayPath(SceneObject place, int side, float door) =>
+        Grounds.Tiles(place, side < 0 ? Left - PathLength : Right, door - Grounds.Tile, PathTiles, 2, static (_, _) => PathColour);
 
     /// <summary>Nobody can be where it rises, not even before: there is no floor yet.</summary>
     static SceneObject Wall(SceneObject place, Vector2 from, Vector2 to, params Gap[] gaps)

@@ -7,11 +7,17 @@ namespace Quenvar.Places;
 /// <summary>The room in which people put their carpets into machines themselves, with a door of its own.</summary>
 static class CarpetSelfService
 {
-    const uint FloorColour = 0xB4E6DC, PathColour = 0xE6E1F4;
-    const float Standing = 1.35f, Street = 16;
-    static readonly Vector3 Near = new(-11, 0, SelfServiceDoor);
+    const uint FloorColour = 0xB4E6DC;
 
-    const int Waiting = 4, PathTiles = 8;
+    /// <summary>Before a machine.</summary>
+    const float Standing = 1.35f;
+
+    /// <summary>How many stand in line, and from how far they come.</summary>
+    const int Waiting = 4;
+    const float Street = 16;
+
+    /// <summary>From where the first one comes, when the room has just opened.</summary>
+    static readonly Vector3 Near = new(-11, 0, SelfServiceDoor);
 
     static readonly Template<ShoeSelfCustomerBrain> Customer = new("Self-service customer", static made =>
     {
@@ -44,8 +50,8 @@ static class CarpetSelfService
 
     static SceneObject AddPath(SceneObject place) => Scenes.Create("Path", place, made =>
     {
-        Grounds.Tiles(made, Left - PathTiles * Grounds.Tile, SelfServiceDoor - Grounds.Tile, PathTiles, 2, static (_, _) => PathColour);
-        made.AddWay(new(Left - PathTiles * Grounds.Tile / 2, 0, SelfServiceDoor), PathTiles * Grounds.Tile + 1, Doorway - 0.4f);
+        CarpetRoomShell.LayPath(made, -1, SelfServiceDoor);
+        made.AddWay(new(Left - CarpetRoomShell.PathLength / 2, 0, SelfServiceDoor), CarpetRoomShell.PathLength + 1, Doorway - 0.4f);
         made.PutAt(Grounds.DoorMat, new(Left - 0.2f, 0, SelfServiceDoor), 90).Dyed(CoinMachines.Colours[0]);
     });
 

@@ -55,12 +55,7 @@ public sealed class CarWashingMachine : WashingMachine
     {
         waterProgressUI.SetProgressBar(0);
         foamProgressUI.HideUI(onComplete: () => waterProgressUI.ShowUI());
-        for (float time = 0; time < BarSeconds * 2; time += Clock.Delta)
-        {
-            SetProgress(1 - Numbers.Smooth(time / (BarSeconds * 2)));
-            yield return null;
-        }
-        SetProgress(0);
+        return TimedMove.Run(BarSeconds * 2, share => SetProgress(1 - Numbers.Smooth(share)));
     }
 }
 

@@ -2,15 +2,17 @@ using PlovikStudio.ArcadeIdleSystem.Utils;
 
 namespace _Game.Scripts;
 
-/// <summary>How things of the car wash come and go.</summary>
-static class PopTweens
+/// <summary>How things of a business come and go.</summary>
+public static class PopTweens
 {
     /// <summary>Grows to the size that it was given in the scene.</summary>
-    public static void PopIn(this SceneObject place, float seconds)
+    public static void PopIn(this SceneObject place, float seconds) => place.PopIn(AuthoredPose.Of(place).Scale, seconds);
+
+    public static void PopIn(this SceneObject place, Vector3 size, float seconds)
     {
         Tweens.Kill(place);
         place.Active = true;
-        place.ScaleTo(AuthoredPose.Of(place).Scale, seconds).From(Vector3.Zero).Ease(Ease.OutBack);
+        place.ScaleTo(size, seconds).From(Vector3.Zero).Ease(Ease.OutBack);
     }
 
     /// <summary>Shrinks to nothing, and is switched off then.</summary>
