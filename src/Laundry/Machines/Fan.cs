@@ -1,5 +1,3 @@
-using Quenvar.Art.Laundry;
-
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 
 /// <summary>A fan that turns while the machine between its two storages has something to do. Works each physics step.</summary>

@@ -1,5 +1,3 @@
-using _Game.Scripts.WorkerSpeedBoostSystem;
-
 namespace _Game.Scripts;
 
 /// <summary>Works in the laundry.</summary>

@@ -1,4 +1,3 @@
-using _Game.Scripts.Scripts_Glimrod;
 using PlovikStudio.ArcadeIdleSystem.Tutorial;
 
 namespace Quenvar.Places;

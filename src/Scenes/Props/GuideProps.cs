@@ -1,7 +1,3 @@
-using _Game.Scripts.Scripts_Glimrod;
-using PlovikStudio.ArcadeIdleSystem.Tutorial;
-using PlovikStudio.ArcadeIdleSystem.Utils.AlternativeOnboarding;
-
 namespace Quenvar.Places;
 
 /// <summary>What all lessons point with: arrows that hover over places, and a ring round whom they are for.</summary>

@@ -45,8 +45,9 @@ static class StreetRoom
         yield return 0.6f;
         var queue = AddQueue(basketInput);
         AddRoad(queue);
-        AddWorkers(Scenes.Create("Rooms", null, made => made.Add<RoomController>(it => it.rooms =
-            [made.Add<_Game.Scripts.Room>(room => room.storages = [basket, machine.inputStorage, machine.outputStorage, shelfInput, shelf])])));
+        queue.roomController = Scenes.Create("Rooms", null, made => made.Add<RoomController>(it => it.rooms =
+            [made.Add<_Game.Scripts.Room>(room => room.storages = [basket, machine.inputStorage, machine.outputStorage, shelfInput, shelf])]));
+        AddWorkers(queue.roomController);
         LaundryStandIn.AddController(Currencies.Money);
         yield return 1;
     }
