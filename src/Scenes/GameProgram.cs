@@ -69,6 +69,7 @@ public static class GameProgram
             store.Stage = new StoreDialogs();
             store.HasDailyStock = Settings.Current.StoreHasDailyStock;
         }
+        ZandrelUI.BuildOfflineView = ServiceWindows.CreateOffline;
         AdapterLoader.Load();
     }
 }

@@ -1,3 +1,5 @@
+using PlovikStudio.ArcadeIdleSystem.Zones;
+
 namespace Quenvar.Art;
 
 /// <summary>

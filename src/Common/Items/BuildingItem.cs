@@ -2,8 +2,6 @@ using PlovikStudio.ArcadeIdleSystem.Utils;
 
 namespace PlovikStudio.ArcadeIdleSystem.Items;
 
-public enum BuildingType { Simple, Producer, Crafter, Warehouse, MultipleCrafter }
-
 /// <summary>A buyable building as it is at first. Prices and levels come from the configuration, under its id.</summary>
 public sealed class BuildingItem : UpgradeItem<BuildingLevelUpgrade>
 {
@@ -38,10 +36,4 @@ public sealed class BuildingItem : UpgradeItem<BuildingLevelUpgrade>
 
     /// <summary>So dear that it is reported how far it is paid.</summary>
     public bool reportsPayment;
-}
-
-/// <summary>What a machine makes of what it takes in.</summary>
-public sealed class CraftItem : ProduceItem
-{
-    public Currency resourceCurrency = null!;
 }

@@ -2,17 +2,6 @@ using ZandrelSDK;
 
 namespace Quenvar.Game;
 
-/// <summary>How finely the game is drawn; automatic goes by the computer.</summary>
-[JsonConverter(typeof(JsonStringEnumConverter<QualityChoice>))]
-public enum QualityChoice
-{
-    [JsonStringEnumMemberName("auto")] Auto,
-    [JsonStringEnumMemberName("low")] Low,
-    [JsonStringEnumMemberName("medium")] Medium,
-    [JsonStringEnumMemberName("fine")] Fine,
-    [JsonStringEnumMemberName("high")] High,
-}
-
 /// <summary>What the owner of this computer may set, read once at start from settings.json. May hold passwords: never log it.</summary>
 public sealed class Settings
 {

@@ -40,9 +40,3 @@ public sealed class BuildingPersistData : PersistData<BuildingLevelUpgrade, Buil
         IdleInventory.OnBuildingLevelUpgrade(building);
     }
 }
-
-/// <summary>Whether a lasting offer was bought.</summary>
-public sealed class OfferPersistData
-{
-    public bool unlocked;
-}

@@ -27,6 +27,3 @@ public interface IAdapter
 
     void Initialize(Action<bool, string>? onInitialized, Action<Tag, float>? onProgressChanged);
 }
-
-/// <summary>How a purchase ended.</summary>
-public readonly record struct IAPPurchaseResult(bool success, string? failureReason, IAPProduct? product);

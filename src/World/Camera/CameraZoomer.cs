@@ -18,9 +18,3 @@ public abstract class CameraZoomer : Component
 
     public virtual void Deactivate() { }
 }
-
-/// <summary>The laundry's camera only follows.</summary>
-public sealed class LaundryCameraZoomer : CameraZoomer;
-
-/// <summary>The map's camera only follows.</summary>
-public sealed class SceneChangeCameraZoomer : CameraZoomer;

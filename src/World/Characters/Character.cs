@@ -53,6 +53,3 @@ public class Character : Component
         if (other.Object.Tag == Zone && idleStack && idleStack.WakesInZones) idleStack.Enabled = isAwake;
     }
 }
-
-/// <summary>Deals in shoes.</summary>
-public sealed class ShoeCharacter : Character;

@@ -9,11 +9,3 @@ public class AppVersionGroup
     public string? message;
     public string? imageUrl;
 }
-
-public enum UpdatePopUpType
-{
-    WithIcon,
-    WithoutIcon,
-    WithoutIconSideHeader,
-    Native,
-}

@@ -195,6 +195,3 @@ public class IAPOffer : Component, IRemoteItem
         _ => null,
     };
 }
-
-/// <summary>The card of a currency.</summary>
-public sealed class IAPMiniOffer : IAPOffer;

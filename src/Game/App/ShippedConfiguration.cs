@@ -23,7 +23,7 @@ public static class ShippedConfiguration
 
     static OrderedDictionary<string, string> ReadFile()
     {
-        using var file = typeof(ShippedConfiguration).Assembly.GetManifestResourceStream("configuration.json")!;
+        using var file = typeof(Currencies).Assembly.GetManifestResourceStream("configuration.json")!;
         using var document = JsonDocument.Parse(file);
         var prices = Buildings.All.Where(building => building.cost.amount > 0)
             .Select(building => KeyValuePair.Create(

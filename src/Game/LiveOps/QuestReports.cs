@@ -26,12 +26,6 @@ public static class QuestReports
             analytics.SendClearly(string.Join(':', labels), suiteName);
         }
 
-        public void SendHalloweenEvent(EventOutcome outcome)
-        {
-            string room = analytics.playersRoom.Word, result = $"{outcome}".ToLowerInvariant();
-            analytics.SendClearly($"{room}:halloween_button:halloween_button:offer:{result}", $"{room}_hlwn_btn_hlwn_btn_offer_{result}");
-        }
-
         /// <summary>The button of the tournament, up to the player's taking part in it.</summary>
         public void SendTournamentEvent(EventOutcome outcome)
         {

@@ -1,0 +1,13 @@
+namespace _Game.Scripts;
+
+/// <summary>The car wash has music and the noise of its street. Both clips are the scene's own.</summary>
+public sealed class CarwashMusicHandler(SoundSource musicSource, SoundSource ambientSource) : AmbientMusicHandler
+{
+    public override void ResolveDependencies() => musicSource.IsLoop = ambientSource.IsLoop = true;
+
+    public override void Play()
+    {
+        musicSource.Play();
+        ambientSource.Play();
+    }
+}

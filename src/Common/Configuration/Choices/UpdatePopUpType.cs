@@ -1,0 +1,9 @@
+namespace PlovikStudio.RemoteConfigs;
+
+public enum UpdatePopUpType
+{
+    WithIcon,
+    WithoutIcon,
+    WithoutIconSideHeader,
+    Native,
+}

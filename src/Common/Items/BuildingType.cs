@@ -1,0 +1,5 @@
+using PlovikStudio.ArcadeIdleSystem.Utils;
+
+namespace PlovikStudio.ArcadeIdleSystem.Items;
+
+public enum BuildingType { Simple, Producer, Crafter, Warehouse, MultipleCrafter }

@@ -1,0 +1,13 @@
+namespace _Game.Scripts;
+
+/// <summary>The map's music.</summary>
+public sealed class MapSelectionMusicHandler(SoundSource audioSource) : AmbientMusicHandler
+{
+    public override void ResolveDependencies()
+    {
+        audioSource.Clip = SoundManager.Instance.SoundSettings.FindMusic(MusicTypes.SceneSelection);
+        audioSource.IsLoop = true;
+    }
+
+    public override void Play() => audioSource.Play();
+}

@@ -1,0 +1,4 @@
+namespace _Game.Scripts;
+
+/// <summary>The map's camera only follows.</summary>
+public sealed class SceneChangeCameraZoomer : CameraZoomer;
