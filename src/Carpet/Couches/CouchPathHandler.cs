@@ -145,7 +145,7 @@ public sealed class CouchPathHandler : Component, ISaver
         float size = couch.Object.LocalScale.X;
         yield return GoToTargetTransform(couch, UnloadSeconds, entranceTruck.load, entrancePoint, ratio =>
         {
-            couch.Object.LocalScale = new(float.Lerp(size, 1, MathF.Min(ratio, 1)));
+            couch.Object.LocalScale = new(float.Lerp(size, 1, ratio));
             TextureOffset();
         });
         StartRoutine(entranceTruck.CloseDoor(DoorSeconds));
@@ -185,7 +185,7 @@ public sealed class CouchPathHandler : Component, ISaver
         yield return exitTruck.OpenDoor(DoorSeconds);
         exiting.Object.SetParent(exitTruck.truckTransform);
         yield return GoToTargetTransform(exiting, UnloadSeconds, exitPoint, exitTruck.load,
-            ratio => exiting.Object.LocalScale = new(float.Lerp(1, InTruck, MathF.Min(ratio, 1))));
+            ratio => exiting.Object.LocalScale = new(float.Lerp(1, InTruck, ratio)));
         yield return exitTruck.CloseDoor(DoorSeconds);
     }
 

@@ -45,7 +45,6 @@ public sealed class CarpetRoomOpener : Component
     {
         Show(isOpen: true);
         foreach (var one in openingObjects) HouseOpening.Rise(one);
-        snapzone.Active = true;
-        snapzone.ScaleTo(snapzone.LocalScale, DoorSeconds).From(Vector3.Zero).Ease(Ease.OutBack);
+        snapzone.PopIn(snapzone.LocalScale, DoorSeconds);
     }
 }

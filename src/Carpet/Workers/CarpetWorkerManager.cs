@@ -25,6 +25,7 @@ public sealed class CarpetWorkerManager : Singleton<CarpetWorkerManager>
     {
         var place = spawnPoints[_activeWorkers.Count % spawnPoints.Length];
         var worker = Pool.Take(workerTemplate, place.Position, place.Rotation, Object);
+        worker.manager = this;
         worker.waitingPoint = place;
         _activeWorkers.Add(worker);
         worker.StartWorking();

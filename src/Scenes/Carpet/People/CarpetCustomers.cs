@@ -19,7 +19,7 @@ static class CarpetCustomers
             kind => kind, kind => new Template<Character>($"{kind} customer", made => Make(made, kind)));
 
     /// <summary>All places where they wait.</summary>
-    public static void Add(SceneObject shop) =>
+    public static CarpetLine Add(SceneObject shop) =>
         Scenes.Create("Customers", shop, place => place.Add<CarpetLine>(it =>
         {
             it.spawnPoint = AddDot(place, Arrival, Right, CarpetLineDotType.SpawnDot);
@@ -35,24 +35,19 @@ static class CarpetCustomers
         }));
 
     /// <summary>Lets them come; needs all stations.</summary>
-    public static void Open(SceneObject shop)
+    public static CarpetCustomerController Open(SceneObject shop, CarpetLine line) => line.Object.Add<CarpetCustomerController>(it =>
     {
-        var line = shop.FindInChildren<CarpetLine>(inactive: true)!;
-        line.Object.Add<CarpetCustomerController>(it =>
-        {
-            it.carpetCustomerRoad = line;
-            it.customerTemplates = Templates;
-            it.carpetToSpawn = shop.Find<Building>(Buildings.CarpetArea1);
-            it.vipCarpetToSpawn = shop.Find<Building>(Buildings.VipArea);
-            it.bugCarpetToSpawn = shop.Find<Building>(Buildings.BugArea);
-            it.repairCarpetToSpawn = shop.Find<Building>(Buildings.RepairArea);
-        });
-    }
+        it.carpetCustomerRoad = line;
+        it.customerTemplates = Templates;
+        it.carpetToSpawn = shop.Find<Building>(Buildings.CarpetArea1);
+        it.vipCarpetToSpawn = shop.Find<Building>(Buildings.VipArea);
+        it.bugCarpetToSpawn = shop.Find<Building>(Buildings.BugArea);
+        it.repairCarpetToSpawn = shop.Find<Building>(Buildings.RepairArea);
+    });
 
     /// <summary>Chairs and the line of one kind, for those who hide them.</summary>
-    public static IEnumerable<SceneObject> PlacesOf(SceneObject shop, CarpetCustomerType kind)
+    public static IEnumerable<SceneObject> PlacesOf(CarpetLine line, CarpetCustomerType kind)
     {
-        var line = shop.FindInChildren<CarpetLine>(inactive: true)!;
         var road = kind == CarpetCustomerType.Bug ? line.bugWaitingLineDots : line.repairWaitingLineDots;
         var chairs = line.chairDots.Where(chair => (int)chair.carpetChairDotType == (int)kind);
         return [.. road.Select(static dot => dot.Object), .. chairs.Select(static chair => chair.Object.Parent!)];

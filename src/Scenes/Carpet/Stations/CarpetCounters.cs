@@ -34,7 +34,8 @@ static class CarpetCounters
             cashier.LocalPosition = CashierPlace;
             Figure.Below(cashier, Townspeople.Cashier);
         });
-        checkout.cashierPopFx = counter.Marker("Confetti", CashierPlace + Vector3.UnitY).Add<ParticleBurst>(burst => burst.Look = ParticleLooks.Gleam);
+        checkout.cashierPopFx = counter.Marker("Confetti", CashierPlace + Vector3.UnitY)
+            .Add<ParticleBurst>(burst => burst.Look = ParticleLooks.Gleam);
     });
 
     public static void AddPickUp(SceneObject shop) => AddCounter<CarpetPickUp>(shop, Buildings.CarpetPickUp, PickUp, (pickUp, counter, slots) =>
@@ -59,7 +60,7 @@ static class CarpetCounters
     });
 
     /// <summary>The price of the first station.</summary>
-    public static void AddStartingMoney(SceneObject shop) =>
+    public static StartingMoney AddStartingMoney(SceneObject shop) =>
         StorageProps.AddMoneyPile<StartingMoney>(shop.Marker("First money", FirstMoney), Currencies.CarpetMoney,
             setFields: pile => pile.openingObjectToCollect = shop.Find<Building>(Buildings.CarpetArea1));
 

@@ -1,3 +1,4 @@
+using _Game.Scripts.Carpet;
 using Quenvar.Art.Carpet;
 using static Quenvar.Places.CarpetPlan;
 
@@ -10,23 +11,25 @@ static class CarpetRooms
 
     static readonly Vector3 ViewOffset = new(0, 14, -14);
 
-    /// <summary>Needs the hall and the places of the customers.</summary>
-    public static void Add(SceneObject shop, CarpetHall hall) => Scenes.Create("Rooms", shop, place =>
+    /// <param name="shop">Gets them.</param>
+    /// <param name="hall">Makes way.</param>
+    /// <param name="line">Has places that come with their rooms.</param>
+    public static void Add(SceneObject shop, CarpetHall hall, CarpetLine line) => Scenes.Create("Rooms", shop, place =>
     {
-        var bugs = AddBugs(place, hall);
-        AddRepair(place, bugs);
+        var bugs = AddBugs(place, hall, line);
+        AddRepair(place, bugs, line);
         var selfService = place.AddRoom<SelfServiceExtender>(Buildings.CarpetSelfService, SelfServiceZone);
         selfService.MoveGarden(hall, StationsBack, SelfServiceBack);
         CarpetSelfService.Fill(selfService);
         selfService.AddRunner(StationsBack, SelfServiceBack);
-        AddCouches(place, hall);
+        AddCouches(shop, place, hall);
         // Nobody has a later room without the one through which he gets there.
         var rooms = place.FindAllInChildren<EnvironmentExtender>(inactive: true);
         for (int i = 1; i < rooms.Count; i++) rooms[i].building.Include([rooms[i - 1].building]);
         place.Add<EnvironmentExtendHandler>();
     });
 
-    static BugEnvironmentExtender AddBugs(SceneObject place, CarpetHall hall)
+    static BugEnvironmentExtender AddBugs(SceneObject place, CarpetHall hall, CarpetLine line)
     {
         var room = place.AddRoom<BugEnvironmentExtender>(Buildings.BugRoom, BugZone);
         room.MoveGarden(hall, HallBack, StationsBack);
@@ -39,11 +42,11 @@ static class CarpetRooms
         room.bugCarpetArea = CarpetStations.AddBugArea(room.Object);
         room.AddStation(room.bugCarpetArea);
         room.AddPlant(-6.6f, 13.8f);
-        room.AddCustomers(CarpetCustomerType.Bug);
+        room.scaleObjects.AddRange(CarpetCustomers.PlacesOf(line, CarpetCustomerType.Bug));
         return room;
     }
 
-    static void AddRepair(SceneObject place, BugEnvironmentExtender bugs)
+    static void AddRepair(SceneObject place, BugEnvironmentExtender bugs, CarpetLine line)
     {
         var room = place.AddRoom<CarpetRepairExtender>(Buildings.RepairRoom, RepairZone);
         // The half that stays closed is there as soon as the bugs' is.
@@ -62,16 +65,16 @@ static class CarpetRooms
         room.repairCarpetArea = CarpetStations.AddRepairArea(room.Object);
         room.AddStation(room.repairCarpetArea);
         room.AddPlant(6.6f, 13.8f);
-        room.AddCustomers(CarpetCustomerType.Repair);
+        room.scaleObjects.AddRange(CarpetCustomers.PlacesOf(line, CarpetCustomerType.Repair));
     }
 
     /// <summary>The last one: nothing more is promised behind it.</summary>
-    static void AddCouches(SceneObject place, CarpetHall hall)
+    static void AddCouches(SceneObject shop, SceneObject place, CarpetHall hall)
     {
         var room = place.AddRoom<CouchCleaningExtender>(Buildings.CouchRoom.title);
         room.MoveGarden(hall, SelfServiceBack, CouchesBack);
         room.closingObjectsAtStart.Add(hall.Promise);
-        room.building = CouchLine.Add(place.Parent!, CouchRoom.Build(room));
+        room.building = CouchLine.Add(shop, CouchRoom.Build(room));
     }
 
     /// <summary>An empty room, with the sign at which it is bought.</summary>
@@ -135,8 +138,4 @@ static class CarpetRooms
     }
 
     static void AddPlant(this EnvironmentExtender room, float x, float z) => room.scaleObjects.Add(Greenery.PottedPlant(room.Object, x, z, 0.9f));
-
-    /// <summary>Their chairs and places come with the room.</summary>
-    static void AddCustomers(this EnvironmentExtender room, CarpetCustomerType kind) =>
-        room.scaleObjects.AddRange(CarpetCustomers.PlacesOf(room.Object.Parent!.Parent!, kind));
 }

@@ -12,14 +12,14 @@ static class CarpetOffers
         Boots = Pictures.Add("speedBoots", new ModelSource(0.6f, 0.3f, static () => [SpeedBoots.Pair]));
 
     /// <summary>Needs the whole shop.</summary>
-    public static void Add(SceneObject shop)
+    public static RewardOfferManager Add(SceneObject shop)
     {
         var offers = OfferProps.AddManager(shop, OfferPlaces);
-        shop.FindInChildren<CarpetTutorial>(inactive: true)!.rewardOfferManager = offers;
         AddMoneyBag(offers);
         AddBoots(offers);
         AddGoldenCarpet(offers, GoldenRoom.Add(shop));
         if (!CarpetCheckout.IsCashierHired) AddCashier(offers, shop.Find<CarpetCheckout>(Buildings.CarpetCheckout));
+        return offers;
     }
 
     static SceneObject AddStand(SceneObject place) => place.Marker("Stand", OfferProps.Behind, OfferProps.ToReader);
