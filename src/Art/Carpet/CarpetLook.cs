@@ -14,7 +14,7 @@ public static class CarpetLook
 
     public static readonly CarpetColours Golden = new(0xFFC42E, 0xF29A1F, 0xFFF0B8, CarpetPatterns.Royal);
 
-    internal static readonly MeshData CleanRoll = ModelPlacing.InTwoForms(detail => Roll(detail)
+    public static readonly MeshData CleanRoll = ModelPlacing.InTwoForms(detail => Roll(detail)
         .Paint(Palette.White).At(0, RollHeight / 2, 0, 0, 0, MathF.PI / 2).Lathe((RollHeight / 2 + 0.015f, 0.06f), (RollHeight / 2 + 0.015f, -0.06f))
         .At(-0.09f, RollHeight + 0.02f, 0, 0, 0, 0.4f).Ball(0.1f, 0.6f, 4, 6)
         .At(0.09f, RollHeight + 0.02f, 0, 0, 0, -0.4f).Ball(0.1f, 0.6f, 4, 6).Build());
@@ -50,7 +50,7 @@ public static class CarpetLook
         return roll;
     }
 
-    internal static void Dress(SceneObject carpet, CarpetColours colours) => carpet.Dyed(colours.Ground, colours.Band, colours.Line);
+    public static void Dress(SceneObject carpet, CarpetColours colours) => carpet.Dyed(colours.Ground, colours.Band, colours.Line);
 
     /// <summary>Bands and rings are drawn on the outside only: that says "carpet" from afar.</summary>
     static Shape Roll(float detail)

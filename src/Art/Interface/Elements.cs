@@ -10,7 +10,7 @@ public static class Elements
         Sticker = new PictureLook(Rgba.White) { Rim = 5, Edge = Rgba.White }.Shadow(8, 5, Style.Ink.Fade(0.31f));
 
     /// <summary>What can't be had yet shows as a shadow in a hollow.</summary>
-    internal static readonly Rgba Silhouette = 0xB3A6BB, LockedCard = 0xFAF1E4;
+    public static readonly Rgba Silhouette = 0xB3A6BB, LockedCard = 0xFAF1E4;
     internal static readonly BoxLook Shut = new(0xE7DACB) { Radius = 26, Shine = -4 }, Pale = new(0xE6F5FF, 0xC2E4FF, Rgba.White) { Radius = 26 };
 
     static readonly BoxLook Sheet = new(Style.Card) { Radius = Style.CardRadius, Border = 4, Lip = Style.CardLip };
@@ -78,7 +78,7 @@ public static class Elements
         Box(parent, new BoxLook(Style.Well) { Radius = Style.WellRadius, Shine = -5 }, "Well");
 
     /// <summary>Makes an object with one part that is set up before it wakes.</summary>
-    internal static T Part<T>(SceneObject parent, string name, Action<T> setUp) where T : UiPart, new() =>
+    public static T Part<T>(SceneObject parent, string name, Action<T> setUp) where T : UiPart, new() =>
         Scenes.Create(name, parent, made => made.Add(setUp));
 }
 

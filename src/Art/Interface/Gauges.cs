@@ -91,7 +91,7 @@ public static class Gauges
         return ring.Object.Add<UiSpinner>();
     }
 
-    internal static BoxLook Fill(Tone tone) => new(tone.Top, tone.Bottom, tone.Bottom) { Radius = Style.Pill, Shine = 4 };
+    public static BoxLook Fill(Tone tone) => new(tone.Top, tone.Bottom, tone.Bottom) { Radius = Style.Pill, Shine = 4 };
 }
 
 /// <summary>A currency's pill.</summary>

@@ -18,7 +18,7 @@ public static class WorkTable
         return Slots(place, columns, rows, Top, 0);
     }
 
-    internal static List<SceneObject> Slots(SceneObject place, int columns, int rows, float y, float z)
+    public static List<SceneObject> Slots(SceneObject place, int columns, int rows, float y, float z)
     {
         var slots = new List<SceneObject>();
         for (int i = 0; i < columns * rows; i++)

@@ -1,7 +1,7 @@
 namespace PlovikStudio.RemoteConfigs;
 
 /// <summary>Everything that can be worn, with its price and what it adds.</summary>
-static class WardrobePrices
+public static class WardrobePrices
 {
     static (string Id, RemoteCost Cost, WardrobeItemProperties Bonus)[] Items() =>
     [

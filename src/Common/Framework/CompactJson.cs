@@ -5,7 +5,7 @@ using System.Text.Json;
 namespace ZandrelSDK;
 
 /// <summary>Loose maps as JSON in the fewest characters, all of them printable ASCII, and back.</summary>
-static class CompactJson
+public static class CompactJson
 {
     /// <summary>Maps keep their order. What JSON has no word for, such as infinity, becomes null.</summary>
     public static string Write(object? value)

@@ -97,7 +97,7 @@ public sealed class SceneManager : Singleton<SceneManager>
     }
 
     /// <summary>Called by start-up for the scenes that it loads itself.</summary>
-    internal static void AddLoaded(SceneType sceneType)
+    public static void AddLoaded(SceneType sceneType)
     {
         loadedScenes.Add(sceneType);
         onSceneLoaded.Raise(sceneType);

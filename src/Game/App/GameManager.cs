@@ -1,6 +1,7 @@
 using _Game.Scripts.ParticlePrefabSystem;
 using _Game.Scripts.WorkerSpeedBoostSystem;
 using PlovikStudio.RunAfter;
+using _Game.Scripts.Carpet.MapSelectionOnBoarding;
 
 namespace PlovikStudio.Managers;
 
@@ -27,7 +28,6 @@ public sealed class GameManager : Singleton<GameManager>
 
     public IAPUI iapui = null!;
     public OfferPrizeSettings offerPrizeSettings = new();
-    public readonly OfferPrizeGranter offerPrizeGranter = new();
     public BuildingUniqueKeyConnection buildingUniqueKeyConnection = null!;
 
     /// <summary>At the player's feet; turns to where to go.</summary>
@@ -44,12 +44,12 @@ public sealed class GameManager : Singleton<GameManager>
     /// <summary>The last of the two slaps by which customers are woken; -1 before the first.</summary>
     public int lastSlapAnimation = -1;
 
-    float _defaultTimeScale = 1;
-
-    static GameManager() => Statics.OnReset(() => onMapOnboardingStarted = null);
-
     /// <summary>The player is to be shown the way to the town.</summary>
-    public static event Action? onMapOnboardingStarted;
+    public static event Action? onMapOnboardingStarted
+    {
+        add => MiniMapSelectionOnboarding.onWanted += value;
+        remove => MiniMapSelectionOnboarding.onWanted -= value;
+    }
 
     /// <inheritdoc cref="LaundryRemoteConfig.Current"/>
     public static LaundryRemoteConfig configs { get => LaundryRemoteConfig.Current; set => LaundryRemoteConfig.Current = value; }
@@ -71,6 +71,9 @@ public sealed class GameManager : Singleton<GameManager>
 
     /// <inheritdoc cref="activityTracker"/>
     public CameraHandler cameraHandler { get => CameraHandler.Current; set => CameraHandler.Current = value; }
+
+    /// <inheritdoc cref="activityTracker"/>
+    public OfferPrizeGranter offerPrizeGranter => OfferPrizeGranter.Current;
 
     /// <inheritdoc cref="activityTracker"/>
     public PrefabContainer prefabContainer { get => PrefabContainer.Current; set => PrefabContainer.Current = value; }
@@ -101,7 +104,6 @@ public sealed class GameManager : Singleton<GameManager>
         // Amounts that can't be read leave the offers as they are and everything else at work.
         _Game.Scripts.Initialize.ExecuteMethodWithCatch(offerPrizeSettings.ResolveDependencies);
         laundryPurchaseProposer.ResolveDependencies();
-        offerPrizeGranter.ResolveDependencies(this);
         cameraHandler.ResolveDependencies();
         AdsManager.Instance.Initialize();
         if (PersistManager.Instance.IsFirstOpen) PersistManager.Instance.ChangeFromRemoteConfigValues();
@@ -117,7 +119,7 @@ public sealed class GameManager : Singleton<GameManager>
         interPopupController.ResolveDependencies();
         mapProgressionHandler.Initialize();
         foreach (var business in Business.All) business.Prepare?.Invoke();
-        _defaultTimeScale = Clock.TimeScale;
+        GamePace.Remember();
         BuildingEvents.onBuildingUnlocked += SaveBuildingUnlocked;
     }
 
@@ -133,12 +135,12 @@ public sealed class GameManager : Singleton<GameManager>
         if (playerCharacter) playerCharacter.SetNoticed(isOn);
     }
 
-    public static void StartMapOnboarding() => onMapOnboardingStarted.Raise();
+    public static void StartMapOnboarding() => MiniMapSelectionOnboarding.Want();
 
-    public void PauseGame() => Clock.TimeScale = 0;
+    public void PauseGame() => GamePace.Stop();
 
-    /// <summary>Back to the pace of start-up, not to that before the pause.</summary>
-    public void ResumeGame() => Clock.TimeScale = _defaultTimeScale;
+    /// <inheritdoc cref="GamePace.GoOn"/>
+    public void ResumeGame() => GamePace.GoOn();
 
     /// <summary>Anything but a room is ignored.</summary>
     public void OnRoomEnter(object? room)

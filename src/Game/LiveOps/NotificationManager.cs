@@ -51,7 +51,7 @@ public sealed class NotificationManager : PlovikStudio.Utilities.Singleton<Notif
     /// <summary>One reminder, in place of the channel's earlier ones. Gifts that are shown nowhere are no news.</summary>
     public void ScheduleFor(NotificationChannel channel, DateTime time)
     {
-        if (channel == NotificationChannel.DailyReward && GameManager.configs.rewardShowingState == RewardShowingStates.None) return;
+        if (channel == NotificationChannel.DailyReward && LaundryRemoteConfig.Current.rewardShowingState == RewardShowingStates.None) return;
         CancelFor(channel);
         Remind(channel, time.Kind == DateTimeKind.Utc ? time.ToLocalTime() : time);
     }
@@ -100,7 +100,7 @@ public sealed class NotificationManager : PlovikStudio.Utilities.Singleton<Notif
     public NotificationMessage GetRandomNotificationMessage(NotificationChannel channel)
     {
         string id = channel.GetChannelId(), level = $"{(channel == NotificationChannel.Comeback ? PersistManager.Instance.GameLevel : 1)}";
-        if (!GameManager.configs.notificationMessages.TryGetValue(id, out var levels)
+        if (!LaundryRemoteConfig.Current.notificationMessages.TryGetValue(id, out var levels)
             || !levels.TryGetValue(level, out var messages) || messages.Count == 0)
             return DefaultNotificationMessage;
         int last = PersistManager.Instance.GetLastNotificationIndexBy(id);

@@ -4,7 +4,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Storages;
 /// What lies in the piles of scenes that aren't loaded. It waits there for the player, but it doesn't outlive the run: a quit pays it,
 /// and saves count it.
 /// </summary>
-static class KeptMoney
+public static class KeptMoney
 {
     static readonly Dictionary<string, Payout> Piles = [];
 

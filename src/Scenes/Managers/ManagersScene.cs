@@ -125,7 +125,7 @@ public static class ManagersScene
         proposer.interPopupController = manager.interPopupController;
         ads.proposer = manager.interPopupController.proposer = wardrobe.skinChangePanel.screen.seller.proposer = proposer;
         shop.rider = manager.playerHandler.FindInChildren<LaundryPlayerBrain>(inactive: true)!;
-        shop.IAPShop.petController = inventory.petController = manager.petController;
+        inventory.petController = manager.petController;
         wardrobe.cameraFader = manager.cameraFader;
         wardrobe.canvasFader = manager.canvasFader;
         wardrobe.player = manager.playerCharacter;

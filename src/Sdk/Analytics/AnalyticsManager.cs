@@ -18,7 +18,7 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
     public EventPusher EventPusher { get; } = new();
 
     /// <summary>For what is told once a run.</summary>
-    internal InventoryEventRules InventoryRules { get; } = new();
+    public InventoryEventRules InventoryRules { get; } = new();
 
     public void ResolveDependencies() => EventPusher.ResolveDependencies();
 

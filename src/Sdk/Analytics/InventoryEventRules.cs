@@ -1,7 +1,7 @@
 namespace _Game.Scripts;
 
 /// <summary>Keeps what was told about the wardrobe in this run, so that each thing is seen and chosen once.</summary>
-sealed class InventoryEventRules
+public sealed class InventoryEventRules
 {
     readonly HashSet<(object About, EventOutcome Outcome)> _told = [];
 

@@ -3,7 +3,7 @@ using PlovikStudio.ArcadeIdleSystem.Data;
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 
 /// <summary>Brings a building's price and levels from the configuration into its record.</summary>
-static class BuildingConfiguration
+public static class BuildingConfiguration
 {
     /// <summary>A broken table costs what comes after it.</summary>
     public static void Apply(BuildingPersistData record, BuildingItem definition)

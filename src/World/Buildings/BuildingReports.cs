@@ -1,7 +1,7 @@
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 
 /// <summary>Tells analytics what became of a building. Rooms that are opened alone have no analytics.</summary>
-static class BuildingReports
+public static class BuildingReports
 {
     public static void Send(Building building, string unlockType, CostType costType, int? level, bool includeRevenue = false)
     {

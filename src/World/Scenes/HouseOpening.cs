@@ -1,7 +1,7 @@
 namespace _Game.Scripts;
 
 /// <summary>How a closed house on the map becomes an open one: what kept it shut flies off, what belongs to it comes out of the ground.</summary>
-static class HouseOpening
+public static class HouseOpening
 {
     public const float RiseSeconds = 1;
 

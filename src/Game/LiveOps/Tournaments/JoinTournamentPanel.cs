@@ -118,7 +118,7 @@ public sealed class JoinTournamentPanel : PanelFader
         _registrationControlling = false;
     }
 
-    protected override void OnStart() => _waitForSeconds2 = Wait.Seconds(GameManager.configs.tournamentJoinPanelApiRequestFrequency);
+    protected override void OnStart() => _waitForSeconds2 = Wait.Seconds(LaundryRemoteConfig.Current.tournamentJoinPanelApiRequestFrequency);
 
     protected override void OnDisable() => TryCloseWebview();
 

@@ -124,7 +124,7 @@ public static class TournamentAPI
                 return;
             }
             TournamentReports.TrySendConflict();
-            if (!GameManager.configs.isVistrelEditUserIdActive) return;
+            if (!LaundryRemoteConfig.Current.isVistrelEditUserIdActive) return;
             if (await EditUserId(known, id)) KeepPlayerId(id);
             else TournamentReports.SendFailedEdit(known, id);
         }

@@ -66,7 +66,7 @@ public sealed class TournamentLeaderBoardPanel : Component, IPanelBase
         return true;
     }
 
-    protected override void OnStart() => _waitForSeconds = Wait.RealSeconds(GameManager.configs.tournamentLeaderboardApiRequestFrequency);
+    protected override void OnStart() => _waitForSeconds = Wait.RealSeconds(LaundryRemoteConfig.Current.tournamentLeaderboardApiRequestFrequency);
 
     protected override void OnDestroy() => Ui.RemoveCloser(CloseByKey);
 

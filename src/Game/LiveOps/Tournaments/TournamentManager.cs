@@ -67,7 +67,7 @@ public sealed class TournamentManager : Singleton<TournamentManager>
     /// <summary>Tournaments that are over stay for a while, so that one sees how they ended.</summary>
     public async Task<bool> IsTournamentActive()
     {
-        var configs = GameManager.configs;
+        var configs = LaundryRemoteConfig.Current;
         if (!configs.isVistrelActive || !TournamentAPI.IsAvailable) return false;
         var (start, end) = (DateTime.MinValue, PersistManager.Instance.TournamentEndTime);
         if (await TournamentAPI.GetCurrentTournament() is { } listed) (start, end) = (listed.startTime, listed.endTime);
@@ -83,7 +83,7 @@ public sealed class TournamentManager : Singleton<TournamentManager>
     {
         await Clock.DelayReal(StartDelay);
         if (!this) return;
-        var configs = GameManager.configs;
+        var configs = LaundryRemoteConfig.Current;
         if (configs.studioAccessToken.Length > 0) TournamentAPI.SetStudioAccessToken(configs.studioAccessToken);
         TournamentAPI.SetTournamentId(configs.tournamentId);
         bool isActive = await IsTournamentActive();
@@ -172,7 +172,7 @@ public sealed class TournamentManager : Singleton<TournamentManager>
     IEnumerator TryStartVistrelOnboarding()
     {
         while (!PersistManager.Instance.IsOnboardingDone) yield return _waitForSeconds;
-        yield return Wait.Seconds(GameManager.configs.vistrelFirstShowDelay);
+        yield return Wait.Seconds(LaundryRemoteConfig.Current.vistrelFirstShowDelay);
         while (!QuietMoment.IsUndisturbing) yield return null;
         PersistManager.Instance.HasVistrelShowed = true;
         tournamentButtonPanel.Open();

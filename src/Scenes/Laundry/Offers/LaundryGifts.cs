@@ -8,7 +8,7 @@ static class LaundryGifts
     public static void Add(RewardOfferManager offers)
     {
         var timer = offers.mysteryTimer = MenuManager.Instance.mysteryTimer;
-        timer.rewardPopupZone = AddBox(offers);
+        timer.open = AddBox(offers).OpenFromScreen;
         offers.Object.Add<VoidEventListener>(it => it.gameEvent = Premises.Shared.onOnboardingDone)
             .eventResponse.Add(_ => timer.OnOnboardingDone());
     }

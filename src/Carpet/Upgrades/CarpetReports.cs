@@ -1,0 +1,16 @@
+namespace _Game.Scripts;
+
+/// <summary>What analytics hears of the carpet shop.</summary>
+public static class CarpetReports
+{
+    extension(AnalyticsManager analytics)
+    {
+        /// <summary>Something has improved in the carpet shop.</summary>
+        public void SendCarpetUpgradeEvent(CarpetUpgradeType type, CostType cost, int level)
+        {
+            string word = type == CarpetUpgradeType.MovementSpeed ? "speed" : $"{type}",
+                name = $"carpet:you:{word}:{cost}:level_{level}".ToLowerInvariant();
+            analytics.SendClearly(name, name.Replace(':', '_').AbCarpetEvent());
+        }
+    }
+}

@@ -1,0 +1,17 @@
+namespace Quenvar.Game;
+
+/// <summary>Lets the game stand still and go on.</summary>
+public static class GamePace
+{
+    static float s_usual = 1;
+
+    static GamePace() => Statics.OnReset(() => s_usual = 1);
+
+    /// <summary>Called by start-up.</summary>
+    public static void Remember() => s_usual = Clock.TimeScale;
+
+    public static void Stop() => Clock.TimeScale = 0;
+
+    /// <summary>Back to the pace of start-up, not to that before the pause.</summary>
+    public static void GoOn() => Clock.TimeScale = s_usual;
+}

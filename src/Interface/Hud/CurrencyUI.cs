@@ -1,0 +1,80 @@
+namespace _Game.Scripts;
+
+/// <summary>Counts what the player has of one currency. Hears the wallet from its first frame on.</summary>
+public class CurrencyUI : Component
+{
+    const float PunchScale = 1.2f, PunchSeconds = 0.2f;
+
+    static CurrencyUI() => Statics.OnReset(() => onMoreWanted = null);
+
+    /// <summary>The player wants to see where there is more. The shop opens at this section.</summary>
+    public static event Action<ShopOfferType>? onMoreWanted;
+
+    /// <summary>After the shop has opened.</summary>
+    public readonly WiredEvent OnCurrencyButtonClicked = new();
+
+    public Currency currency = null!;
+    public CurrencyType currencyType;
+
+    /// <summary>Another one is written anew.</summary>
+    public UiText text
+    {
+        get;
+        set
+        {
+            field = value;
+            _amount = null;
+        }
+    } = null!;
+
+    public SceneObject icon = null!;
+
+    int? _amount;
+    bool _moneyScaleLock;
+
+    /// <summary>Only what changes the text counts as a change.</summary>
+    public void UpdateCurrencyCount()
+    {
+        int amount = IdleInventory.Instance.state.GetCurrencyAmountBy(currency);
+        if (amount == _amount) return;
+        _amount = amount;
+        string shown = amount.ToKiloFormat();
+        if (shown == text.Text) return;
+        text.Text = shown;
+        PunchMoney();
+        OnCurrencyChanged();
+    }
+
+    public void PunchMoney()
+    {
+        if (_moneyScaleLock) return;
+        _moneyScaleLock = true;
+        icon.ScaleTo(PunchScale, PunchSeconds).Loops(2, LoopKind.Yoyo).OnKill(() => _moneyScaleLock = false);
+    }
+
+    /// <summary>Opens the shop where there is more of it. There is nothing to buy on the map.</summary>
+    public void OnButtonClicked()
+    {
+        if (PersistManager.Instance.currentScene == SceneType.SceneSelection) return;
+        onMoreWanted.Raise(currencyType switch
+        {
+            CurrencyType.Diamond => ShopOfferType.DiamondOffers,
+            CurrencyType.Ticket => ShopOfferType.TicketOffers,
+            _ => ShopOfferType.MoneyOffers,
+        });
+        OnCurrencyButtonClicked.Raise();
+    }
+
+    protected virtual void OnCurrencyChanged() { }
+
+    protected override void OnStart()
+    {
+        IdleInventory.Instance.events.onMoneyChange.Add(UpdateCurrencyCount);
+        UpdateCurrencyCount();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (IdleInventory.Instance) IdleInventory.Instance.events.onMoneyChange.Remove(UpdateCurrencyCount);
+    }
+}

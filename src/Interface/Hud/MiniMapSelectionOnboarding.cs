@@ -1,0 +1,96 @@
+namespace _Game.Scripts.Carpet.MapSelectionOnBoarding;
+
+/// <summary>
+/// A hand that points at the way to the map until it is pressed. If the configuration wants it, all else goes dark meanwhile and the player stands
+/// still. Belongs to that button, which wires it.
+/// </summary>
+public sealed class MiniMapSelectionOnboarding : Component
+{
+    const string Done = "map_selection_onboarding";
+    const float Delay = 3.5f, Darkness = 0.92f, FadeSeconds = 0.5f, WaveWidth = 26, WaveSeconds = 0.45f;
+
+    public UiRect onboardingHand = null!;
+
+    /// <summary>Covers the screen.</summary>
+    public UiImage overlay = null!;
+
+    /// <summary>Above the overlay.</summary>
+    public SceneObject frontCanvas = null!;
+
+    SceneChangeButton _button = null!;
+    SceneObject? _home;
+    Routine? _showing;
+    Tween _wave;
+    float _handPlace;
+    bool _isStarted;
+
+    static MiniMapSelectionOnboarding() => Statics.OnReset(() => onWanted = null);
+
+    /// <summary>The player is to be shown the way to the town.</summary>
+    public static event Action? onWanted;
+
+    public static bool IsDone => Preferences.GetInt(Done) == 1;
+
+    public static void Want() => onWanted.Raise();
+
+    public void Resolve(SceneChangeButton button)
+    {
+        _button = button;
+        _handPlace = onboardingHand.AnchoredPosition.Y;
+        onWanted += StartOnBoarding;
+    }
+
+    protected override void OnDestroy() => onWanted -= StartOnBoarding;
+
+    void StartOnBoarding()
+    {
+        if (_isStarted) return;
+        _isStarted = true;
+        _button.onButtonClicked.Add(FinishOnBoarding);
+        if (LaundryRemoteConfig.Current.isSceneChangeTutorialOverlay) _showing = StartRoutine(ShowAlone());
+        else ShowHand();
+    }
+
+    /// <summary>Whoever presses before anything is shown hasn't learnt it yet.</summary>
+    void FinishOnBoarding()
+    {
+        _isStarted = false;
+        _button.onButtonClicked.Remove(FinishOnBoarding);
+        _showing?.Stop();
+        if (!onboardingHand.Object.Active) return;
+        _wave.Kill();
+        onboardingHand.Object.Active = false;
+        Preferences.SetInt(Done, 1);
+        Preferences.Flush();
+        if (_home != null) Release();
+    }
+
+    void ShowHand()
+    {
+        onboardingHand.Object.Active = true;
+        _wave.Kill();
+        _wave = onboardingHand.AnchoredMoveYTo(_handPlace + WaveWidth, WaveSeconds).From(_handPlace).Ease(Ease.InOutSine)
+            .Loops(Tween.Endless, LoopKind.Yoyo);
+    }
+
+    IEnumerator ShowAlone()
+    {
+        yield return Wait.Seconds(Delay);
+        ShowHand();
+        _home = _button.Object.Parent;
+        _button.Object.SetParent(frontCanvas);
+        InputManager.Instance.SetJoystickActive(false, InstanceId);
+        overlay.Object.Active = true;
+        overlay.Alpha = 0;
+        overlay.FadeTo(Darkness, FadeSeconds);
+    }
+
+    void Release()
+    {
+        _button.Object.SetParent(_home);
+        _button.Object.SetSiblingIndex(0);
+        _home = null;
+        InputManager.Instance.SetJoystickActive(true, InstanceId);
+        overlay.FadeTo(0, FadeSeconds).OnComplete(() => overlay.Object.Active = false);
+    }
+}

@@ -1,0 +1,131 @@
+namespace PlovikStudio.Utilities.AppRating;
+
+public enum ShowType
+{
+    /// <summary>After a stretch of play.</summary>
+    Time,
+
+    /// <summary>Never by itself.</summary>
+    LevelBased,
+}
+
+/// <summary>What is remembered of the question for a rating.</summary>
+public sealed class AppRaterPersistData
+{
+    public bool didShown;
+    public bool didOpenStorePage;
+}
+
+/// <summary>
+/// Asks the player for a rating after a stretch of play: through the system's own dialog, or with a popup if that can't be had. Counts every
+/// frame, in game time, and once a run.
+/// </summary>
+public sealed class AppRater : Component
+{
+    const string DataKey = "AppRater";
+
+    public ShowType showType;
+
+    /// <summary>Seconds of play before the question; from the configuration.</summary>
+    public float showAfterTime;
+
+    /// <summary>Seconds that the popup's way out stays hidden.</summary>
+    public float closeButtonDelay = 4;
+
+    AppRaterPersistData _persistData = new();
+    Popup _popup = null!;
+    string _url = "";
+    float _timer;
+    bool _shouldStartTimer, _didFired;
+
+    /// <summary>For the popup's button.</summary>
+    public void OpenStoragePage()
+    {
+        if (_url.Length == 0)
+        {
+            Log.Warning("Unable to open URL, invalid OS");
+            return;
+        }
+        _persistData.didOpenStorePage = true;
+        _popup.Hide();
+        App.OpenAddress(_url);
+    }
+
+    public void SaveData()
+    {
+        try
+        {
+            SaveStore.Save(DataKey, DataKey, _persistData);
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure, "Saving the question for a rating");
+        }
+    }
+
+    protected override void OnCreate() => _popup = FindInChildren<Popup>(inactive: true)!;
+
+    protected override void OnEnable()
+    {
+        _popup.onWillShow += DelayCloseButton;
+        _popup.onDidShow += NoteShown;
+        _popup.onDidHide += Rest;
+    }
+
+    protected override void OnDisable()
+    {
+        _popup.onWillShow -= DelayCloseButton;
+        _popup.onDidShow -= NoteShown;
+        _popup.onDidHide -= Rest;
+    }
+
+    protected override void OnStart()
+    {
+        showAfterTime = LaundryRemoteConfig.Current.appRatingDuration;
+        if (!LaundryRemoteConfig.Current.isAppRatingActive)
+        {
+            Object.Active = false;
+            return;
+        }
+        _persistData = SaveStore.LoadSafely(DataKey, DataKey, new AppRaterPersistData());
+        _shouldStartTimer = showType == ShowType.Time && !_persistData.didOpenStorePage;
+        _url = Quenvar.Game.Settings.Current.StorePage;
+        if (!_shouldStartTimer && _persistData.didShown) Object.Active = false;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!_shouldStartTimer) return;
+        _timer += Clock.Delta;
+        if (_didFired || _timer < showAfterTime) return;
+        _timer = 0;
+        _didFired = true;
+        RequestReview();
+    }
+
+    void RequestReview()
+    {
+        if (OutsideServices.Current.Review is not { } review) _popup.Show();
+        else review.Request(answer =>
+        {
+            if (!answer.Success) _popup.Show();
+            else review.Launch();
+        });
+    }
+
+    void DelayCloseButton() => this.ShowAfter(_popup.closeButton!.Object, closeButtonDelay);
+
+    void NoteShown()
+    {
+        _persistData.didShown = true;
+        SaveData();
+    }
+
+    void Rest()
+    {
+        _shouldStartTimer = false;
+        _didFired = false;
+        _timer = 0;
+        SaveData();
+    }
+}

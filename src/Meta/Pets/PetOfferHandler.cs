@@ -1,0 +1,151 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// A stray dog comes along the street in the rain and asks for a home, some time after a building was bought, when that disturbs nobody; from
+/// then on he waits in his corner. Begins at the creation of the scene. Who leaves during his story finds him waiting the next time.
+/// </summary>
+public sealed class PetOfferHandler : Component, IZoneResolver
+{
+    /// <summary>Nobody is kept from playing for longer.</summary>
+    const float LongestWalk = 8;
+
+    const float FastDelay = 3;
+
+    const float TurnSeconds = 0.4f, PauseSeconds = 0.5f, ClearingSeconds = 0.6f, CameraDistance = 9;
+    const int CameraPriority = 99;
+
+    static readonly Vector3 CameraAngles = new(25, 120, 0), AboveDog = new(0, 1.5f, 0);
+
+    /// <summary>Names the product.</summary>
+    public string offerKey = "nc_adopt_me";
+
+    public ParticleBurst rainParticleSystem = null!;
+    public PetOfferMovement petOfferMovement = null!;
+    public PetProposalZone petProposalZone = null!;
+
+    /// <summary>Where he comes from, and where he stays.</summary>
+    public SceneObject startZone = null!, targetZone = null!;
+
+    /// <summary>Sad music, in a group of its own.</summary>
+    public SoundSource sadFx = null!;
+
+    /// <summary>Holds all that is only there for the dog.</summary>
+    public SceneObject parent = null!;
+
+    public LaundryPurchaseProposer proposer = null!;
+    public PetController petController = null!;
+    public CinematicEffect cinematicEffect = null!;
+
+    /// <summary>Takes counters and buttons away while the story is told.</summary>
+    public UiFader canvasFader = null!;
+
+    PetProposalPopup Popup => proposer.petProposalPopup;
+
+    static bool IsTaken => InventoryController.Instance.wearingData.HasBought(Pets.Stray.Id);
+
+    static PetOfferConfigs Configs => LaundryRemoteConfig.Current.petOfferConfigs;
+
+    public void Propose() => proposer.ForceShowingProposal(offerKey, IAPTriggerEventKeys.Zone);
+
+    public void StartSequence() => StartRoutine(TellStory(Configs.revealDelay));
+
+    /// <summary>For testers, who don't want to wait.</summary>
+    public void StartSequenceFast()
+    {
+        if (Configs.isActive && !IsTaken && !parent.Active) StartRoutine(TellStory(FastDelay));
+    }
+
+    protected override void OnCreate()
+    {
+        parent.Active = false;
+        if (!Configs.isActive || IsTaken) return;
+        petProposalZone.ResolveDependencies(this);
+        petProposalZone.Object.Active = false;
+        Popup.onPetOfferBought += OnPetOfferGranted;
+        SkinChangePanel.onSkinChangePanelClosed += OnWardrobeClosed;
+        if (BuildingUniqueKeyConnection.IsBuildingUnlocked(Configs.targetBuildingID)) Settle();
+        else BuildingEvents.onBuildingUnlocked += OnBuildingUnlock;
+    }
+
+    protected override void OnDestroy()
+    {
+        BuildingEvents.onBuildingUnlocked -= OnBuildingUnlock;
+        SkinChangePanel.onSkinChangePanelClosed -= OnWardrobeClosed;
+        Popup.onPetOfferBought -= OnPetOfferGranted;
+    }
+
+    void OnBuildingUnlock(IBuilding building)
+    {
+        if (building.BuildingKey != Configs.targetBuildingID) return;
+        BuildingEvents.onBuildingUnlocked -= OnBuildingUnlock;
+        StartSequence();
+    }
+
+    IEnumerator TellStory(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        while (!QuietMoment.IsNow) yield return null;
+        if (IsTaken) yield break;
+        parent.Active = true;
+        petOfferMovement.agent.PlaceAt(startZone.Position);
+        var request = CameraHandler.Current.CustomShowObject(AddCamera(), CameraPriority);
+        while (!request.IsBlendStarted) yield return null;
+        SoundManager.Instance.PlaySadFx(sadFx);
+        cinematicEffect.Activate();
+        canvasFader.ActivityHandler.SetDisabled(InstanceId);
+        rainParticleSystem.Play();
+        petOfferMovement.MoveIntoZone(targetZone);
+        double end = Clock.GameTime + LongestWalk;
+        while (petOfferMovement.IsMoving && Clock.GameTime < end)
+        {
+            rainParticleSystem.Object.Position = rainParticleSystem.Position with { X = petOfferMovement.Position.X };
+            yield return null;
+        }
+        Settle();
+        yield return Wait.Seconds(PauseSeconds);
+        CameraHandler.Current.CompleteShowObjectParams(request);
+        SoundManager.Instance.StopSadFx(sadFx);
+        cinematicEffect.Deactivate();
+        canvasFader.ActivityHandler.SetEnabled(InstanceId);
+        Propose();
+    }
+
+    /// <summary>In his corner, in the rain.</summary>
+    void Settle()
+    {
+        parent.Active = true;
+        petOfferMovement.Object.Parent = targetZone;
+        petOfferMovement.Object.LocalPosition = Vector3.Zero;
+        petOfferMovement.Object.LocalRotateTo(Vector3.Zero, TurnSeconds);
+        rainParticleSystem.Object.Position = rainParticleSystem.Position with { X = targetZone.Position.X };
+        if (!rainParticleSystem.IsEmitting) rainParticleSystem.Play();
+        petProposalZone.TweenOpen();
+    }
+
+    /// <summary>Looks at the dog from the side on which he comes.</summary>
+    CameraShot AddCamera()
+    {
+        var camera = CameraHandler.Current.GetSampleCamera(petOfferMovement.Object);
+        camera.Object.EulerAngles = CameraAngles;
+        camera.FollowOffset = AboveDog - camera.Object.Forward * CameraDistance;
+        return camera;
+    }
+
+    /// <summary>He can be had there, too.</summary>
+    void OnWardrobeClosed()
+    {
+        if (IsTaken && parent.Active) OnPetOfferGranted();
+    }
+
+    /// <summary>The player's own dog takes the place of the stray.</summary>
+    void OnPetOfferGranted()
+    {
+        Popup.onPetOfferBought -= OnPetOfferGranted;
+        SkinChangePanel.onSkinChangePanelClosed -= OnWardrobeClosed;
+        petController.GetPetMovementController(Pets.Stray.Id)!.agent.PlaceAt(petOfferMovement.Position);
+        petOfferMovement.Object.Active = false;
+        rainParticleSystem.Stop();
+        petProposalZone.TweenClosed();
+        CoroutineExecuter.InvokeDelayedInGame(this, ClearingSeconds, () => parent.Active = false);
+    }
+}

@@ -1,0 +1,174 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// The quests of the day, of which two earn a common reward, and the time until the next ones. Part of the quest window; sets itself up whenever that
+/// opens, and before its rows do.
+/// </summary>
+public sealed class DailyQuestController : Component, ISaveData
+{
+    /// <summary>What is remembered of the day.</summary>
+    public sealed class DailyQuestData
+    {
+        public DateTime nextDailyQuestDate = Clock.Now + Day;
+        public int completedDailyQuests;
+
+        /// <summary>Days so far; chooses the reward.</summary>
+        public int earnedDailyQuestsRewards;
+
+        public bool isDailyQuestsClaimed;
+    }
+
+    const string Key = "DailyQuests";
+
+    /// <summary>So many of a day's quests earn its reward.</summary>
+    public const int Wanted = 2;
+
+    static readonly TimeSpan Day = TimeSpan.FromDays(1);
+
+    public DailyQuestData data = new();
+
+    /// <summary>Counts down to the next quests.</summary>
+    public UiText timer = null!;
+
+    public List<QuestUI> questUis = [];
+
+    /// <summary>Shown in place of the button once the reward is claimed.</summary>
+    public SceneObject claimUI = null!;
+
+    public SceneObject allQuestsDoneGo = null!;
+
+    /// <summary>The reward and the time until the next quests, which go with the last one.</summary>
+    public SceneObject[] ofTheDay = [];
+
+    public UiImage rewardImage = null!;
+    public UiText rewardValue = null!;
+    public AnimatedButton claimButton = null!;
+
+    readonly Wait _waitForSeconds = Wait.Seconds(0.5f);
+    Routine? _timer;
+    RewardItem _currentRewardItem = null!;
+
+    public string DataKey => Key;
+
+    static QuestTracker Tracker => QuestTracker.Instance;
+
+    /// <summary>A row has finished. Rows say so again after each start, so what counts is how many are finished.</summary>
+    public void IncreaseValue()
+    {
+        int finished = questUis.Count(static row => row && Tracker.HasQuestCompeted(row.activeQuestItem));
+        if (finished > data.completedDailyQuests)
+        {
+            data.completedDailyQuests = finished;
+            SaveData();
+        }
+        SetClaimable();
+    }
+
+    /// <summary>Bound to the claim button.</summary>
+    public void ClaimValue()
+    {
+        if (data.isDailyQuestsClaimed) return;
+        AnalyticsManager.Instance.SendDailyQuestEvent(["daily_quest", $"{data.earnedDailyQuestsRewards + 1}"]);
+        claimButton.IsEnabled = false;
+        FeedbackManager.Instance.GenerateHaptic(HapticType.Success);
+        foreach (var row in questUis)
+        {
+            if (!row || row.activeQuestItem is not { } quest) continue;
+            Tracker.ClaimQuest(quest);
+            Tracker.UpdateQuest(QuestType.CompleteDailyQuest, 1, "daily_quest", "");
+            Tracker.CompleteDailyQuest(quest);
+            if (row is DailyQuestUI daily) daily.ShowClaimed();
+        }
+        claimUI.Active = true;
+        data.isDailyQuestsClaimed = true;
+        IapController.Instance.ClaimReward(_currentRewardItem, rewardImage.Object.Position);
+        SaveData();
+    }
+
+    public void SaveData()
+    {
+        KeptRecords.Save(Key, data);
+    }
+
+    public void LoadData() => data = SaveStore.LoadSafely(Key, Key, data);
+
+    protected override void OnCreate() => LoadData();
+
+    protected override void OnEnable()
+    {
+        if (Tracker.HasBeenInitialized) InitValues();
+        else
+        {
+            QuestTracker.OnQuestTrackerInit -= InitValues;
+            QuestTracker.OnQuestTrackerInit += InitValues;
+        }
+    }
+
+    protected override void OnDestroy() => QuestTracker.OnQuestTrackerInit -= InitValues;
+
+    void InitValues()
+    {
+        SetButtonParams();
+        InitReward();
+        ControlQuests();
+    }
+
+    /// <summary>New quests, once their time has come.</summary>
+    void SetButtonParams()
+    {
+        // After a clock that was wrong nobody waits for years.
+        if (data.nextDailyQuestDate - Clock.Now > Day) data.nextDailyQuestDate = Clock.Now + Day;
+        if (Clock.Now >= data.nextDailyQuestDate) StartDay();
+        _timer?.Stop();
+        if (Object.IsActiveInScene) _timer = StartRoutine(UpdateTimer());
+        claimUI.Active = data.isDailyQuestsClaimed;
+        SetClaimable();
+        SaveData();
+    }
+
+    void StartDay()
+    {
+        data.isDailyQuestsClaimed = false;
+        data.nextDailyQuestDate = Clock.Now + Day;
+        data.completedDailyQuests = 0;
+        data.earnedDailyQuestsRewards++;
+        Tracker.ResetDailyQuestSelection();
+        foreach (var row in questUis)
+        {
+            if (!row || row is DailyQuestUI { hasBeenInitialized: true }) continue;
+            row.ResetProps(Tracker.GetNextQuest(isDailyQuest: true));
+            row.SetValues();
+        }
+    }
+
+    void InitReward()
+    {
+        var rewards = LaundryRemoteConfig.Current.dailyQuestsRewards;
+        _currentRewardItem = rewards.Count == 0
+            ? new() { RewardType = RewardType.Money, Value = 250, ItemLevel = 3 }
+            : rewards[data.earnedDailyQuestsRewards % rewards.Count];
+        rewardImage.Picture = IapController.Instance.GetIcon(_currentRewardItem.RewardType, _currentRewardItem.ItemLevel, hasBg: true);
+        rewardValue.Text = $"{_currentRewardItem.Value}".GetCurrencyToString(_currentRewardItem.RewardType, noDollarIcon: true);
+    }
+
+    void ControlQuests()
+    {
+        if (!questUis.TrueForAll(static row => !row)) return;
+        allQuestsDoneGo.Active = true;
+        foreach (var part in ofTheDay) part.Active = false;
+    }
+
+    void SetClaimable() =>
+        claimButton.IsEnabled = !data.isDailyQuestsClaimed && data.completedDailyQuests >= Wanted && questUis.Exists(static row => row);
+
+    IEnumerator UpdateTimer()
+    {
+        while (data.nextDailyQuestDate - Clock.Now is var left && left > TimeSpan.Zero)
+        {
+            timer.Text = $"REFRESHES IN {left.ToCountdown()}";
+            yield return _waitForSeconds;
+            ControlQuests();
+        }
+        SetButtonParams();
+    }
+}

@@ -1,0 +1,268 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// Keeps how far the player has come with every quest, and chooses which are shown. Lives in the managers scene for the whole run; it hears
+/// of all that the player does. Loads with the first business.
+/// </summary>
+public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
+{
+    const string Key = "quest_progressions";
+
+    /// <summary>Of game time, between two writes of the whole list.</summary>
+    const float SaveCooldown = 3;
+
+    public DailyQuestController dailyQuestController = null!;
+    public NormalQuestController normalQuestController = null!;
+
+    /// <summary>On the quest button while there is something to claim.</summary>
+    public SceneObject questionMarkGo = null!;
+
+    readonly Action _flush;
+    float _lastSaveTime = float.NegativeInfinity;
+
+    static QuestTracker() => Statics.OnReset(() => OnQuestTrackerInit = null);
+
+    public QuestTracker() => _flush = Flush;
+
+    /// <summary>Raised once, when the first load has finished.</summary>
+    public static event Action? OnQuestTrackerInit;
+
+    /// <summary>Every quest with its progress, those of the chain first. Quests are told apart by identity.</summary>
+    public OrderedDictionary<QuestItem, Quest> QuestProgressions { get; private set; } = [];
+
+    public bool HasBeenInitialized { get; private set; }
+
+    public string DataKey => Key;
+
+    /// <summary>Reports that something was done so many times or with so much. The second id is the property of an upgrade.</summary>
+    public void UpdateQuest(QuestType questType, int value, string id, string id2)
+    {
+        bool isCounted = false, isFinished = false;
+        foreach (var (quest, progress) in QuestProgressions)
+        {
+            if (quest.questType != questType || !progress.hasSelected || !id.Contains(quest.itemId ?? "")) continue;
+            if (questType == QuestType.UpgradeItem && quest.itemId2 is { } property && property != id2) continue;
+            isCounted = true;
+            progress.currentValue += value;
+            isFinished |= !progress.hasCompleted && HasQuestCompeted(quest);
+            if (questType == QuestType.CompleteDailyQuest) normalQuestController.Refresh();
+        }
+        if (!isCounted) return;
+        if (isFinished) ShowFinished();
+        SetQuestionMarkActivity();
+        SaveData();
+    }
+
+    /// <summary>
+    /// Chooses a quest for a row; null when none is left. What can't be done any more is passed over, unless the player did it and still has
+    /// his reward to claim. Whoever has nothing left to spend money on has spent enough.
+    /// </summary>
+    public QuestItem? GetNextQuest(bool isDailyQuest)
+    {
+        if (isDailyQuest)
+            foreach (var (quest, progress) in QuestProgressions)
+                if (progress is { hasSelectedForDailyQuest: true, hasClaimed: true, hasSelected: false }) return Select(quest, progress);
+        foreach (var (quest, progress) in QuestProgressions)
+        {
+            if (quest.isDailyQuest != isDailyQuest || progress.hasClaimed || progress.hasSelected) continue;
+            if (progress.hasCompleted || quest.questType == QuestType.SpendCurrency || !HasConditionPassed(quest)) return Select(quest, progress);
+        }
+        return null;
+    }
+
+    /// <summary>The quest can't be done any more and counts as finished.</summary>
+    public bool HasConditionPassed(QuestItem? quest) => quest is not null && QuestConditions.HavePassed(quest, dailyQuestController);
+
+    public bool HasQuestCompeted(QuestItem? quest)
+    {
+        if (Find(quest) is not { } progress) return false;
+        progress.hasCompleted |= progress.currentValue >= quest!.value;
+        return progress.hasCompleted;
+    }
+
+    /// <summary>A quest on a row that can't be done any more is the player's, and its reward waits for him like any other.</summary>
+    public void Complete(QuestItem quest)
+    {
+        if (Find(quest) is not { hasCompleted: false } progress) return;
+        progress.hasCompleted = true;
+        SetQuestionMarkActivity();
+        SaveData();
+    }
+
+    public bool HasQuestClaimed(QuestItem? quest) => Find(quest) is { hasClaimed: true };
+
+    /// <summary>Its reward is paid by the caller. Both reach the disk together.</summary>
+    public void ClaimQuest(QuestItem quest)
+    {
+        if (Find(quest) is not { } progress) return;
+        progress.hasClaimed = true;
+        SetQuestionMarkActivity();
+        progress.hasSelected = false;
+        Write();
+        ActivityTracker.Current.SaveWithWallet();
+    }
+
+    public void CompleteDailyQuest(QuestItem quest)
+    {
+        if (Find(quest) is { } progress) progress.hasClaimed = true;
+    }
+
+    public void ResetDailyQuestSelection()
+    {
+        foreach (var progress in QuestProgressions.Values) progress.hasSelectedForDailyQuest = false;
+        SaveData();
+    }
+
+    public int GetQuestValue(QuestItem? quest) => Find(quest)?.currentValue ?? 0;
+
+    /// <summary>From 1 on, in the order of the chain.</summary>
+    public int GetQuestIndex(QuestItem quest) => QuestProgressions.IndexOf(quest) + 1;
+
+    /// <summary>One of today's that has been claimed.</summary>
+    public bool IsDailyQuestSelected(QuestItem? quest) => Find(quest) is { hasSelectedForDailyQuest: true, hasClaimed: true };
+
+    /// <summary>There will be quests of the day, today or later.</summary>
+    public bool HasDailyQuestsLeft()
+    {
+        foreach (var (quest, progress) in QuestProgressions)
+            if (quest.isDailyQuest && !progress.hasClaimed) return true;
+        return false;
+    }
+
+    public bool HasDailyQuestsCompleted() =>
+        dailyQuestController.questUis.TrueForAll(row => row && Find(row.activeQuestItem) is { hasCompleted: true });
+
+    public bool IsThereAnyCompletedQuest()
+    {
+        foreach (var progress in QuestProgressions.Values)
+            if (progress is { hasSelected: true, hasCompleted: true, hasClaimed: false }) return true;
+        return false;
+    }
+
+    /// <summary>Rewards are claimed in the laundry, so the mark shows only there.</summary>
+    public void SetQuestionMarkActivity()
+    {
+        if (SceneController.activeSceneType == SceneType.Laundry)
+            questionMarkGo.Active = CountClaimable(dailyQuestController.questUis) >= DailyQuestController.Wanted
+                || CountClaimable(normalQuestController.questUis) > 0;
+    }
+
+    public void SetInActiveQuestionMark() => questionMarkGo.Active = false;
+
+    /// <summary>Writes the list, at most every few seconds; what comes in between is written when the player turns away.</summary>
+    public void SaveData()
+    {
+        if (Clock.GameTime - _lastSaveTime >= SaveCooldown) Write();
+        else PendingSaves.Add(_flush);
+    }
+
+    /// <summary>Once a run. A list that can't be read begins anew.</summary>
+    public void LoadData()
+    {
+        if (HasBeenInitialized) return;
+        if (ActivityTracker.Current.ContainsKey(Key)) QuestProgressions = ActivityTracker.Current.Load(Key, QuestProgressions);
+        // Where earlier versions kept it.
+        else if (SaveStore.HasFile(Key)) QuestProgressions = SaveStore.LoadSafely(Key, Key, QuestProgressions);
+        // In a damaged save one of them may be missing.
+        foreach (var quest in QuestProgressions.Keys.ToList()) (QuestProgressions[quest] ??= new()).hasSelected = false;
+        if (QuestProgressions.Count == 0) CreateRecords();
+        HasBeenInitialized = true;
+        OnQuestTrackerInit.Raise();
+    }
+
+    protected override void OnEnable()
+    {
+        SceneManager.onSceneLoaded += Init;
+        Deeds.onDone += UpdateQuest;
+        IdleInventory.onEarned += CountEarned;
+        IdleInventory.onSpent += CountSpent;
+    }
+
+    protected override void OnDisable()
+    {
+        SceneManager.onSceneLoaded -= Init;
+        Deeds.onDone -= UpdateQuest;
+        IdleInventory.onEarned -= CountEarned;
+        IdleInventory.onSpent -= CountSpent;
+    }
+
+    /// <summary>What other businesses earn is no merit of the laundry, whose quests these are.</summary>
+    void CountEarned(Currency currency, int amount)
+    {
+        if (SceneController.activeSceneType == SceneType.Laundry) UpdateQuest(QuestType.EarnCurrency, amount, currency.id, "");
+    }
+
+    void CountSpent(Currency currency, int amount) => UpdateQuest(QuestType.SpendCurrency, amount, currency.id, "");
+
+    void Init(SceneType sceneType)
+    {
+        if (sceneType == SceneType.Managers) return;
+        SetInActiveQuestionMark();
+        try
+        {
+            LoadData();
+            SaveData();
+            SetQuestionMarkActivity();
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure, "Loading the quests");
+        }
+    }
+
+    void CreateRecords()
+    {
+        foreach (var quest in LaundryRemoteConfig.Current.quests) QuestProgressions.Add(quest, new());
+        foreach (var quest in LaundryRemoteConfig.Current.dailyQuests)
+        {
+            quest.isDailyQuest = true;
+            QuestProgressions.Add(quest, new());
+        }
+    }
+
+    QuestItem Select(QuestItem quest, Quest progress)
+    {
+        progress.hasSelected = true;
+        progress.hasSelectedForDailyQuest |= quest.isDailyQuest;
+        if (quest is { questType: QuestType.BuyItem, isDailyQuest: false })
+        {
+            progress.currentValue = Math.Max(progress.currentValue, QuestConditions.CountHired(quest));
+            HasQuestCompeted(quest);
+        }
+        SaveData();
+        return quest;
+    }
+
+    Quest? Find(QuestItem? quest) => quest is null ? null : QuestProgressions.GetValueOrDefault(quest);
+
+    /// <summary>Asked for every piece that is carried, so it takes no memory.</summary>
+    int CountClaimable(List<QuestUI> rows)
+    {
+        int count = 0;
+        foreach (var row in rows)
+            if (row && Find(row.activeQuestItem) is { hasCompleted: true, hasClaimed: false }) count++;
+        return count;
+    }
+
+    /// <summary>The game goes on behind the open window: what is finished there can be claimed at once.</summary>
+    void ShowFinished()
+    {
+        if (!normalQuestController.Object.IsActiveInScene) return;
+        normalQuestController.Refresh();
+        foreach (var row in dailyQuestController.questUis)
+            if (row) row.SetValues();
+    }
+
+    void Write()
+    {
+        PendingSaves.Remove(_flush);
+        _lastSaveTime = (float)Clock.GameTime;
+        ActivityTracker.Current.Save(Key, QuestProgressions);
+    }
+
+    void Flush()
+    {
+        Write();
+        ActivityTracker.Current.Save();
+    }
+}

@@ -1,0 +1,223 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// Keeps what the player owns and wears, and knows what that adds. Lives in the managers scene for the whole run; start-up resolves it once
+/// the configuration is there and lets it dress the player on the first frame. The wardrobe's screen shows what is in here and asks for changes.
+/// </summary>
+public sealed class InventoryController : Singleton<InventoryController>, ISaveData, IPrizeKeeper
+{
+    const string Key = "inventory";
+    const float SaveDelay = 2;
+
+    static readonly (SkinTypes Skin, string Id)[] SkinIds =
+    [
+        (SkinTypes.MainCharacter, "MainCharacter"), (SkinTypes.Ottoman, "Aladdin"), (SkinTypes.Fairy, "Fairy"), (SkinTypes.Barbie, "Barbie"),
+        (SkinTypes.Ken, "Ken"), (SkinTypes.BlackMainCharacter, "MainCharacterBlack"), (SkinTypes.WomanMainCharacter, "FemaleMainCharacter"),
+        (SkinTypes.BlackWomanMainCharacter, "FemaleMainCharacterBlack"), (SkinTypes.BlueStickMan, "StickmanBlue"),
+        (SkinTypes.OrangeStickMan, "StickmanOrange"), (SkinTypes.King, "King"),
+    ];
+
+    readonly List<WardrobeItemProperties> _bonuses = [];
+    readonly DelayedSave _save;
+
+    public WearingData wearingData = new();
+
+    /// <summary>Worn and owned from the first start on.</summary>
+    public WardrobeItem[] defaultItems = [];
+
+    /// <summary>The player's own clothes.</summary>
+    public ClothSwitcher? clothSwitcher;
+
+    public PetController petController = null!;
+
+    public InventoryController() => _save = new(Store, SaveDelay, realTime: true);
+
+    /// <summary>Raised with the new totals whenever what is worn changes.</summary>
+    public event Action<WardrobeItemProperties>? onWardrobeItemsUpdated { add => WornBonus.onChanged += value; remove => WornBonus.onChanged -= value; }
+
+    /// <inheritdoc cref="WornBonus.Total"/>
+    public WardrobeItemProperties WardrobeItemProperties => WornBonus.Total;
+
+    public string DataKey => Key;
+
+    /// <summary>The wardrobe's name for a skin.</summary>
+    public static string ConvertSkinIdStr(SkinTypes skin)
+    {
+        foreach (var pair in SkinIds)
+            if (pair.Skin == skin) return pair.Id;
+        return "Default";
+    }
+
+    /// <summary>The skin that the wardrobe calls so; the default one for anything else.</summary>
+    public static SkinTypes ConvertSkinId(string id)
+    {
+        foreach (var pair in SkinIds)
+            if (pair.Id == id) return pair.Skin;
+        return SkinTypes.Default;
+    }
+
+    public static bool IsPremium(string id) => id == "BarbiePet" || IsPremiumCharacter(id);
+
+    /// <summary>Those whose bonus replaces that of all clothes.</summary>
+    public static bool IsPremiumCharacter(string id) => id is "Aladdin" or "Barbie" or "Fairy" or "Ken" or "King";
+
+    public void ResolveDependencies()
+    {
+        AnalyticsManager.Instance.SendButtonInventoryEvent(EventOutcome.Show);
+        var configs = LaundryRemoteConfig.Current;
+        if (configs.SubscriptionProperties.givenCharacterProperties is { } grant)
+            configs.wardrobeItemProperties[ConvertSkinIdStr(SkinTypes.King)] = grant;
+        LoadData();
+        foreach (var (id, cost) in configs.wardrobeItemCosts)
+            if (cost.firstCostType == CostType.Free) wearingData.MarkBought(id);
+        wearingData.MarkBought(ConvertSkinIdStr(SkinTypes.BlackMainCharacter));
+        // The store remembers what was paid for, also if the wardrobe has lost it.
+        foreach (var prize in Products.Prizes.Where(static prize => prize.IsOwned)) GiveForGood(prize);
+        UpdateProps();
+    }
+
+    /// <summary>On the first frame, when player and pets are there.</summary>
+    public IEnumerator Initialize()
+    {
+        Log.Info("Call one", "The player puts on what he wore last.");
+        EquipPreviewItems();
+        yield return null;
+    }
+
+    /// <summary>Items that got a price since the last time are new to the record.</summary>
+    public void LoadData()
+    {
+        wearingData = SaveStore.LoadSafely(Key, Key, new WearingData());
+        foreach (string id in LaundryRemoteConfig.Current.wardrobeItemCosts.Keys) wearingData.inventoryData.TryAdd(id, new());
+        foreach (var place in Enum.GetValues<SubTabType>()) wearingData.wornItems.TryAdd(place, WearingData.Nothing);
+        // Records that know nothing of clothes yet get the first ones, too.
+        if (defaultItems.All(item => wearingData.HasBought(item.id))) return;
+        foreach (var item in defaultItems)
+        {
+            wearingData.MarkBought(item.id);
+            if (wearingData.Worn(item.subTabType) == WearingData.Nothing) wearingData.wornItems[item.subTabType] = item.id;
+        }
+    }
+
+    public void SaveData() => _save.Request();
+
+    /// <summary>The clothes and the animal of a pack are the player's from now on, whatever he wears.</summary>
+    public void GiveForGood(OfferPrize prize)
+    {
+        foreach (var skin in prize.openedSkins) wearingData.MarkBought(ConvertSkinIdStr(skin));
+        if (prize.hasPet) wearingData.MarkBought(prize.petId);
+        SaveData();
+    }
+
+    public bool HasAll(OfferPrize prize) =>
+        (!prize.hasPet || wearingData.HasBought(prize.petId)) && prize.openedSkins.TrueForAll(skin => wearingData.HasBought(ConvertSkinIdStr(skin)));
+
+    public void BringPet(string id) => petController.Activate(id);
+
+    public void LetOut()
+    {
+        if (SkinChangeController.Instance) SkinChangeController.Instance.GoBackFromWardrobe();
+    }
+
+    /// <summary>Puts everything on that the record says, without changing it.</summary>
+    public void EquipPreviewItems()
+    {
+        foreach (string id in wearingData.wornItems.Values)
+            if (WardrobeItems.Find(id) is { } item) EquipItem(item, overrideData: true);
+    }
+
+    /// <summary>The player owns the item from now on and wears it. A character is put on when the wardrobe is left.</summary>
+    /// <param name="item">Anything but an empty choice.</param>
+    /// <param name="overrideData">The record knows already.</param>
+    public void EquipItem(WardrobeItem item, bool overrideData = false)
+    {
+        wearingData.MarkBought(item.id);
+        if (!overrideData) Note(item.subTabType, item.id);
+        if (item.tabType == TabType.Pet) petController.ChangePet(item);
+        else if (item.tabType != TabType.Character) ChangeCloth(item, true);
+        else PersistManager.Instance.LastSelectedSkinType = ConvertSkinId(item.id);
+        SaveData();
+        UpdateProps();
+    }
+
+    /// <summary>Takes off what is worn in a place, if anything is.</summary>
+    public void DeEquipItem(SubTabType place)
+    {
+        if (WardrobeItems.Find(wearingData.Worn(place)) is not { } item) return;
+        if (item.tabType == TabType.Pet)
+        {
+            petController.ChangePet(null);
+            PersistManager.Instance.LastSelectedPetType = WearingData.Nothing;
+        }
+        else if (item.tabType != TabType.Character) ChangeCloth(item, false);
+        Note(place, WearingData.Nothing);
+        SaveData();
+        UpdateProps();
+    }
+
+    /// <summary>Notes that somebody else's clothes are worn now; the figure changes them itself.</summary>
+    public void WearSkin(SkinTypes skin)
+    {
+        string id = ConvertSkinIdStr(skin);
+        wearingData.MarkBought(id);
+        Note(SubTabType.MainColor, id);
+        SaveData();
+        UpdateProps();
+    }
+
+    /// <summary>Adds something that isn't in the wardrobe, such as gloves for a while, or takes it away.</summary>
+    public void SetBonus(WardrobeItemProperties bonus, bool isOn)
+    {
+        _bonuses.Remove(bonus);
+        if (isOn) _bonuses.Add(bonus);
+        UpdateProps();
+    }
+
+    /// <summary>Sums up anew.</summary>
+    public void UpdateProps()
+    {
+        WardrobeItemProperties.Clear();
+        var configs = LaundryRemoteConfig.Current;
+        string character = wearingData.Worn(SubTabType.MainColor);
+        bool isPremium = IsPremiumCharacter(character) && configs.wardrobeItemProperties.ContainsKey(character);
+        foreach (var (place, id) in wearingData.wornItems)
+        {
+            // A character stands in two places and counts once; a precious one lets nothing count beside it but a pet.
+            if (place is SubTabType.Character or SubTabType.SecondColor) continue;
+            if (isPremium && place is not (SubTabType.MainColor or SubTabType.Pets)) continue;
+            if (configs.wardrobeItemProperties.TryGetValue(id, out var bonus)) WardrobeItemProperties.AddProperty(bonus);
+        }
+        if (configs is not null)
+            WardrobeItemProperties.Limit(isPremium ? configs.premiumWardrobeItemPropertiesMaxValues : configs.wardrobeItemPropertiesMaxValues);
+        foreach (var bonus in _bonuses) WardrobeItemProperties.AddProperty(bonus);
+        WornBonus.Announce();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        OfferPrizeGranter.Current.Keeper = this;
+    }
+
+    protected override void OnEnable() => CharacterSwitcher.OnCharacterSwitched += WearSkin;
+
+    protected override void OnDisable() => CharacterSwitcher.OnCharacterSwitched -= WearSkin;
+
+    /// <summary>A character fills both places that one can have.</summary>
+    void Note(SubTabType place, string id)
+    {
+        wearingData.wornItems[place] = id;
+        if (place == SubTabType.MainColor) wearingData.wornItems[SubTabType.SecondColor] = id;
+        if (place == SubTabType.SecondColor) wearingData.wornItems[SubTabType.MainColor] = id;
+    }
+
+    void ChangeCloth(WardrobeItem item, bool isShown)
+    {
+        if (clothSwitcher) clothSwitcher.ChangeCloth(item, isShown);
+    }
+
+    void Store()
+    {
+        KeptRecords.Save(Key, wearingData);
+    }
+}

@@ -1,0 +1,82 @@
+namespace _Game.Scripts;
+
+public enum InventorySlotType { UnSelected, Selected, Equipped }
+
+/// <summary>One place in the wardrobe and the card that shows what lies there. Draws itself anew whenever it comes into view.</summary>
+public sealed class InventorySlot : Component
+{
+    static readonly BoxLook Night = new(0xE4DAFF, 0xB9A6F2, Rgba.White) { Radius = 26 };
+
+    public GoodsParts card = null!;
+
+    public WardrobeItem? wardrobeItem;
+    public InventorySlotType currentSlotType;
+
+    /// <summary>Said where nothing lies yet.</summary>
+    public string emptyText = "";
+
+    public event Action<InventorySlot>? onSlotClicked;
+
+    static WearingData Record => InventoryController.Instance.wearingData;
+
+    /// <summary>Puts something here, or takes it away.</summary>
+    public void InitWardrobeItem(WardrobeItem? item)
+    {
+        wardrobeItem = item;
+        Object.Name = $"{item?.id}Slot";
+        card.Control.IsInteractable = item is not null;
+        if (IsOn) Refresh();
+    }
+
+    public void OnSlotClicked() => onSlotClicked.Raise(this);
+
+    public void Select() => UpdateSlotType(InventorySlotType.Selected);
+
+    /// <summary>Passing over something is worth knowing.</summary>
+    public void Unselect()
+    {
+        if (wardrobeItem is { } item && Record.inventoryData.TryGetValue(item.id, out var data) && !data.hasBought)
+            Tell(item, EventOutcome.Skip);
+        UpdateSlotType(InventorySlotType.UnSelected);
+    }
+
+    /// <summary>What is worn shows it, selected or not.</summary>
+    public void UpdateSlotType(InventorySlotType look)
+    {
+        currentSlotType = look;
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        card.Icon.Picture = wardrobeItem?.icon ?? Icons.Mystery;
+        if (wardrobeItem is not { } item) card.Lock(emptyText);
+        else if (item.IsEmpty) card.Label("NONE", isChosen: Record.Worn(item.subTabType) == WearingData.Nothing);
+        else if (Record.HasBought(item.id)) card.Own(isWorn: Record.Worn(item.subTabType) == item.id);
+        else if (LaundryRemoteConfig.Current.wardrobeItemCosts.TryGetValue(item.id, out var cost)) ShowPrice(cost, Record.inventoryData[item.id].paidAmount);
+        else card.Lock("SOON");
+        card.Select(currentSlotType == InventorySlotType.Selected);
+        if (wardrobeItem is { isHalloween: true }) card.Well.Box = Night;
+    }
+
+    protected override void OnEnable()
+    {
+        currentSlotType = InventorySlotType.UnSelected;
+        Refresh();
+        if (wardrobeItem is not { } item || !Record.inventoryData.TryGetValue(item.id, out var data)) return;
+        if (data.hasBought) AnalyticsManager.Instance.SendItemInventoryEvent3(item, EventOutcome.Show);
+        else Tell(item, EventOutcome.Show);
+    }
+
+    static void Tell(WardrobeItem item, EventOutcome outcome)
+    {
+        if (InventoryController.IsPremium(item.id)) AnalyticsManager.Instance.SendItemPremiumInventoryEvent(item, outcome);
+        else AnalyticsManager.Instance.SendItemInventoryEvent(item.subTabType, item, outcome);
+    }
+
+    void ShowPrice(RemoteCost cost, int paid)
+    {
+        bool isTooDear = SelectButton.CurrencyOf(cost.firstCostType) is { } currency && !IdleInventory.CanBuy(currency, cost.firstCostValue);
+        card.Sell(SelectButton.Tag(cost.firstCostType, cost.firstCostValue, paid), isTooDear);
+    }
+}

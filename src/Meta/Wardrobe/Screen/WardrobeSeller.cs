@@ -1,0 +1,159 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// The two buttons below the shelf: says what the chosen item costs or what can be done with it, and does that. The screen tells which item it is.
+/// </summary>
+public sealed class WardrobeSeller : Component
+{
+    const float ScrollAfter = 0.3f, ScrollSeconds = 0.6f;
+
+    public SelectButton firstButton = null!;
+
+    /// <summary>For the second way to pay.</summary>
+    public SelectButton secondButton = null!;
+
+    public SkinChangePanel panel = null!;
+    public ShopOfferShower shopOfferShower = null!;
+    public LaundryPurchaseProposer proposer = null!;
+
+    WardrobeItem? _item;
+
+    static InventoryController Inventory => InventoryController.Instance;
+
+    static bool HasSimpleShop => LaundryRemoteConfig.Current.hasSimpleShop;
+
+    /// <summary>The section of the shop that sells it.</summary>
+    public static ShopOfferType ConvertPremIdToType(string id) => id switch
+    {
+        "Barbie" or "BarbiePet" => ShopOfferType.BarbieOffer,
+        "Ken" => ShopOfferType.BarbieAndKenOffer,
+        "Aladdin" => ShopOfferType.AladdinOffer,
+        "Fairy" => ShopOfferType.FairyOffer,
+        _ => ShopOfferType.MoneyOffers,
+    };
+
+    public void HideButtons()
+    {
+        _item = null;
+        firstButton.Object.Active = false;
+        secondButton.Object.Active = false;
+    }
+
+    public void UpdateCostButtons(WardrobeItem item)
+    {
+        HideButtons();
+        if (!LaundryRemoteConfig.Current.wardrobeItemCosts.TryGetValue(item.id, out var cost)) return;
+        if (!Inventory.wearingData.inventoryData.TryGetValue(item.id, out var data)) return;
+        _item = item;
+        if (data.hasBought)
+        {
+            OfferWearing(item);
+            return;
+        }
+        if (cost.secondCostType is { } second) secondButton.ShowCost(second, cost.secondCostValue ?? 0, data.paidAmount);
+        firstButton.ShowCost(cost.firstCostType, cost.firstCostValue, data.paidAmount);
+        if (cost.firstCostType == CostType.NotForSale) firstButton.ShowAction("COMING SOON", SelectButtonState.Buy);
+        if (cost.firstCostType == CostType.Iap) firstButton.ShowAction(HasSimpleShop ? "OPEN OFFER" : "OPEN SHOP", SelectButtonState.Shop);
+    }
+
+    public void OnSelectButtonClicked(SelectButton button)
+    {
+        if (_item is not { } item) return;
+        FeedbackManager.Instance.GenerateHaptic(HapticType.Selection);
+        switch (button.selectButtonState)
+        {
+            case SelectButtonState.Shop:
+                OpenShop(item);
+                break;
+            case SelectButtonState.Progress:
+                WatchCard(item, button.costType);
+                break;
+            case SelectButtonState.DeEquip:
+                Inventory.DeEquipItem(item.subTabType);
+                break;
+            // The wallet may have changed since the price was shown.
+            case SelectButtonState.Buy when !SelectButton.CanPay(button.costType, button.value):
+                UpdateCostButtons(item);
+                break;
+            default:
+                if (button.selectButtonState == SelectButtonState.Buy) BuyItem(item, button.costType, button.value);
+                AnalyticsManager.Instance.SendItemInventoryEvent3(item, EventOutcome.No_Level);
+                Inventory.EquipItem(item);
+                break;
+        }
+    }
+
+    /// <summary>Takes the price; wearing it makes it the player's.</summary>
+    public void BuyItem(WardrobeItem item, CostType type, int price)
+    {
+        panel.hasAnythingBought = true;
+        var analytics = AnalyticsManager.Instance;
+        var tab = panel.container.currentTab!.tabType;
+        analytics.SendTabInventoryEvent(tab, EventOutcome.No_Level);
+        analytics.SendSubTabInventoryEvent(item.subTabType, EventOutcome.No_Level);
+        analytics.SendTabInventoryEvent2(tab, type);
+        analytics.SendSubTabInventoryEvent2(item.subTabType, type);
+        analytics.SendItemInventoryEvent(item.subTabType, item, EventOutcome.No_Level);
+        analytics.SendItemInventoryEvent2(tab, item, type);
+        SoundManager.Instance.PlaySound(SoundType.ButtonBuy);
+        if (SelectButton.CurrencyOf(type) is { } currency) IdleInventory.SpendMoney(price, currency);
+    }
+
+    /// <summary>A worn character can't be taken off; there is always somebody.</summary>
+    void OfferWearing(WardrobeItem item)
+    {
+        bool isCharacter = item.tabType == TabType.Character;
+        var offer = HasSimpleShop && item.id == "Fairy" ? firstButton : null;
+        if (Inventory.wearingData.Worn(item.subTabType) != item.id)
+        {
+            firstButton.ShowAction("SELECT", SelectButtonState.Equip);
+            if (offer) secondButton.ShowAction("OPEN OFFER", SelectButtonState.Shop);
+        }
+        else if (!isCharacter) firstButton.ShowAction("TAKE OFF", SelectButtonState.DeEquip);
+        else if (offer) offer.ShowAction("OPEN OFFER", SelectButtonState.Shop);
+    }
+
+    void OpenShop(WardrobeItem item)
+    {
+        AnalyticsManager.Instance.SendItemPremiumInventoryEvent(item, EventOutcome.No_Level);
+        // It comes with a subscription, and there is none yet.
+        if (item.id == "King") firstButton.ShowAction("COMING SOON", SelectButtonState.Buy);
+        else if (item.id == Pets.Stray.Id)
+            proposer.ForceShowingProposal("nc_adopt_me", IAPTriggerEventKeys.Inventory);
+        else if (HasSimpleShop) shopOfferShower.ShowOffer(item.offerKey);
+        else
+        {
+            var shop = IapController.Instance.IAPShop;
+            shop.Open();
+            shop.wardrobeBundle = item.id;
+            shop.Scroll(ScrollAfter, ScrollSeconds, ConvertPremIdToType(item.id));
+        }
+    }
+
+    /// <summary>The last card pays; whatever else was chosen meanwhile has nothing to do with it.</summary>
+    void WatchCard(WardrobeItem item, CostType type)
+    {
+        firstButton.parts.Button.Control.IsInteractable = false;
+        secondButton.parts.Button.Control.IsInteractable = false;
+        AdsManager.Instance.DisplayRewardedAd(isGranted =>
+        {
+            if (isGranted) Count(item, type);
+            if (_item is { } shown) UpdateCostButtons(shown);
+        });
+    }
+
+    void Count(WardrobeItem item, CostType type)
+    {
+        AnalyticsManager.Instance.SendInventoryRwREvent();
+        var data = Inventory.wearingData.inventoryData[item.id];
+        data.paidAmount++;
+        var cost = LaundryRemoteConfig.Current.wardrobeItemCosts[item.id];
+        if (data.paidAmount >= (cost.firstCostType == CostType.Rewarded ? cost.firstCostValue : cost.secondCostValue))
+        {
+            BuyItem(item, type, 0);
+            Inventory.EquipItem(item);
+        }
+        Inventory.SaveData();
+        FeedbackManager.Instance.GenerateHaptic(HapticType.Success);
+    }
+}

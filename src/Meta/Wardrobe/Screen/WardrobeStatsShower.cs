@@ -1,0 +1,44 @@
+using System.Globalization;
+
+namespace _Game.Scripts;
+
+/// <summary>Labels beside the stand that say what the chosen item adds. Told by the screen.</summary>
+public sealed class WardrobeStatsShower : Component
+{
+    const float Step = 0.1f;
+
+    public List<WardrobeStatsContainer> wardrobeStatsContainers = [];
+    public Dictionary<TabType, Rgba> bgColorsByTabType = [];
+    public Dictionary<CharacterLevelUpgradeType, Picture> iconSpritesByUpgrades = [];
+
+    readonly List<(CharacterLevelUpgradeType Kind, string Text)> _stats = [];
+
+    /// <summary>One label for each bonus; without an item, or for one that adds nothing, they go.</summary>
+    public void Show(WardrobeItem? item)
+    {
+        _stats.Clear();
+        if (item is not null && LaundryRemoteConfig.Current.wardrobeItemProperties.TryGetValue(item.id, out var bonus)) List(bonus);
+        float delay = 0;
+        for (int i = 0; i < _stats.Count; i++)
+        {
+            var label = wardrobeStatsContainers[i];
+            label.ChangeBgColor(bgColorsByTabType[InventoryController.IsPremiumCharacter(item!.id) ? TabType.Premium : item.tabType]);
+            label.ChangeIconSprite(iconSpritesByUpgrades[_stats[i].Kind], immediately: !label.isOpened);
+            label.currentText = _stats[i].Text;
+            label.ControlAndChangeString(delay);
+            delay += Step;
+        }
+        for (int i = wardrobeStatsContainers.Count - 1; i >= _stats.Count; i--)
+            if (wardrobeStatsContainers[i].SetEnable(false, delay)) delay += Step;
+    }
+
+    void List(WardrobeItemProperties bonus)
+    {
+        if (bonus.extraStackCapacityNonPercent is { } items) _stats.Add((CharacterLevelUpgradeType.CollectCapacity, $"+{items}\nCAPACITY"));
+        else if (bonus.extraStackCapacity is { } share) _stats.Add((CharacterLevelUpgradeType.CollectCapacity, $"{Percent(share)}\nCAPACITY"));
+        if (bonus.extraIncome is { } income) _stats.Add((CharacterLevelUpgradeType.Income, $"{Percent(income)}\nINCOME"));
+        if (bonus.extraMovementSpeed is { } speed) _stats.Add((CharacterLevelUpgradeType.MovementSpeed, $"{Percent(speed)}\nSPEED"));
+    }
+
+    static string Percent(float value) => $"%{value.ToString(CultureInfo.InvariantCulture)}";
+}

@@ -1,0 +1,62 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// Stops the game with a diamond as a greeting when nobody has touched anything for long, if the configuration wants that at all. Looks every
+/// frame.
+/// </summary>
+public sealed class AfkController : Component
+{
+    const int PopupOrder = 400;
+    const float TextSize = 50;
+
+    float _idleSeconds;
+
+    static AfkController() => Statics.OnReset(() => IsAfk = false);
+
+    /// <summary>Time stands still until the player takes his diamond.</summary>
+    public static bool IsAfk { get; private set; }
+
+    static PlovikStudio.RemoteConfigs.AfkControllerContainer Configs => LaundryRemoteConfig.Current.AfkControllerContainer;
+
+    public static bool CanBeAfk => Configs.afkControlCondition switch
+    {
+        AfkControlConditions.EveryOne => true,
+        AfkControlConditions.NoAdsUsers => AdsManager.Instance.IsAdsOff,
+        _ => false,
+    };
+
+    public static void SetAfk()
+    {
+        IsAfk = true;
+        Clock.TimeScale = 0;
+        var popup = MenuManager.Instance.ClaimPopup;
+        popup.onClaimed += EndAfk;
+        popup.sendEvent = true;
+        popup.Show();
+        popup.canvas.SortingOrder = PopupOrder;
+        popup.detailText.Text = "HERE'S DIAMOND\nFOR YOU!";
+        popup.detailText.Size = TextSize;
+        var analytics = AnalyticsManager.Instance;
+        analytics.SendEvent($"{analytics.playersRoom.Word}:claim_popup:offer:other:show");
+    }
+
+    static void EndAfk()
+    {
+        IsAfk = false;
+        MenuManager.Instance.ClaimPopup.onClaimed -= EndAfk;
+    }
+
+    protected override void OnStart()
+    {
+        if (!Configs.hasAfkControl) Scenes.Destroy(Object);
+    }
+
+    /// <summary>Time that stands still doesn't count.</summary>
+    protected override void OnFrame()
+    {
+        _idleSeconds = Input.Active ? 0 : _idleSeconds + Clock.Delta;
+        if (_idleSeconds < Configs.afkControlDuration) return;
+        _idleSeconds = 0;
+        if (CanBeAfk) SetAfk();
+    }
+}

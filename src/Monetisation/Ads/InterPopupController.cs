@@ -1,0 +1,135 @@
+namespace _Game.Scripts;
+
+/// <summary>What the window before a break shows.</summary>
+public sealed record InterSpriteContainer(Picture sprite, string header);
+
+/// <summary>
+/// Offers a present for a break, which the player may refuse. Start-up wires it to the ads manager, which says when a break is due.
+/// </summary>
+public sealed class InterPopupController : Component
+{
+    const int OpenOrder = 500, RestingOrder = 1, MostIcons = 20;
+    const float HideDelay = 1;
+
+    public UiCanvas canvas = null!;
+    public Popup popup = null!;
+
+    /// <summary>Shown in turn.</summary>
+    public List<InterSpriteContainer> interSprites = [];
+
+    public UiText headerText = null!;
+    public UiText currencyText = null!;
+    public UiImage currencyIcon = null!;
+
+    /// <summary>May have something to say before the break.</summary>
+    public LaundryPurchaseProposer proposer = null!;
+
+    bool _isOpened, _clickLock, _isStill;
+    int _openedCount;
+    Routine? _afkCor;
+
+    public Popup Popup => popup;
+
+    static string TriggerBuilding => LaundryRemoteConfig.Current.interstitialTriggerBuilding;
+
+    /// <summary>Money and diamonds in turn, more of it at higher levels. Money is that of the laundry.</summary>
+    (CurrencyType Type, int Amount) Present
+    {
+        get
+        {
+            var groups = LaundryRemoteConfig.Current.InterContainer.currencyGroupsPerLevel;
+            var (type, amounts) = groups.GetAt(_openedCount % 2 == 0 ? 0 : groups.Count - 1);
+            int level = PersistManager.Instance.GameLevel;
+            return (type, amounts[Math.Min(level >= 1 ? level - 1 : 1, amounts.Count - 1)]);
+        }
+    }
+
+    public void ResolveDependencies()
+    {
+        AdsManager.Instance.onInterstitialTimeSatisfied += TryShowInterPopup;
+        popup.onWillHide += OnWillHide;
+        bool isKnown = IdleInventory.Instance.buildingUniqueKeyConnection.TryGettingUniqueKey(TriggerBuilding, out _);
+        if (!isKnown || BuildingUniqueKeyConnection.IsBuildingUnlocked(TriggerBuilding)) PersistManager.Instance.CanShowInter = true;
+    }
+
+    public void TryShowInterPopup()
+    {
+        if (_isOpened || !PersistManager.Instance.CanShowInter) return;
+        _isOpened = true;
+        proposer.InterstitialProposalHandler.ShowProposalsPrior(AfterProposalsShown);
+    }
+
+    /// <summary>Whoever has just bought something isn't bothered, nor is somebody on his way to another place.</summary>
+    public void AfterProposalsShown(bool hasMadePurchase)
+    {
+        if (hasMadePurchase || SceneManager.Instance.isSceneChanging) End();
+        else Show();
+    }
+
+    public void OnGetButtonTapped()
+    {
+        if (_clickLock) return;
+        _clickLock = popup.closeLock = true;
+        GiveBackControls();
+        AdsManager.Instance.DisplayInterstitialAd(_ => PayOut());
+    }
+
+    void Show()
+    {
+        _clickLock = false;
+        canvas.SortingOrder = OpenOrder;
+        InputManager.Instance.SetJoystickActive(false, InstanceId);
+        var next = interSprites[_openedCount % interSprites.Count];
+        headerText.Text = next.header;
+        popup.foreGround!.Picture = next.sprite;
+        var (type, amount) = Present;
+        currencyIcon.Object.Active = type == CurrencyType.Diamond;
+        currencyText.Text = type == CurrencyType.Diamond
+            ? $"GET  {amount}"
+            : $"GET  ${Business.Of(PersistManager.Instance.currentScene).Exchange(amount)}";
+        popup.Show();
+        _afkCor = StartRoutine(CoroutineExecuter.CorInGame(LaundryRemoteConfig.Current.InterContainer.maxAfkDuration, () =>
+        {
+            _isStill = true;
+            Clock.TimeScale = 0;
+        }));
+    }
+
+    /// <summary>The present is the player's whatever became of the break.</summary>
+    void PayOut()
+    {
+        canvas.SortingOrder = RestingOrder;
+        var (type, amount) = Present;
+        var from = popup.foreGround!;
+        if (type == CurrencyType.Money) MenuManager.Instance.EarnCurrency(from.Object, amount);
+        else MenuManager.Instance.DiamondFloater.EarnCurrency(from.Position, amount, Math.Min(amount, MostIcons), 0);
+        _openedCount++;
+        popup.closeLock = false;
+        End();
+        CoroutineExecuter.InvokeDelayedInGame(this, HideDelay, popup.Hide);
+    }
+
+    /// <summary>Closing it without a press on the present refuses it.</summary>
+    void OnWillHide()
+    {
+        if (_clickLock) return;
+        _openedCount++;
+        GiveBackControls();
+        End();
+    }
+
+    /// <summary>The stick, and time if it stands still because nobody answered.</summary>
+    void GiveBackControls()
+    {
+        InputManager.Instance.SetJoystickActive(true, InstanceId);
+        _afkCor?.Stop();
+        if (_isStill && !AfkController.IsAfk) Clock.TimeScale = 1;
+        _isStill = false;
+    }
+
+    void End()
+    {
+        _isOpened = false;
+        AdsManager.Instance.ResetInterFrequency();
+    }
+}

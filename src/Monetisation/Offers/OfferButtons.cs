@@ -1,0 +1,69 @@
+namespace PlovikStudio.ArcadeIdleSystem.Zones;
+
+/// <summary>
+/// The buttons of an offer: one for an advertisement, which can turn into one for tickets, and one for tickets alone. Their zone tells them the
+/// price; which of them are there, the configuration says.
+/// </summary>
+public sealed class OfferButtons(RewardPopupZone zone)
+{
+    Picture? _oldSprite;
+    string _oldValue = "";
+
+    /// <summary>What the first one looks like when it takes no tickets.</summary>
+    public void Remember()
+    {
+        _oldSprite = zone.rewardButton.iconImage!.Picture;
+        _oldValue = zone.rewardButton.tmpText!.Text;
+    }
+
+    public void Price(bool canPay, int price)
+    {
+        var ticketButton = zone.ticketButton;
+        switch (LaundryRemoteConfig.Current.ticketUsingState)
+        {
+            case TicketUsingState.Forced when canPay:
+                TurnIntoTicketButton(price);
+                break;
+            case TicketUsingState.ConditionalButton when !canPay:
+                ShowReward(true);
+                ShowTicket(false);
+                break;
+            case TicketUsingState.ConditionalButton or TicketUsingState.NonConditionalButton:
+                ShowReward(false);
+                ShowTicket(true);
+                ticketButton.IsEnabled = canPay;
+                ticketButton.SetText($"{price}");
+                // It only looks as if it couldn't be used: a press leads to the shop.
+                ticketButton.Find<UiButton>()!.IsInteractable = true;
+                break;
+            default:
+                if (!canPay) RestoreRewardButton();
+                break;
+        }
+    }
+
+    public void ShowReward(bool isShown) => GroupOf(zone.rewardButton).Active = isShown;
+
+    public void ShowTicket(bool isShown) => GroupOf(zone.ticketButton).Active = isShown;
+
+    static SceneObject GroupOf(Component button) => button.Object.Parent!.Parent!;
+
+    void TurnIntoTicketButton(int price)
+    {
+        var button = zone.rewardButton;
+        if (button.tmpText!.Text.Contains('$')) _oldValue = button.tmpText.Text;
+        button.SetText($"{price}");
+        button.iconImage!.Picture = IdleInventory.Instance.idleReferences.ticketCurrency.secondIcon;
+        button.SetButtonPos();
+        button.ChangeColor(false);
+    }
+
+    void RestoreRewardButton()
+    {
+        var button = zone.rewardButton;
+        button.ChangeColor(true);
+        button.ResetButtonPos();
+        button.iconImage!.Picture = _oldSprite;
+        button.SetText(_oldValue);
+    }
+}

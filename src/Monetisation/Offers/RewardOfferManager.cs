@@ -1,0 +1,241 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace _Game.Scripts;
+
+/// <summary>What the player has seen of one kind of offer, as it is saved.</summary>
+public sealed class RewardOfferData
+{
+    public bool didShown, didCamTransitionShown;
+}
+
+/// <summary>
+/// Lets the offers of a business come and go once the player has had his first lesson: most on a timer of their own, rides by turns, and lasting
+/// ones from then on. They come near the player, and few at a time. All timers begin anew with every visit, but for that of an announced offer,
+/// which the player sees counting. The scene brings the offers and binds the end of the lesson and what the offers tell of their appearance.
+/// </summary>
+public sealed class RewardOfferManager : Component, ISaveData
+{
+    const string Key = "RewardTutorials";
+    const float FocusSeconds = 1.2f;
+    const int FocusPriority = 7;
+
+    /// <summary>What appears nearer than that is seen without the camera's help.</summary>
+    const float MinDistanceToShowCamera = 11.5f;
+
+    /// <summary>Nobody sees the camera travel behind an open window.</summary>
+    internal static readonly Wait Attention = Wait.Until(static () => !Ui.HasWindow);
+
+    /// <summary>When the announced offer comes, in game time: its countdown runs on while the player is elsewhere. None before the first.</summary>
+    static double? s_promisedTime;
+
+    public readonly Dictionary<RewardOfferType, RewardOffer> _rewardOffers = [];
+
+    public RoomSpawnPoint roomSpawnPoint = null!;
+
+    /// <summary>Who would use what can be ridden.</summary>
+    public PlayerBrain rider = null!;
+
+    public PlayersRoom playersRoom = null!;
+
+    /// <summary>The announced offer's countdown on the screen.</summary>
+    public MysteryTimer? mysteryTimer;
+
+    /// <summary>By the name of the kind.</summary>
+    public Dictionary<string, RewardOfferData> persistData = [];
+
+    /// <summary>Offers that can be seen.</summary>
+    public int currentRewardedCount;
+
+    readonly Dictionary<RewardOfferType, Routine> _timers = [];
+    readonly RideRotation _rides;
+
+    static RewardOfferManager() => Statics.OnReset(() => s_promisedTime = null);
+
+    public RewardOfferManager() => _rides = new(this);
+
+    public string DataKey => Key;
+
+    public bool TryGetRewardOffer(RewardOfferType type, [NotNullWhen(true)] out RewardOffer? offer) => _rewardOffers.TryGetValue(type, out offer);
+
+    /// <summary>Takes an offer away and lets it come again after its usual pause.</summary>
+    public void RestartOfferBy(RewardOfferType type)
+    {
+        if (!TryGetRewardOffer(type, out var offer)) return;
+        offer.Show(false);
+        StartOfferRoutine(offer, offer.repeatDuration);
+    }
+
+    /// <summary>Lets an offer come every so many seconds from now on.</summary>
+    public void SetPause(RewardOfferType type, float seconds)
+    {
+        if (!TryGetRewardOffer(type, out var offer)) return;
+        offer.spawnDuration = offer.repeatDuration = seconds;
+        StartOfferRoutine(offer, seconds);
+    }
+
+    /// <summary>Accepts an offer on the player's behalf.</summary>
+    public void EarnRewardedForFree(RewardOfferType type)
+    {
+        if (!TryGetRewardOffer(type, out var offer)) return;
+        if (_timers.ContainsKey(type)) StartOfferRoutine(offer, offer.repeatDuration);
+        offer.Show(true);
+        offer.rewardPopupZone.onRewardComplete.Raise();
+    }
+
+    /// <summary>Hears +1 from an offer that appears and -1 from one that goes.</summary>
+    public void OnRewardShowed(int value) => currentRewardedCount += value;
+
+    public void OnOnboardingDone() => Begin(isFirstLoad: false);
+
+    /// <summary>The player has got off.</summary>
+    public void OnUsingFinished(RewardOfferType type)
+    {
+        if (TryGetRewardOffer(type, out var offer) && offer.isRideable) _rides.Start(afterUseFinished: true);
+    }
+
+    public void LoadData() => persistData = SaveStore.LoadSafely(Key, IdleFiles.Offers, persistData);
+
+    /// <summary>After a repair the camera leaves the player alone: he may have seen everything.</summary>
+    public void SaveData() => KeptRecords.Save(Key, IdleFiles.Offers, persistData, beforeRepair: () =>
+    {
+        foreach (var type in Enum.GetValues<RewardOfferType>()) SeenOf(type).didCamTransitionShown = true;
+    }, announcedAs: IdleFiles.Offers);
+
+    protected override void OnStart()
+    {
+        LoadData();
+        bool hasLearnt = PersistManager.Instance.IsOnboardingDone;
+        foreach (var (type, offer) in _rewardOffers)
+        {
+            offer.Init(type, RewardOfferComplete);
+            offer.Show(isActive: hasLearnt && offer.isNoneConsumable);
+        }
+        if (hasLearnt) Begin(isFirstLoad: true);
+    }
+
+    void Begin(bool isFirstLoad)
+    {
+        SetNoneConsumables(isFirstLoad);
+        foreach (var offer in _rewardOffers.Values)
+            if (!offer.isNoneConsumable && !offer.isRideable) SetNoneRideable(offer);
+        _rides.Start(afterUseFinished: false);
+    }
+
+    /// <summary>Lasting offers appear; each new one is shown to the player, unless he is led to it in another way.</summary>
+    void SetNoneConsumables(bool isFirstLoad)
+    {
+        foreach (var offer in _rewardOffers.Values)
+        {
+            if (!offer.isNoneConsumable) continue;
+            offer.Show(true);
+            if (!isFirstLoad && !offer.isSeenLater && IsNew(offer.type)) ShowRewarded(offer);
+        }
+    }
+
+    void SetNoneRideable(RewardOffer offer)
+    {
+        if (offer.condition is { } holds && !holds()) return;
+        if (offer.room is var room && room && !room.IsUnlocked)
+        {
+            room.onUnlocked.Add(() => StartOfferRoutine(offer, offer.spawnDuration));
+            return;
+        }
+        StartOfferRoutine(offer, offer.isAnnounced && s_promisedTime is { } time ? (float)Math.Max(0, time - Clock.GameTime) : offer.spawnDuration);
+    }
+
+    void StartOfferRoutine(RewardOffer offer, float delay)
+    {
+        if (_timers.Remove(offer.type, out var running)) running.Stop();
+        _timers[offer.type] = StartRoutine(SetOfferTimer(offer, delay));
+    }
+
+    /// <summary>An offer that is being read stays until its next turn.</summary>
+    IEnumerator SetOfferTimer(RewardOffer offer, float delay)
+    {
+        var stay = Wait.Seconds(LaundryRemoteConfig.Current.rewardOfferHideTime);
+        for (; ; delay = offer.repeatDuration)
+        {
+            if (offer.isAnnounced) Announce(delay);
+            yield return Wait.Seconds(delay);
+            yield return Attention;
+            // Nothing comes that can't be had, unless it was promised.
+            if (!offer.isAnnounced && !offer.rewardPopupZone.IsWithinReach || !TryShow(offer)) continue;
+            yield return stay;
+            if (!offer.IsBeingRead) offer.Show(false);
+        }
+    }
+
+    void Announce(float delay)
+    {
+        s_promisedTime = Clock.GameTime + delay;
+        if (mysteryTimer) mysteryTimer.StartTimer(delay);
+    }
+
+    /// <summary>Puts an offer near the player, if there is room and he has time for it.</summary>
+    internal bool TryShow(RewardOffer offer)
+    {
+        if (offer.IsWorking || offer.IsBeingRead || !HasRoomFor(offer)) return false;
+        bool isLearning = playersRoom.Current == RoomType.Shoe
+            && EasyTutorial.Instance is var lesson && lesson && !lesson.IsTutorialCompleted;
+        if (isLearning || GetAvailableSpawnPoint() is not { } point) return false;
+        offer.SetSpawnPoint(point);
+        offer.Show(true);
+        bool isFar = Vector3.Distance(offer.content.Position, PlayerMovement.Current.Position) > MinDistanceToShowCamera;
+        if (IsNew(offer.type) && isFar) ShowRewarded(offer);
+        return true;
+    }
+
+    /// <summary>Whatever would still be there when the announced offer comes leaves room for it.</summary>
+    bool HasRoomFor(RewardOffer offer)
+    {
+        const float slack = 1;
+        double left = s_promisedTime - Clock.GameTime ?? double.PositiveInfinity;
+        bool isNear = left > -slack && left < LaundryRemoteConfig.Current.rewardOfferHideTime + slack;
+        int kept = isNear && !offer.isAnnounced && _rewardOffers.Values.Any(static other => other.isAnnounced) ? 1 : 0;
+        return currentRewardedCount + kept < LaundryRemoteConfig.Current.maximumRewardedCount;
+    }
+
+    SpawnPoint? GetAvailableSpawnPoint()
+    {
+        // Only the laundry has places for each of its rooms.
+        var room = PersistManager.Instance.currentScene == SceneType.Laundry ? playersRoom.Current : RoomType.Laundry;
+        return RoomSpawnPoint.GetClosestAvailablePointFor(PlayerMovement.Current.Object, roomSpawnPoint.GetPoints(room));
+    }
+
+    void RewardOfferComplete(RewardOffer offer)
+    {
+        if (!offer.isNoneConsumable) offer.Show(false);
+        if (offer.isRideable) _rides.Stop();
+        ActivityTracker.Current.RecordRewarded(offer.type.GetEnumMemberValue(), 1);
+    }
+
+    /// <summary>Somebody sleeps at his machine: now it makes sense to hire one who wakes people.</summary>
+    public void OnFirstCustomerStuck()
+    {
+        var seen = SeenOf(RewardOfferType.Slapper);
+        if (seen.didShown || !TryGetRewardOffer(RewardOfferType.Slapper, out var slapper)) return;
+        slapper.Show(true);
+        ShowRewarded(slapper);
+        seen.didShown = true;
+        SaveData();
+    }
+
+    static void ShowRewarded(RewardOffer offer) => CameraHandler.Current.ShowObject(offer.content, FocusSeconds, FocusPriority);
+
+    /// <summary>True once for each kind: the camera hasn't shown it yet.</summary>
+    public bool IsNew(RewardOfferType type)
+    {
+        var seen = SeenOf(type);
+        if (seen.didCamTransitionShown) return false;
+        seen.didCamTransitionShown = true;
+        SaveData();
+        return true;
+    }
+
+    RewardOfferData SeenOf(RewardOfferType type)
+    {
+        string name = $"{type}";
+        if (!persistData.TryGetValue(name, out var seen)) persistData[name] = seen = new();
+        return seen;
+    }
+}

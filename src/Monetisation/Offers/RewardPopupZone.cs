@@ -1,0 +1,254 @@
+namespace PlovikStudio.ArcadeIdleSystem.Zones;
+
+/// <summary>
+/// One offer: its popup gives something for watching a rewarded advertisement or for tickets. The feature that owns it switches its object on
+/// and off, opens the popup and grants the reward on <see cref="onRewardComplete"/>. It is no zone and has no trigger. Build it active, then
+/// hide it once: the first appearance is not counted.
+/// </summary>
+public class RewardPopupZone : Component
+{
+    /// <summary>This one is never paid with tickets.</summary>
+    const string MoneyAtStart = "onboard_money";
+
+    /// <summary>Its appearances are told to <see cref="onRewardShowed"/>.</summary>
+    public bool changeRewardedCount = true;
+
+    /// <summary>Its key in the table of ticket prices.</summary>
+    public string rwPopUp = "";
+
+    /// <summary>Its name for analytics and quests.</summary>
+    public string itemId = "";
+
+    /// <summary>What it is, as signs write it.</summary>
+    public string title = "";
+
+    /// <summary>Opened from a button on the screen instead of in the world.</summary>
+    public bool openedByUI;
+
+    public Popup popup = null!;
+    public UiText detailText = null!;
+
+    /// <summary>Fills the description from a format, when the offer is created and when its owner tells of a change.</summary>
+    public bool isFormatted;
+    public string detailTextFormat = "";
+    public List<string> formatParams = [];
+
+    /// <summary>The small label on the popup, where there is one.</summary>
+    public UiText? bubbleText;
+
+    /// <summary>Each stands in a holder in a group; the group is what comes and goes.</summary>
+    public AnimatedButton rewardButton = null!, ticketButton = null!;
+
+    /// <summary>Shown in place of the reward button's contents while there is no advertisement.</summary>
+    public SceneObject activityIndicator = null!;
+
+    /// <summary>The cashier can be tried for free.</summary>
+    public SceneObject? demoButton;
+
+    /// <summary>The popup stays open after a purchase, for more of them.</summary>
+    public bool closePopupManually;
+
+    /// <summary>Kept for customers who note what they will bring.</summary>
+    public int? itemOutcome;
+
+    /// <summary>The offer is paid for.</summary>
+    public readonly WiredEvent onRewardComplete = new();
+
+    /// <summary>Hears +1 when an offer appears and -1 when it goes.</summary>
+    public IntEvent? onRewardShowed;
+
+    bool _startByPassed, _isinitialized, _hasBought, _isRewardCollected1 = true;
+
+    static RewardPopupZone() => Statics.OnReset(() => OnTicketsWanted = null);
+
+    public RewardPopupZone() => Buttons = new(this);
+
+    /// <summary>Somebody with too few tickets wants to pay with them. The shop shows where to get some.</summary>
+    public static event Action? OnTicketsWanted;
+
+    /// <summary>For offers that aren't made by these zones.</summary>
+    public static void AskForTickets() => OnTicketsWanted.Raise();
+
+    protected OfferButtons Buttons { get; }
+
+    /// <summary>The popup is on its way out after a purchase: another click must not pay again.</summary>
+    bool IsOver => _hasBought && popup.state == Popup.State.Hidden;
+
+    /// <summary>The reward button takes tickets, so it needs no advertisement.</summary>
+    bool PaysWithTicketsOnly => LaundryRemoteConfig.Current.ticketUsingState == TicketUsingState.Forced && IsCostTicket(out _);
+
+    public void RewardButtonClick()
+    {
+        if (IsOver) return;
+        if (PaysWithTicketsOnly)
+        {
+            TicketButtonClicked();
+            return;
+        }
+        rewardButton.IsEnabled = false;
+        AdsManager.Instance.DisplayRewardedAd(isWatched =>
+        {
+            if (!this) return;
+            rewardButton.IsEnabled = true;
+            if (isWatched) Complete(CostType.Rewarded);
+        });
+    }
+
+    public void TicketButtonClicked()
+    {
+        if (IsOver) return;
+        if (IsCostTicket(out int price))
+        {
+            IdleInventory.SpendMoney(price, IdleInventory.Instance.idleReferences.ticketCurrency);
+            Complete(CostType.Ticket);
+        }
+        else if (LaundryRemoteConfig.Current.ticketUsingState == TicketUsingState.NonConditionalButton) OnTicketsWanted.Raise();
+    }
+
+    public void SetDetailText(string text) => detailText.Text = text;
+
+    public void OnDetailTextFormatChange()
+    {
+        if (isFormatted) SetDetailText(string.Format(detailTextFormat, [.. formatParams]));
+    }
+
+    public void OnFormatParamsChange() => OnDetailTextFormatChange();
+
+    public void SetRewardedButtonText(string text) => rewardButton.SetText(text);
+
+    public void HandleActivityIndicator(bool show)
+    {
+        activityIndicator.Active = show;
+        rewardButton.IsEnabled = !show;
+        rewardButton.ShowContent(!show);
+    }
+
+    /// <summary>One became ready, or the last one is used up.</summary>
+    public void OnRewardAdsReady() =>
+        HandleActivityIndicator(!PaysWithTicketsOnly && AdsManager.Instance && !AdsManager.Instance.IsRewardedAdsReady);
+
+    public void OnPopupWillShow()
+    {
+        _isRewardCollected1 = true;
+        OnRewardAdsReady();
+        UpdateCost();
+    }
+
+    public void OpenFromScreen()
+    {
+        openedByUI = true;
+        popup.Show();
+    }
+
+    public void OnPopUpDisappear()
+    {
+        if (!_hasBought) Report(GetCostType(), EventOutcome.Skip);
+        openedByUI = false;
+    }
+
+    public void CloseRewardedPopup(SceneType left) => Object.Active = false;
+
+    protected override void OnCreate()
+    {
+        Buttons.Remember();
+        OnDetailTextFormatChange();
+        if (!closePopupManually) onRewardComplete.Add(popup.Hide);
+    }
+
+    protected override void OnStart()
+    {
+        if (CurrencyUIController.Instance) CurrencyUIController.Instance.onTicketChanged.Add(UpdateCost);
+    }
+
+    protected override void OnEnable()
+    {
+        if (_startByPassed) Report(GetCostType(), EventOutcome.Show);
+        _hasBought = false;
+        _startByPassed = true;
+        popup.onWillShow += OnPopupWillShow;
+        popup.onWillHide += OnPopUpDisappear;
+        UpdateCost();
+        ChangeCurrentRewardedCount(true);
+        SceneManager.onSceneChangeStarted += CloseRewardedPopup;
+        AdsManager.onRewardedAdsChange += OnRewardAdsReady;
+    }
+
+    protected override void OnDisable()
+    {
+        AdsManager.onRewardedAdsChange -= OnRewardAdsReady;
+        SceneManager.onSceneChangeStarted -= CloseRewardedPopup;
+        if (!_isRewardCollected1 && SceneController.Instance) Report(GetCostType(), EventOutcome.Pass);
+        _isRewardCollected1 = openedByUI = false;
+        popup.onWillShow -= OnPopupWillShow;
+        popup.onWillHide -= OnPopUpDisappear;
+        // Or it would still count as open.
+        if (popup && popup.state == Popup.State.Showing) popup.Hide(animated: false, withoutNotify: true);
+        ChangeCurrentRewardedCount(false);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (CurrencyUIController.Instance) CurrencyUIController.Instance.onTicketChanged.Remove(UpdateCost);
+    }
+
+    void Complete(CostType costType)
+    {
+        _hasBought = _isRewardCollected1 = true;
+        if (FeedbackManager.Instance) FeedbackManager.Instance.GenerateHaptic(HapticType.Success);
+        onRewardComplete.Raise();
+        SendEvent(true, costType, EventOutcome.Buy);
+    }
+
+    void ChangeCurrentRewardedCount(bool state)
+    {
+        if (!changeRewardedCount) return;
+        if (_isinitialized) onRewardShowed?.Raise(state ? 1 : -1);
+        _isinitialized |= !state;
+    }
+
+    /// <summary>What the player could pay with now, for analytics.</summary>
+    public static CostType GetCostType() => (LaundryRemoteConfig.Current.ticketUsingState, IdleInventory.TotalTicket > 0) switch
+    {
+        (TicketUsingState.Forced, true) => CostType.Ticket,
+        (TicketUsingState.ConditionalButton, true) or (TicketUsingState.NonConditionalButton, _) => CostType.Both,
+        _ => CostType.Rewarded,
+    };
+
+    /// <summary>The player could pay for it now, in one way or another.</summary>
+    public bool IsWithinReach => AdsManager.isSkippingRewardedAd || AdsManager.Instance.IsRewardedAdsReady || IsCostTicket(out _);
+
+    /// <summary>Whether the player has enough tickets, and how many it takes.</summary>
+    public bool IsCostTicket(out int price)
+    {
+        price = 1;
+        if (rwPopUp == MoneyAtStart || !LaundryRemoteConfig.Current.rewardedTicketCosts.TryGetValue(rwPopUp, out var cost)) return false;
+        if (cost.amount is { } amount) price = amount;
+        else if (cost.amountsByLevels is { Count: > 0 } levels)
+            price = levels[Math.Clamp(PersistManager.Instance.GameLevel - 1, 0, levels.Count - 1)];
+        return IdleInventory.TotalTicket >= price;
+    }
+
+    /// <summary>Prices the offer and shows the buttons that fit.</summary>
+    public virtual void UpdateCost()
+    {
+        if (rwPopUp == MoneyAtStart) return;
+        bool canPay = IsCostTicket(out int price);
+        Buttons.Price(canPay, price);
+    }
+
+    /// <summary>Counts a paid offer for the quests and reports it.</summary>
+    public void SendEvent(bool success, CostType costType, EventOutcome outcome)
+    {
+        if (!success) return;
+        Deeds.Tell(QuestType.GetRewarded, itemId);
+        if (itemId.Length > 0) Report(costType, outcome);
+    }
+
+    void Report(CostType costType, EventOutcome outcome)
+    {
+        if (!AnalyticsManager.Instance || !SceneController.Instance) return;
+        string category = openedByUI ? "screen" : SceneController.Instance.SceneEventCategory;
+        int? level = PersistManager.Instance.currentScene == SceneType.Laundry ? PersistManager.Instance.GameLevel : null;
+        AnalyticsManager.Instance.SendEvent(category, itemId.ToLowerInvariant(), $"{outcome}".ToLowerInvariant(), costType, level);
+    }
+}

@@ -1,0 +1,54 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// Offers one ride after the other until one is taken. The manager of the offers starts it, and again each time the player has got off.
+/// </summary>
+sealed class RideRotation(RewardOfferManager offers)
+{
+    static readonly Wait Retry = Wait.Seconds(3);
+
+    Routine? _rideableTimer;
+    int _currentRideableOrder;
+    bool _isWaitingRideable, _hasOfferedRide;
+
+    public void Start(bool afterUseFinished)
+    {
+        _isWaitingRideable = true;
+        _rideableTimer?.Stop();
+        foreach (var offer in offers._rewardOffers.Values)
+            if (offer.isRideable) offer.Show(false);
+        _rideableTimer = offers.StartRoutine(SetRideableTimer(afterUseFinished));
+    }
+
+    /// <summary>Once the present one has had its time.</summary>
+    public void Stop() => _isWaitingRideable = false;
+
+    IEnumerator SetRideableTimer(bool afterUseFinished)
+    {
+        var configs = LaundryRemoteConfig.Current;
+        var rides = configs.rideableOrders.FindAll(offers._rewardOffers.ContainsKey);
+        if (rides.Count == 0) yield break;
+        Wait pause = Wait.Seconds(configs.rideableRepeatTime), stay = Wait.Seconds(configs.rewardOfferHideTime);
+        if (afterUseFinished) yield return pause;
+        while (_isWaitingRideable)
+        {
+            if (!_hasOfferedRide) yield return Wait.Seconds(configs.rideableSpawnTime);
+            yield return RewardOfferManager.Attention;
+            _hasOfferedRide = true;
+            var offer = offers._rewardOffers[rides[_currentRideableOrder % rides.Count]];
+            bool isRiding = offers.rider.IsOnRideable || PersistManager.Instance.PlayerOnInfiniteRideable;
+            bool isWithinReach = offer.rewardPopupZone.IsWithinReach;
+            if (isRiding || !isWithinReach || !offers.TryShow(offer))
+            {
+                // Others have their turn first when the player can pay again.
+                yield return isWithinReach ? Retry : pause;
+                continue;
+            }
+            _currentRideableOrder++;
+            do yield return stay;
+            while (offer.IsBeingRead);
+            offer.Show(false);
+            yield return pause;
+        }
+    }
+}

@@ -1,0 +1,34 @@
+namespace _Game.Scripts;
+
+/// <summary>What an offer of the car wash gives. Money and tickets fly to their counters; all else is granted by whoever listens.</summary>
+public sealed class CarwashOfferPrize : OfferPrize
+{
+    /// <summary>Seconds.</summary>
+    public float duration;
+
+    public int money, ticket, superPotion, doubleMoney;
+
+    public CarwashOfferPrize() => Statics.OnReset(() => onPrizeGranted = null);
+
+    public event Action? onPrizeGranted;
+
+    public override void SetConfigs()
+    {
+        if (!LaundryRemoteConfig.Current.carwashShopOffers.TryGetValue(offerKey, out var offer)) return;
+        duration = offer.duration;
+        money = offer.money;
+        ticket = offer.ticket;
+        superPotion = offer.superPotion;
+        doubleMoney = offer.doubleMoney;
+    }
+
+    public override void GrantPrize(Vector3 position)
+    {
+        if (SceneController.activeSceneType != SceneType.Carwash)
+            Log.Error("Wrong scene", $"{offerKey} pays the car wash's money in {SceneController.activeSceneType}.");
+        onPrizeGranted.Raise();
+        var menu = MenuManager.Instance;
+        if (money > 0) menu.GetMoneyFloater(SceneType.Carwash).EarnCurrency(position, money, 0, 0);
+        if (ticket > 0) menu.TicketFloater.EarnCurrency(position, ticket, 0, 0);
+    }
+}

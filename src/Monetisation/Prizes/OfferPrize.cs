@@ -1,0 +1,65 @@
+using ZandrelIAP;
+
+namespace _Game.Scripts;
+
+/// <summary>What one purchasable offer gives. A row of the content; the configuration may change its amounts.</summary>
+public class OfferPrize
+{
+    /// <summary>Its key in the configuration and in proposals.</summary>
+    public string offerKey = "";
+
+    /// <summary>What the store sells for it; none for what costs diamonds.</summary>
+    public ProductIDContainer? basicProductContainer;
+
+    /// <summary>The same without breaks, if there is such a variant.</summary>
+    public ProductIDContainer? noAdsProductContainer;
+
+    public int laundryMoney, diamonds, tickets;
+
+    /// <summary>None for what is no pack of the shop.</summary>
+    public BundleType? bundleType;
+
+    /// <summary>The player puts on <see cref="skinType"/> at once.</summary>
+    public bool isGrantingCostume;
+    public SkinTypes skinType;
+
+    /// <summary>His from now on.</summary>
+    public List<SkinTypes> openedSkins = [];
+
+    public bool isAddingWorker, isBoostingWorker, hasPet;
+    public string petId = "";
+
+    /// <summary>A lasting purchase was made, in either variant, or whom it brings is there already, from elsewhere.</summary>
+    public bool IsOwned => IsBought(basicProductContainer) || IsBought(noAdsProductContainer) || IsInWardrobe;
+
+    bool IsInWardrobe => (hasPet || openedSkins.Count > 0) && OfferPrizeGranter.Current.Keeper is var keeper && keeper.IsAlive() && keeper.HasAll(this);
+
+    /// <summary>Takes over the amounts of the configuration, as far as it has any.</summary>
+    public virtual void SetConfigs()
+    {
+        if (!LaundryRemoteConfig.Current.shopOffers.TryGetValue(offerKey, out var offer)) return;
+        switch (offer.OfferValueType)
+        {
+            case OfferValueType.Money:
+                laundryMoney = offer.Value ?? laundryMoney;
+                break;
+            case OfferValueType.Diamond:
+                diamonds = offer.Value ?? diamonds;
+                break;
+            case OfferValueType.Ticket:
+                tickets = offer.Value ?? tickets;
+                break;
+            case OfferValueType.Bundle when offer.Bundle is { } bundle:
+                laundryMoney = bundle.money ?? laundryMoney;
+                diamonds = bundle.diamond ?? diamonds;
+                tickets = bundle.ticket ?? tickets;
+                break;
+        }
+    }
+
+    /// <summary>Hands it out once it is paid for.</summary>
+    /// <param name="position">Of the button that was pressed, in pixels: money flies from there.</param>
+    public virtual void GrantPrize(Vector3 position) => OfferPrizeGranter.Current.GrantPrize(this, position);
+
+    static bool IsBought(ProductIDContainer? product) => product is not null && IAPManager.Instance && IAPManager.Instance.Owns(product.productId);
+}

@@ -1,0 +1,34 @@
+namespace _Game.Scripts;
+
+/// <summary>Hands out what an offer gives.</summary>
+public sealed class OfferPrizeGranter
+{
+    static OfferPrizeGranter() => Statics.OnReset(() => Current = new());
+
+    public static OfferPrizeGranter Current { get; private set; } = new();
+
+    /// <summary>Makes itself known at its creation.</summary>
+    public IPrizeKeeper Keeper { get; set; } = null!;
+
+    /// <summary>Everything at once; money flies to its counters from a place on the screen.</summary>
+    public void GrantPrize(OfferPrize prize, Vector3 position)
+    {
+        var menu = MenuManager.Instance;
+        Keeper.GiveForGood(prize);
+        if (prize.isGrantingCostume) PlayerCharacter.Current.CharacterSwitcher.ConvertCharacterWithAnimation(prize.skinType);
+        menu.GetMoneyFloater(SceneController.activeSceneType).EarnCurrency(position, prize.laundryMoney, 0, 0);
+        menu.DiamondFloater.EarnCurrency(position, prize.diamonds, 0, 0);
+        menu.TicketFloater.EarnCurrency(position, prize.tickets, 0, 0);
+        if (prize.isAddingWorker) ExtraWorkerOffer.onExtraWorkerBought.Raise();
+        if (prize.isBoostingWorker) WorkerBoostOffer.onWorkerBoostBought.Raise();
+        if (!prize.hasPet) return;
+        try
+        {
+            Keeper.BringPet(prize.petId);
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure, $"Giving the pet {prize.petId}");
+        }
+    }
+}

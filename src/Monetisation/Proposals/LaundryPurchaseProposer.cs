@@ -1,0 +1,256 @@
+using ZandrelIAP;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// Opens the windows that offer something from the store, one after the other. Features ask it; what comes uninvited waits for a quiet moment.
+/// Lives in the managers scene; start-up wires it.
+/// </summary>
+public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
+{
+    /// <summary>The first request after the start may open at once.</summary>
+    const float HeadStart = 10;
+
+    /// <summary>Seconds after a purchase or a break in which nobody is asked for money.</summary>
+    const float Calm = 120;
+
+    public ProposePopUpSettings proposePopUpSettings = new();
+    public OfferPrizeSettings offerPrizeSettings = null!;
+    public ProposalPopup defaultPopup = null!;
+    public PetProposalPopup petProposalPopup = null!;
+
+    /// <summary>For the way into the car wash.</summary>
+    public ProposalPopup? carwashMapBuyProposalPopup;
+
+    /// <summary>The window before a break, after which something may be proposed.</summary>
+    public InterPopupController interPopupController = null!;
+
+    /// <summary>The moments at which something is proposed, in the order in which they are resolved.</summary>
+    readonly IProposalHandler[] _handlers;
+
+    readonly Dictionary<string, IProposalPopup> _proposalPopups = [];
+    readonly ProposalQueue<Request> _queue = new();
+
+    /// <summary>When each product was proposed last, in game time.</summary>
+    readonly Dictionary<string, double> _showTimeDictionary = [];
+
+    double _lastRevealedTime = -30, _lastPurchaseTime = double.NegativeInfinity;
+    float _sameProposalCooldown = 60, _shownRecentlyThreshold;
+
+    public LaundryPurchaseProposer() => _handlers =
+    [
+        new BuildingProposalHandler(), new AppOpenProposalHandler(), InterstitialProposalHandler,
+        new WorkerProposalHandler(), new RewardedProposalHandler(), new MapOpenProposalHandler(),
+    ];
+
+    /// <summary>A proposal has closed, and nothing waits.</summary>
+    public event Action? OnProposalsCompleted;
+
+    /// <summary>What a proposal offered was bought.</summary>
+    public event Action? OnPurchaseMade;
+
+    public ProposePopUpSettings ProposePopUpSettings => proposePopUpSettings;
+    public PetProposalPopup PetProposalPopup => petProposalPopup;
+    public InterstitialProposalHandler InterstitialProposalHandler { get; } = new();
+
+    /// <summary>For offers within the car wash.</summary>
+    public CarwashMiddlewarePopup CarwashMiddlewarePopup { get; } = new();
+
+    public override IProposalPopup? ProposalPopup { get; set; }
+    public bool IsShowingProposal { get; private set; }
+
+    /// <summary>Something shows or waits for its turn.</summary>
+    public bool IsBusy => IsShowingProposal || _queue.Count > 0;
+
+    /// <summary>What nobody has asked for may open.</summary>
+    bool IsWelcome =>
+        QuietMoment.IsNow
+        && Clock.GameTime >= Math.Max(_lastPurchaseTime, Math.Max(IdleInventory.LastPaymentTime, AdsManager.Instance.LastBreakTime)) + Calm;
+
+    public override void ResolveDependencies()
+    {
+        try
+        {
+            IAPManager.Instance.OnPurchaseCompleted += _ => _lastPurchaseTime = Clock.GameTime;
+            foreach (var box in proposePopUpSettings.proposalContainer)
+                if (FindPopup(box.proposalType) is var popup && popup.IsAlive()) _proposalPopups.Add(box.productIDContainer.productId, popup);
+            SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
+            // What the player asks for opens even where nothing is proposed.
+            defaultPopup.ResolveDependencies();
+            petProposalPopup.ResolveDependencies();
+            if (carwashMapBuyProposalPopup) carwashMapBuyProposalPopup.ResolveDependencies();
+            var configs = LaundryRemoteConfig.Current.purchaseProposalConfigs;
+            if (!configs.isActive) return;
+            _sameProposalCooldown = configs.sameProposalCooldown;
+            _shownRecentlyThreshold = configs.shownRecentlyThreshold;
+            _lastRevealedTime = Clock.GameTime - _shownRecentlyThreshold - HeadStart;
+            foreach (var box in proposePopUpSettings.proposalContainer)
+                if (LaundryRemoteConfig.Current.proposalTextConfigs.TryGetValue(box.productIDContainer.productId, out var texts)) box.SetConfigs(texts);
+            foreach (var handler in _handlers) handler.ResolveDependencies(this);
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure, "Preparing the proposals");
+        }
+    }
+
+    /// <summary>Proposes something by itself: now, after what shows already, or not at all if something was proposed not long ago.</summary>
+    /// <param name="offerKey">Names what is offered.</param>
+    /// <param name="triggerEventKey">What makes it open, for analytics.</param>
+    public void AddToProposalQueue(string offerKey, string triggerEventKey)
+    {
+        if (!offerPrizeSettings.TryGetProductID(offerKey, out string? productID)) return;
+        if (!IsBusy && Clock.GameTime < _lastRevealedTime + _shownRecentlyThreshold) return;
+        // What still waits for its moment makes way for the news, or all of it would come in a row.
+        if (!IsShowingProposal && _queue.Count > 0 && _queue.Peek().TriggerEventKey != triggerEventKey) _queue.Clear();
+        _queue.Enqueue(new(productID, triggerEventKey, IsForced: false));
+        if (!IsShowingProposal) TryShowingNextInQueue();
+    }
+
+    /// <summary>Lets something come as soon as its turn is there, however lately it was proposed and whatever goes on. For testers.</summary>
+    /// <inheritdoc cref="AddToProposalQueue"/>
+    public void AddWithoutPause(string offerKey, string triggerEventKey)
+    {
+        if (!offerPrizeSettings.TryGetProductID(offerKey, out string? productID)) return;
+        _showTimeDictionary.Remove(productID);
+        if (!ProcessShowRequest(productID)) Log.Info($"{offerKey} can't be proposed here and now, or is owned.");
+        _queue.Enqueue(new(productID, triggerEventKey, IsForced: true));
+        if (!IsShowingProposal) TryShowingNextInQueue();
+    }
+
+    /// <summary>Proposes at once what the player asks for. What shows already makes way, unless it is being bought.</summary>
+    /// <inheritdoc cref="AddToProposalQueue"/>
+    public void ForceShowingProposal(string offerKey, string triggerEventKey)
+    {
+        if (!offerPrizeSettings.TryGetProductID(offerKey, out string? productID)) return;
+        _showTimeDictionary.Remove(productID);
+        if (!IsShowingProposal) RequestOpeningProposal(triggerEventKey, productID);
+        else
+        {
+            _queue.EnqueueAtBeginning(new(productID, triggerEventKey, IsForced: true));
+            ProposalPopup!.CloseProposal();
+        }
+    }
+
+    public bool RequestOpeningProposal(string triggerEventKey, string productID)
+    {
+        if (!_proposalPopups.TryGetValue(productID, out var popup) || !ProcessShowRequest(productID) || IsShownRecently(productID)) return false;
+        ProposalPopup = popup;
+        SetProduct(productID);
+        popup.SetTriggerEventKey(triggerEventKey);
+        if (!popup.OpenProposal()) return false;
+        IsShowingProposal = true;
+        popup.OnProposalAccepted += OnProposalAccepted;
+        popup.OnProposalClosed += OnProposalClosed;
+        var product = FindBox(productID)!.productIDContainer;
+        AnalyticsManager.Instance.SendSplitEvent("proposal", product.eventID, triggerEventKey, "iap", "show");
+        return true;
+    }
+
+    /// <summary>Whether the store can sell it, the player lacks it, and all its conditions hold.</summary>
+    public override bool ProcessShowRequest(string productID)
+    {
+        if (FindBox(productID) is not { } box || !IAPManager.IsInitialized) return false;
+        if (IsOwned(box.productIDContainer) || IAPManager.Instance.IsSoldOut(productID)) return false;
+        try
+        {
+            return box.conditions.All(condition => condition.ProcessRequest());
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure, $"Asking whether {productID} may be proposed");
+            return false;
+        }
+    }
+
+    public override IProposalPopup SetProduct(string productID)
+    {
+        ProposalPopup!.SetProposal(FindBox(productID)!.productIDContainer);
+        return ProposalPopup;
+    }
+
+    /// <summary>If not, it counts as shown from now on.</summary>
+    public bool IsShownRecently(string productID)
+    {
+        if (_showTimeDictionary.TryGetValue(productID, out double shown) && Clock.GameTime - shown < _sameProposalCooldown) return true;
+        _showTimeDictionary[productID] = Clock.GameTime;
+        return false;
+    }
+
+    /// <summary>Drops what may not open. What nobody asked for waits until it disturbs nobody.</summary>
+    public void TryShowingNextInQueue()
+    {
+        while (_queue.Count > 0 && (_queue.Peek().IsForced || IsWelcome))
+        {
+            var next = _queue.Dequeue();
+            if (!RequestOpeningProposal(next.TriggerEventKey, next.ProductID)) continue;
+            _lastRevealedTime = Clock.GameTime;
+            return;
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        if (IsShowingProposal || _queue.Count == 0) return;
+        TryShowingNextInQueue();
+        CompleteIfDone();
+    }
+
+    protected override void OnDestroy() => SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
+
+    /// <summary>The end of all breaks can be owned through many packs.</summary>
+    static bool IsOwned(ProductIDContainer product) =>
+        product.offerPrize is { IsOwned: true } || IAPManager.Instance.Owns(product.productId)
+        || (product.containsNoAds && AdsManager.Instance.IsAdsOff);
+
+    ProposePopupBox? FindBox(string productID) => proposePopUpSettings.TryGetProposePopupContainer(productID, out var box) ? box : null;
+
+    IProposalPopup? FindPopup(ProposePopUpSettings.ProposalType type) => type switch
+    {
+        ProposePopUpSettings.ProposalType.Default => defaultPopup,
+        ProposePopUpSettings.ProposalType.Pet => petProposalPopup,
+        ProposePopUpSettings.ProposalType.Carwash => carwashMapBuyProposalPopup,
+        _ => CarwashMiddlewarePopup,
+    };
+
+    void OnProposalAccepted(IProposalPopup popup)
+    {
+        _queue.Clear();
+        OnPurchaseMade.Raise();
+    }
+
+    void OnProposalClosed(IProposalPopup popup)
+    {
+        Forget(popup);
+        TryShowingNextInQueue();
+        CompleteIfDone();
+    }
+
+    /// <summary>Whoever waits for the proposals goes on, also when all that waited was refused.</summary>
+    void CompleteIfDone()
+    {
+        if (!IsBusy) OnProposalsCompleted.Raise();
+    }
+
+    void Forget(IProposalPopup popup)
+    {
+        popup.OnProposalAccepted -= OnProposalAccepted;
+        popup.OnProposalClosed -= OnProposalClosed;
+        IsShowingProposal = false;
+    }
+
+    /// <summary>A window of the scene that is left would never say that it has closed.</summary>
+    void OnSceneChangeStarted(SceneType left)
+    {
+        if (!IsBusy) return;
+        _queue.Clear();
+        if (IsShowingProposal)
+        {
+            Forget(ProposalPopup!);
+            ProposalPopup!.CloseProposal();
+        }
+        OnProposalsCompleted.Raise();
+    }
+
+    readonly record struct Request(string ProductID, string TriggerEventKey, bool IsForced);
+}

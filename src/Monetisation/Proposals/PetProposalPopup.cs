@@ -1,0 +1,29 @@
+namespace _Game.Scripts;
+
+/// <summary>Offers the stray dog. Music steps back while he is talked about; once taken, he is the player's pet.</summary>
+public sealed class PetProposalPopup : ProposalPopup
+{
+    const float QuietMusic = 0.8f;
+
+    public event Action? onPetOfferBought;
+
+    public override void ResolveDependencies()
+    {
+        base.ResolveDependencies();
+        onWillHide += () => SoundManager.Instance.SetAmbientVolume(1);
+    }
+
+    public override bool OpenProposal()
+    {
+        SoundManager.Instance.PlaySound(SoundType.DogWhine);
+        SoundManager.Instance.SetAmbientVolume(QuietMusic);
+        return base.OpenProposal();
+    }
+
+    public override void OnPurchaseSucceed()
+    {
+        OfferPrizeGranter.Current.Keeper.LetOut();
+        base.OnPurchaseSucceed();
+        onPetOfferBought.Raise();
+    }
+}

@@ -1,0 +1,59 @@
+namespace _Game.Scripts;
+
+/// <summary>Proposes something before and after every so manieth break. The break waits until what comes before it is closed.</summary>
+public sealed class InterstitialProposalHandler : IProposalHandler
+{
+    LaundryPurchaseProposer _proposer = null!;
+    InterstitialProposalConfigs _configs = null!;
+    bool _isPurchased;
+
+    /// <summary>True if something was bought meanwhile.</summary>
+    event Action<bool>? onProposalsCompleted;
+
+    public void ResolveDependencies(LaundryPurchaseProposer proposer)
+    {
+        _proposer = proposer;
+        _configs = LaundryRemoteConfig.Current.interstitialProposalConfigs;
+        if (_configs.postProposals.Count > 0)
+        {
+            proposer.interPopupController.Popup.onDidHide += ShowPostInterstitialProposals;
+            MenuManager.Instance.ClaimPopup.onDidHide += ShowPostInterstitialProposals;
+        }
+        proposer.OnPurchaseMade += () => _isPurchased = true;
+    }
+
+    /// <summary>Answers once, at once if nothing opens. False if there are no such proposals at all.</summary>
+    public bool ShowProposalsPrior(Action<bool> callback)
+    {
+        bool isDue = _configs.isActive && !_proposer.IsBusy && PersistManager.Instance.CanShowInter && _configs.prioProposals.Count > 0 && IsDue(1);
+        if (isDue) _proposer.Request(_configs.prioProposals, IAPTriggerEventKeys.PreInter);
+        // What only waits for its moment holds no break up.
+        if (!_configs.isActive || !(isDue ? _proposer.IsBusy : _proposer.IsShowingProposal))
+        {
+            callback(false);
+            return _configs.isActive;
+        }
+        onProposalsCompleted += callback;
+        _isPurchased = false;
+        _proposer.OnProposalsCompleted -= OnProposalsCompleted;
+        _proposer.OnProposalsCompleted += OnProposalsCompleted;
+        return true;
+    }
+
+    public void ShowPostInterstitialProposals()
+    {
+        if (_configs.isActive && IsDue(0)) _proposer.Request(_configs.postProposals, IAPTriggerEventKeys.PostInter);
+    }
+
+    void OnProposalsCompleted()
+    {
+        _proposer.OnProposalsCompleted -= OnProposalsCompleted;
+        var waiting = onProposalsCompleted;
+        onProposalsCompleted = null;
+        waiting.Raise(_isPurchased);
+    }
+
+    /// <param name="coming">Breaks that are about to be shown.</param>
+    bool IsDue(int coming) => Recurrence.Matches(
+        ActivityTracker.Current.InterstitialGrantAmount + coming, _configs.interstitialThreshold, _configs.repetitionCycle);
+}

@@ -1,0 +1,26 @@
+namespace _Game.Scripts;
+
+/// <summary>Proposes something to those who come to a business in the first minute of a run, but not on the very first day.</summary>
+public sealed class MapOpenProposalHandler : IProposalHandler
+{
+    const float ReopenDelay = 60;
+
+    LaundryPurchaseProposer _proposer = null!;
+    double _reopenTime;
+
+    static MapOpenProposalConfigs Configs => LaundryRemoteConfig.Current.mapOpenProposalConfigs;
+
+    public void ResolveDependencies(LaundryPurchaseProposer proposer)
+    {
+        _proposer = proposer;
+        if (Configs.isActive) SceneController.onSceneStarted += OnSceneStarted;
+    }
+
+    void OnSceneStarted(SceneType scene)
+    {
+        if (ApplicationBehaviour.OpenCount <= 1 || !SceneManager.Instance.sceneContainers.TryGetValue(scene, out var container)) return;
+        if (_reopenTime < Clock.GameTime - ReopenDelay) return;
+        _reopenTime = Clock.GameTime;
+        if (Configs.mapProposals.TryGetValue(container.sceneKey, out var offers)) _proposer.Request(offers, IAPTriggerEventKeys.MapOpen);
+    }
+}

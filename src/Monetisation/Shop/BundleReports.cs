@@ -1,0 +1,20 @@
+namespace _Game.Scripts;
+
+/// <summary>What analytics hears of packs that dress the player.</summary>
+public static class BundleReports
+{
+    extension(AnalyticsManager analytics)
+    {
+        /// <summary>A pack was bought for something that the player had seen in the wardrobe.</summary>
+        public void SendItemPremiumInventoryEvent2(BundleType bundle)
+        {
+            string name = $"inventory_button:{bundle}:offer:iap:buy".ToLowerInvariant();
+            analytics.SendClearly(name, name.Replace(':', '_').AbInventoryEvent());
+        }
+
+        /// <summary>Whether a pack of the shop holds something of the wardrobe.</summary>
+        public static bool IsBundleTypeIdMatch(BundleType bundle, string id) => (bundle, id) is
+            (BundleType.Pack1, "Aladdin") or (BundleType.FairyPack, "Fairy") or (BundleType.BarbiePack, "Barbie" or "BarbiePet")
+            or (BundleType.BarbieKenPack, "Ken" or "BarbiePet");
+    }
+}

@@ -1,0 +1,115 @@
+using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
+
+namespace _Game.Scripts;
+
+/// <summary>The card of a pack: several things at once, some of them with a show of their own once the shop has closed.</summary>
+public class IAPBundleOffer : IAPOffer
+{
+    const int MostIcons = 20, MoneyIcons = 25;
+    const float Between = 0.5f;
+
+    /// <summary>What is in it. Each is shown only if there is any.</summary>
+    public PortionParts money = null!, diamonds = null!, tickets = null!;
+
+    /// <summary>How each amount is written.</summary>
+    public string amountFormat = "{0}";
+
+    /// <summary>It ends the breaks, too.</summary>
+    public SceneObject noAdsIcon = null!;
+
+    /// <summary>The card as a whole.</summary>
+    public SceneObject offerItem = null!;
+
+    public BundleType currentBundleType;
+    public List<UiText> descriptionTexts = [];
+    public SceneObject? limitedOffer, soldCount, countDown;
+
+    /// <summary>The price before a reduction.</summary>
+    public UiText? discount;
+
+    Bundle? Contents => offerRemoteItem.Bundle;
+
+    static bool IsAdsOff => AdsManager.Instance.IsAdsOff;
+
+    bool EndsBreaks => !IsAdsOff && Contents?.noAds == true;
+
+    public override void InitData()
+    {
+        base.InitData();
+        offerRemoteItem.ProductId = currentBundleType switch
+        {
+            BundleType.Pack1 => IsAdsOff ? IAPProducts.PremiumPack : IAPProducts.PremiumPackNoAds,
+            BundleType.Pack2 => IsAdsOff ? IAPProducts.PremiumPack2 : IAPProducts.PremiumPack2NoAds,
+            BundleType.BarbiePack => EndsBreaks ? IAPProducts.BarbiePackNoAds : IAPProducts.BarbiePack,
+            BundleType.BarbieKenPack => EndsBreaks ? IAPProducts.BarbieAndKenPackNoAds : IAPProducts.BarbieAndKenPack,
+            _ => offerRemoteItem.ProductId,
+        };
+        iapProduct = offerRemoteItem.ProductId is { } id ? IAPManager.Instance.GetProduct(id) : null;
+    }
+
+    public override void InitVisuals()
+    {
+        base.InitVisuals();
+        money.Icon.Picture = Here.Money.icon;
+        ShowAmount(money, Here.Exchange(Contents?.money ?? 0));
+        ShowAmount(diamonds, Contents?.diamond ?? 0);
+        ShowAmount(tickets, Contents?.ticket ?? 0);
+        noAdsIcon.Active = EndsBreaks && !IsOwned;
+        if (limitedOffer) limitedOffer.Active = Contents?.hasLimitedOffer == true;
+        if (soldCount) soldCount.Active = Contents?.hasSoldCount == true;
+        if (countDown) countDown.Active = Contents?.hasCountDown == true;
+        if (discount)
+        {
+            discount.Object.Active = iapProduct is not null && Contents?.discountedPriceDifference is not null;
+            if (discount.Object.Active) discount.Text = $"{(float)iapProduct!.Price + Contents!.Value.discountedPriceDifference!.Value}";
+        }
+        ShowDescriptions();
+    }
+
+    /// <summary>Pays what the pack holds.</summary>
+    /// <param name="onlyCurrency">Leaves out the show, which comes only once.</param>
+    public void StartBuyProcess(bool onlyCurrency)
+    {
+        if (!onlyCurrency) shop.StartTransformingProcesses(offerItem, currentBundleType, iapProduct!.ContainsNoAds);
+        if (Contents is not { } contents) return;
+        var menu = MenuManager.Instance;
+        float delay = 0;
+        if (contents.diamond is > 0 and var gems)
+        {
+            menu.DiamondFloater.EarnCurrency(diamonds.Ground.Object.Position, gems, Math.Min(gems, MostIcons), 0);
+            delay += Between;
+        }
+        if (contents.money is > 0 and var notes)
+        {
+            menu.EarnCurrency(money.Ground.Object, notes, MoneyIcons, delay);
+            delay += Between;
+        }
+        if (contents.ticket is > 0 and var slips)
+            menu.TicketFloater.EarnCurrency(tickets.Ground.Object.Position, slips, Math.Min(slips, MostIcons), delay);
+    }
+
+    protected override void OnBuySucceed(IAPProduct product)
+    {
+        OfferPrizeGranter.Current.Keeper.LetOut();
+        onBuySucceed.Raise();
+        StartBuyProcess(onlyCurrency: false);
+    }
+
+    void ShowAmount(PortionParts portion, int amount)
+    {
+        portion.Ground.Object.Active = amount > 0;
+        portion.Text.Text = string.Format(amountFormat, amount.ToKiloFormat());
+    }
+
+    void ShowDescriptions()
+    {
+        foreach (var text in descriptionTexts) text.Object.Active = false;
+        if (Contents is not { descriptions: { } lines } contents) return;
+        if (EndsBreaks && contents.noAdsDescription is { } first) lines = [first, .. lines];
+        foreach (var (text, line) in descriptionTexts.Zip(lines))
+        {
+            text.Object.Active = true;
+            text.Text = line;
+        }
+    }
+}

@@ -1,0 +1,197 @@
+using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
+
+namespace _Game.Scripts;
+
+/// <summary>Something that shows a record of the configuration.</summary>
+public interface IRemoteItem
+{
+    void InitData();
+
+    void InitVisuals();
+}
+
+/// <summary>
+/// A card of the shop. It shows the offer of its key anew whenever it is switched on, sells it for diamonds or through the store, and pays out.
+/// </summary>
+public class IAPOffer : Component, IRemoteItem
+{
+    const string UnknownPrice = "NaN";
+    const float JumpDelay = 0.2f, JumpSeconds = 0.6f;
+
+    public string offerKey = "";
+
+    /// <summary>The button with the price.</summary>
+    public PriceParts price = null!;
+
+    /// <summary>In place of the button while there is nothing to buy.</summary>
+    public UiText ownedText = null!;
+
+    /// <summary>What is bought flies from here.</summary>
+    public UiImage bigIcon = null!;
+
+    public UiText? valueText;
+
+    /// <summary>In place of the price while the store is asked.</summary>
+    public SceneObject activityIndicator = null!;
+
+    public UIColorDarker? uiColorDarker;
+
+    /// <summary>The whole shop waits for the store.</summary>
+    public bool useActivator = true;
+
+    /// <summary>A purchase from the shop is under way.</summary>
+    public bool buttonLock;
+
+    public bool dontChangeIcon, canBuy;
+
+    /// <summary>What is sold now; none for diamonds.</summary>
+    public IAPProduct? iapProduct;
+
+    public OfferRemoteItem offerRemoteItem { get; private set; } = null!;
+    public IAPShop shop { get; private set; } = null!;
+    public readonly WiredEvent onBuySucceed = new();
+
+    /// <summary>Lasting things can be bought once, in whatever variant.</summary>
+    public virtual bool IsOwned => Prize is { IsOwned: true };
+
+    /// <summary>Money is paid in that of the present scene, and shown as such.</summary>
+    protected static Business Here => Business.Of(PersistManager.Instance.currentScene);
+
+    protected OfferPrize? Prize => Array.Find(Products.Prizes, prize => prize.offerKey == offerKey);
+
+    public virtual void InitData()
+    {
+        offerRemoteItem = LaundryRemoteConfig.Current.shopOffers[offerKey];
+        shop = IapController.Instance.IAPShop;
+        iapProduct = offerRemoteItem is { OfferCostType: OfferCostType.RealMoney, ProductId: { } id } ? IAPManager.Instance.GetProduct(id) : null;
+    }
+
+    public virtual void InitVisuals()
+    {
+        price.Replace(ownedText, IsOwned, iapProduct is not null && IAPManager.Instance.IsSoldOut(iapProduct.Id));
+        if (offerRemoteItem.OfferCostType == OfferCostType.RealMoney)
+            price.Show(new PriceTag(Style.Green, null, iapProduct?.PriceString ?? UnknownPrice));
+        if (offerRemoteItem.Value is { } value && valueText)
+            valueText.Text = $"+{(offerRemoteItem.OfferValueType == OfferValueType.Money ? Here.Exchange(value) : value).ToKiloFormat()}";
+        if (dontChangeIcon || Icons() is not { } icons) return;
+        bigIcon.Picture = icons[Math.Clamp(offerRemoteItem.OfferLevel - 1, 0, icons.Count - 1)];
+    }
+
+    /// <summary>Whether the player can pay. What is too dear leads to more diamonds.</summary>
+    public void ControlState()
+    {
+        if (offerRemoteItem.OfferCostType == OfferCostType.RealMoney) canBuy = true;
+        else if (offerRemoteItem is { OfferCostType: OfferCostType.Diamond, Cost: { } cost })
+        {
+            canBuy = IdleInventory.TotalDiamond >= cost;
+            price.Show(PriceTag.Diamonds(cost), isTooDear: !canBuy);
+        }
+    }
+
+    public void OnBuyButtonClicked()
+    {
+        if (buttonLock || offerRemoteItem is null || shop.IsTransforming || IsOwned) return;
+        if (!canBuy)
+        {
+            if (offerRemoteItem.OfferCostType == OfferCostType.Diamond) shop.Scroll(JumpDelay, JumpSeconds, ShopOfferType.DiamondOffers);
+        }
+        else if (offerRemoteItem.OfferCostType == OfferCostType.Diamond) BuyForDiamonds();
+        else if (iapProduct is not null && !IAPManager.HasOngoingPurchaseProcess)
+        {
+            if (useActivator)
+            {
+                shop.closeLock = true;
+                shop.RaisePurchaseStarted();
+            }
+            buttonLock = true;
+            SetWaiting(true);
+            IAPManager.Instance.Purchase(iapProduct.Id, "shop", IAPTriggerEventKeys.Offer, OnStoreWindowClosed);
+        }
+    }
+
+    public void OnPurchaseStarted() => buttonLock = true;
+
+    /// <summary>What was bought may have changed what this card sells.</summary>
+    public void OnPurchaseFinished()
+    {
+        buttonLock = false;
+        Refresh();
+    }
+
+    protected void Refresh()
+    {
+        InitData();
+        InitVisuals();
+        ControlState();
+    }
+
+    protected override void OnEnable()
+    {
+        if (!LaundryRemoteConfig.Current.shopOffers.ContainsKey(offerKey)) return;
+        IdleInventory.onMoneyChange += ControlState;
+        Refresh();
+        IAPManager.Instance.OnPurchaseCompleted += OnPurchaseCompleted;
+        if (!useActivator) return;
+        shop.onPurchaseStarted += OnPurchaseStarted;
+        shop.onPurchaseFinished += OnPurchaseFinished;
+    }
+
+    protected override void OnDisable()
+    {
+        buttonLock = false;
+        IdleInventory.onMoneyChange -= ControlState;
+        if (IAPManager.Instance) IAPManager.Instance.OnPurchaseCompleted -= OnPurchaseCompleted;
+        if (!shop) return;
+        shop.onPurchaseStarted -= OnPurchaseStarted;
+        shop.onPurchaseFinished -= OnPurchaseFinished;
+    }
+
+    /// <summary>The store has sold what this card offers.</summary>
+    protected virtual void OnBuySucceed(IAPProduct product)
+    {
+        onBuySucceed.Raise();
+        if (offerRemoteItem.Value is not { } value) return;
+        int icons = offerRemoteItem.OfferLevel * 10 + 10;
+        var menu = MenuManager.Instance;
+        if (offerRemoteItem.OfferValueType == OfferValueType.Diamond) menu.DiamondFloater.EarnCurrency(bigIcon.Object.Position, value, icons, 0);
+        else if (offerRemoteItem.OfferValueType == OfferValueType.Ticket) menu.TicketFloater.EarnCurrency(bigIcon.Object.Position, value, icons, 0);
+    }
+
+    void OnPurchaseCompleted(IAPProduct product)
+    {
+        if (product.Equals(iapProduct)) OnBuySucceed(product);
+    }
+
+    void OnStoreWindowClosed()
+    {
+        buttonLock = false;
+        SetWaiting(false);
+        if (!useActivator) return;
+        shop.closeLock = false;
+        shop.RaisePurchaseFinished();
+    }
+
+    void SetWaiting(bool isWaiting)
+    {
+        activityIndicator.Active = isWaiting;
+        price.Button.Text.Object.Active = !isWaiting;
+        if (uiColorDarker) uiColorDarker.SetDark(isWaiting);
+    }
+
+    void BuyForDiamonds()
+    {
+        onBuySucceed.Raise();
+        IdleInventory.SpendMoney(offerRemoteItem.Cost!.Value, IdleInventory.Instance.idleReferences.diamondCurrency);
+        MenuManager.Instance.EarnCurrency(bigIcon.Object, offerRemoteItem.Value ?? 0, offerRemoteItem.OfferLevel * 10 + 10);
+        AnalyticsManager.Instance.SendEvent("shop", offerKey, "unlock", CostType.CurrencyDiamond, null, "success");
+        ControlState();
+    }
+
+    IReadOnlyList<Picture>? Icons() => offerRemoteItem.OfferValueType switch
+    {
+        OfferValueType.Money => Here.Money.heaps,
+        OfferValueType.Diamond => IapController.Instance.diamondLevelSprites,
+        OfferValueType.Ticket => IapController.Instance.ticketLevelSprites,
+        _ => null,
+    };
+}

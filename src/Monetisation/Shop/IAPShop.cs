@@ -1,0 +1,162 @@
+using PlovikStudio.Ads.InterstitialSystem;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// The shop of the laundry, the carpet shop and the town. Sits on its layer, which stays active, so that what a pack brings about goes on after
+/// the shop has closed. Opened by buttons, counters and whoever lacks something.
+/// </summary>
+public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
+{
+    const float BeforePack = 2.5f;
+
+    public UiRect scrollContent = null!;
+    public PanelFader panelFader = null!;
+
+    /// <summary>Owns the button that ends all breaks, and the thanks for it.</summary>
+    public IAPUI iapUi = null!;
+
+    /// <summary>While the store is asked, the shop stays open.</summary>
+    public bool closeLock;
+
+    /// <summary>The sections; of two with the same key the first one counts.</summary>
+    public List<ScrollContainer> scrollContainers = [];
+
+    /// <summary>What stays free above a section that was jumped to.</summary>
+    public float blankOffset = 60;
+
+    /// <summary>What the wardrobe opened the shop for.</summary>
+    public string wardrobeBundle = "";
+
+    readonly Dictionary<ShopOfferType, ScrollContainer> _scrollContainersByType = [];
+
+    /// <summary>Around every purchase from the shop: its cards lock meanwhile.</summary>
+    public event Action? onPurchaseStarted, onPurchaseFinished;
+
+    /// <summary>The player is about to become somebody else. Nothing is sold meanwhile.</summary>
+    public bool IsTransforming { get; private set; }
+
+    public void RaisePurchaseStarted() => onPurchaseStarted.Raise();
+
+    public void RaisePurchaseFinished() => onPurchaseFinished.Raise();
+
+    public void Open()
+    {
+        if (!panelFader.CanFade(isClosing: false)) return;
+        SoundManager.Instance.PlaySound(SoundType.ShopButtonClick);
+        AdsManager.Instance.LockBannerButton(true);
+        scrollContent.AnchoredPosition = default;
+        Scroll(0, 0);
+        InterstitialHandler.ActivityHandler.SetDisabled(InstanceId);
+        panelFader.SetFade(false, true);
+    }
+
+    public void Close()
+    {
+        if (!closeLock) Leave();
+    }
+
+    /// <summary>Closes it although the store was just asked: for what is to be seen outside.</summary>
+    public void Leave()
+    {
+        if (!panelFader.CanFade(isClosing: true)) return;
+        wardrobeBundle = "";
+        AdsManager.Instance.LockBannerButton(false);
+        InterstitialHandler.ActivityHandler.SetEnabled(InstanceId);
+        panelFader.SetFade(true, true);
+    }
+
+    public void Scroll(float delay, float duration, ShopOfferType? offerType = null)
+    {
+        scrollContent.LayoutNow();
+        Tweens.Kill(scrollContent);
+        float target = 0;
+        if (offerType is { } type)
+        {
+            if (!_scrollContainersByType.TryGetValue(type, out var section)) return;
+            target = section.PlaceIn(scrollContent, blankOffset);
+        }
+        scrollContent.AnchoredMoveYTo(target, duration).Delay(delay).Real();
+    }
+
+    /// <summary>The end of all breaks, without a word.</summary>
+    public void SetNoAds()
+    {
+        AdsManager.Instance.EndBreaks();
+        iapUi.SetNoAdsButton(false);
+    }
+
+    public void BuyNoAds(bool showPopup)
+    {
+        AdsManager.Instance.EndBreaks();
+        iapUi.HandleNoAdsProduct(true);
+        if (showPopup) iapUi.popup.Show();
+    }
+
+    /// <summary>Plays what a pack brings about: the shop closes, and the player comes out of a whirl as somebody else.</summary>
+    /// <param name="callback">The card; packs without a costume are gone from the shop until it opens again.</param>
+    /// <param name="bundle">The pack. Others change nothing.</param>
+    /// <param name="hasNoAds">It ends the breaks, too.</param>
+    public void StartTransformingProcesses(SceneObject callback, BundleType bundle, bool hasNoAds)
+    {
+        PackShow? show = bundle switch
+        {
+            BundleType.Pack1 => new(SkinTypes.Ottoman, 6, HidesCard: true),
+            BundleType.Pack2 => new(SkinTypes.Default, 0, HidesCard: true),
+            BundleType.FairyPack => new(SkinTypes.Fairy, 6),
+            BundleType.BarbiePack => new(SkinTypes.Barbie, 7, PetId: Pets.Disco.Id),
+            BundleType.BarbieKenPack => new(SkinTypes.Ken, 7, PetId: Pets.Disco.Id),
+            _ => null,
+        };
+        if (show is null) return;
+        if (AnalyticsManager.IsBundleTypeIdMatch(bundle, wardrobeBundle)) AnalyticsManager.Instance.SendItemPremiumInventoryEvent2(bundle);
+        IsTransforming = true;
+        // At once: the game may be left before the show has ended.
+        OfferPrizeGranter.Current.Keeper.GiveForGood(Products.Prizes.First(prize => prize.bundleType == bundle));
+        InputManager.Instance.SetJoystickActive(false, InstanceId);
+        StartRoutine(Transform(show.Value, callback, hasNoAds));
+    }
+
+    protected override void OnCreate()
+    {
+        foreach (var section in scrollContainers) _scrollContainersByType.TryAdd(section.ShopOfferType, section);
+    }
+
+    IEnumerator Transform(PackShow show, SceneObject card, bool hasNoAds)
+    {
+        try
+        {
+            yield return Wait.Seconds(BeforePack);
+            Leave();
+            yield return Wait.Seconds(panelFader.fadeDuration);
+            if (show.Skin != SkinTypes.Default) PlayerCharacter.Current.CharacterSwitcher.ConvertCharacterWithAnimation(show.Skin);
+            if (show.HidesCard) card.Active = false;
+            yield return Wait.Seconds(show.Seconds);
+            if (show.PetId != "") OfferPrizeGranter.Current.Keeper.BringPet(show.PetId);
+            OfferPrizeGranter.Current.Keeper.SaveData();
+            if (hasNoAds) BuyNoAds(true);
+        }
+        finally
+        {
+            IsTransforming = false;
+            if (InputManager.Instance) InputManager.Instance.SetJoystickActive(true, InstanceId);
+        }
+    }
+
+    /// <param name="Skin">Whom the player turns into.</param>
+    /// <param name="Seconds">Until he may walk again.</param>
+    /// <param name="HidesCard">The card goes until the shop is opened again.</param>
+    /// <param name="PetId">Comes along at the end.</param>
+    readonly record struct PackShow(SkinTypes Skin, float Seconds, bool HidesCard = false, string PetId = "");
+}
+
+/// <summary>A section of the shop that can be jumped to.</summary>
+public readonly record struct ScrollContainer(ShopOfferType ShopOfferType, UiRect RectTransform)
+{
+    /// <summary>How far the list has to be scrolled to show it, with some room above.</summary>
+    public float PlaceIn(UiRect content, float room)
+    {
+        float hidden = MathF.Max(0, content.Height - content.Object.Parent!.Find<UiRect>()!.Height);
+        return Math.Clamp(MathF.Abs(content.Object.ToLocal(RectTransform.Object.Position).Y) - RectTransform.Height / 2 - room, 0, hidden);
+    }
+}

@@ -1,0 +1,55 @@
+using _Game.Scripts.ParticlePrefabSystem;
+
+namespace _Game.Scripts.WorkerSpeedBoostSystem;
+
+/// <summary>
+/// Makes all workers better once the boost is bought, and those who come later, too. Workers sign on and off; start-up sets it going.
+/// </summary>
+public static class WorkerBoostHandler
+{
+    const string SaveKey = "worker_boost_purchased";
+
+    static WorkerBoostHandler() => Statics.OnReset(() =>
+    {
+        IsWorkerBoostBought = false;
+        BoostedWorkers.Clear();
+    });
+
+    public static bool IsWorkerBoostBought { get; private set; }
+
+    /// <summary>Those who wait for the boost.</summary>
+    public static List<IHasWorkerBoost> BoostedWorkers { get; } = [];
+
+    public static void Initialize()
+    {
+        if (!LaundryRemoteConfig.Current.extraWorkerConfigs.isActive) return;
+        if (SaveStore.LoadSafely(SaveKey, SaveStore.DefaultFile, false) || IAPManager.Instance.Owns(IAPProducts.WorkerBoost)) OnBoostBought();
+        else WorkerBoostOffer.onWorkerBoostBought += OnBoostBought;
+    }
+
+    public static void AddBoostUser(IHasWorkerBoost worker)
+    {
+        if (!IsWorkerBoostBought)
+        {
+            if (!BoostedWorkers.Contains(worker)) BoostedWorkers.Add(worker);
+        }
+        else if (!worker.IsSpeedBoostApplied) worker.ApplyBoost();
+    }
+
+    public static void RemoveBoostUser(IHasWorkerBoost worker) => BoostedWorkers.Remove(worker);
+
+    /// <summary>Lets everybody see who is quicker now.</summary>
+    public static void PlayBoostParticle(SceneObject worker)
+    {
+        if (PrefabContainer.Current.WorkerBoostParticlePrefab is { } sparks) Pool.Take(sparks, worker);
+    }
+
+    public static void OnBoostBought()
+    {
+        WorkerBoostOffer.onWorkerBoostBought -= OnBoostBought;
+        if (!IsWorkerBoostBought) SaveStore.SaveSafely(SaveKey, SaveStore.DefaultFile, true);
+        IsWorkerBoostBought = true;
+        foreach (var worker in BoostedWorkers)
+            if (!worker.IsSpeedBoostApplied) worker.ApplyBoost();
+    }
+}

@@ -1,0 +1,15 @@
+namespace _Game.Scripts;
+
+/// <summary>What analytics hears of the town.</summary>
+public static class TownReports
+{
+    extension(AnalyticsManager analytics)
+    {
+        /// <summary>A business on the map, by its word.</summary>
+        public void SendSceneSelectionEvent(string scene, EventOutcome outcome)
+        {
+            string name = $"map:{scene}:enter:other:{outcome}".ToLowerInvariant();
+            analytics.SendClearly(name, name.Replace(':', '_'));
+        }
+    }
+}
