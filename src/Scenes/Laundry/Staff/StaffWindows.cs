@@ -9,7 +9,7 @@ static class StaffWindows
     /// <param name="shoeRoom">Has staff of its own once it is open.</param>
     public static PopupParts CreateHiring(SceneObject? parent = null, Building? shoeRoom = null)
     {
-        var window = SaleRows.Open("Staff", "STAFF", Style.Green, rows: 4, parent);
+        var window = SaleRows.Open("Staff", "STAFF", Style.Green, CountRows(RoomType.Laundry), parent);
         window.Popup.isHr = true;
         var list = Panels.List(window.Sheet.Body.Object).Column.Object;
         AddStaff(list, RoomType.Laundry);
@@ -19,17 +19,22 @@ static class StaffWindows
 
     public static PopupParts CreatePlayerTraining(SceneObject? parent = null)
     {
-        var window = SaleRows.Open("Lockers", "LOCKERS", Style.Blue, rows: 3, parent);
+        var window = SaleRows.Open("Lockers", "LOCKERS", Style.Blue, TrainingsOf(Characters.Player).Length, parent);
         AddTrainings(Panels.List(window.Sheet.Body.Object).Column.Object, Characters.Player);
         return window;
     }
 
+    static LaundryJob[] JobsIn(RoomType room) => Array.FindAll(LaundryStaff.Jobs, job => job.Room == room);
+
+    static LaundryTraining[] TrainingsOf(CharacterItem kind) => Array.FindAll(LaundryStaff.Trainings, training => training.Kind == kind);
+
+    static int CountRows(RoomType room) => JobsIn(room).Sum(job => 1 + TrainingsOf(job.Kind).Length);
+
     /// <summary>Who can be hired for a room, and what they can learn.</summary>
     static void AddStaff(SceneObject list, RoomType room)
     {
-        var jobs = Array.FindAll(LaundryStaff.Jobs, job => job.Room == room);
-        foreach (var job in jobs) AddHire(list, job);
-        foreach (var job in jobs) AddTrainings(list, job.Kind);
+        foreach (var job in JobsIn(room)) AddHire(list, job);
+        foreach (var job in JobsIn(room)) AddTrainings(list, job.Kind);
     }
 
     /// <summary>The window grows with its list.</summary>
@@ -86,8 +91,7 @@ static class StaffWindows
 
     static void AddTrainings(SceneObject list, CharacterItem kind)
     {
-        foreach (var training in LaundryStaff.Trainings)
-            if (training.Kind == kind) AddTraining(list, training);
+        foreach (var training in TrainingsOf(kind)) AddTraining(list, training);
     }
 
     static void AddTraining(SceneObject list, LaundryTraining training)
