@@ -1,9 +1,7 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
 using _Game.Scripts;
-using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
-using Quenvar.Art;
 using Quenvar.Game;
 
 namespace Quenvar.Desktop;
@@ -41,8 +39,7 @@ public sealed class DesktopProgram : IDisposable
         _painter = new(quality ?? _chooser!.Choice);
         _window.Painter = _painter;
         _sound = RaylibSoundDevice.Open();
-        _ = Townspeople.Prepare();
-        if (_sound is not null) SoundTable.Prepare(Path.Combine(Folders.Cache, "sounds"));
+        GameProgram.PrepareToShow(isHeard: _sound is not null);
         PosixSignal[] signals = [PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP];
         SceneManager.onSceneLoaded += GiveMemoryBack;
         _signals = Array.ConvertAll(signals, signal => PosixSignalRegistration.Create(signal, EndProperly));
@@ -59,7 +56,7 @@ public sealed class DesktopProgram : IDisposable
             long start = Stopwatch.GetTimestamp();
             FrameLoop.RunFrame();
             _painter.Draw(waits: !_window.IsVisible);
-            if (_chooser is not null && !_window.IsScaleFixed && IsPlaying) Choose(_chooser, start);
+            if (_chooser is not null && !_window.IsScaleFixed && GameProgram.IsPlaying) Choose(_chooser, start);
             onDrawn?.Invoke();
             if (Scenes.IsAnyLoaded) _window.Appear();
             Painter.Show();
@@ -96,9 +93,6 @@ public sealed class DesktopProgram : IDisposable
         _isAskedToEnd = true;
         Quit();
     }
-
-    /// <summary>Not while doors are closed or a window keeps the world still: such frames say nothing about play.</summary>
-    static bool IsPlaying => SceneController.Instance && !SceneManager.Instance.isSceneChanging && !StillBackdrop.IsWanted;
 
     void Choose(QualityChooser chooser, long start)
     {

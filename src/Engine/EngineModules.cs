@@ -1,6 +1,6 @@
 namespace Quenvar.Engine;
 
-/// <summary>Puts every area of the engine into the frame loop, once for the process. Within a phase they run in this order.</summary>
+/// <summary>Lets every area of the engine join the frames and the coming and going of scenes, once for the process. They run in this order.</summary>
 public static class EngineModules
 {
     static bool s_isInstalled;
@@ -13,6 +13,7 @@ public static class EngineModules
         App.Install();
         Input.Install();
         Scenes.Install();
+        Pool.Install();
         Ui.Install();
         PendingSaves.Install();
         Physics.Install();
@@ -20,6 +21,7 @@ public static class EngineModules
         Tweens.Install();
         ClipPlayer.Install();
         CameraRig.Install();
+        MeshGroup.Install();
         Audio.Install();
     }
 }

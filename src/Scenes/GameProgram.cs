@@ -8,6 +8,9 @@ namespace Quenvar.Game;
 /// <summary>The one way into the game, for the window and for tests: what must stand before the first scene, then the splash.</summary>
 public static class GameProgram
 {
+    /// <summary>Somebody walks about: no doors are closed, and no window keeps the world still.</summary>
+    public static bool IsPlaying => SceneController.Instance && !SceneManager.Instance.isSceneChanging && !StillBackdrop.IsWanted;
+
     /// <summary>Call it once, after the engine's folders and clock are set and before the first frame.</summary>
     public static void Start()
     {
@@ -47,6 +50,13 @@ public static class GameProgram
         });
     }
 
+    /// <summary>For a game that is seen: lets what takes long to make be made beside the first frames.</summary>
+    public static void PrepareToShow(bool isHeard)
+    {
+        _ = Townspeople.Prepare();
+        if (isHeard) SoundTable.Prepare(Path.Combine(Folders.Cache, "sounds"));
+    }
+
     /// <summary>There is a game that can't be opened: nothing may take its place.</summary>
     static void Lock(string reason)
     {
@@ -60,9 +70,9 @@ public static class GameProgram
     public static void ConnectServices(string? configuration = null)
     {
         var native = new ZandrelController(FileUtils.Folder) { Stage = new NativeDialogs() };
-        OutsideServices.Current = OutsideServices.Simulate(
-            Settings.Current.Services, configuration ?? ShippedConfiguration.Text, Settings.Current.ConfigurationAddress, FetchedValue.CanBeRead,
-            native, Settings.Current.HasDistantServer);
+        OutsideServices.Current = OutsideServices.Simulate(Settings.Current.Services,
+            configuration ?? ShippedConfiguration.Text, Settings.Current.ConfigurationAddress, FetchedValue.CanBeRead, native,
+            Settings.Current.HasDistantServer);
         if (OutsideServices.Current.Ads is SimulatedAds ads) ads.Stage = new BreakCards();
         if (OutsideServices.Current.Store is SimulatedStore store)
         {

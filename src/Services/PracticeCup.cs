@@ -21,7 +21,9 @@ public sealed class PracticeCup : SimulatedService
     const int Ok = 200, Unauthorized = 401, NotFound = 404;
     const double GainAnHour = 0.01;
 
-    /// <summary>From what a new laundry earns in a minute to what the largest one does in an evening, so that there is always somebody to catch.</summary>
+    /// <summary>
+    /// From what a new laundry earns in a minute to what the largest one does in an evening, so that there is always somebody to catch.
+    /// </summary>
     static readonly (string Name, int Score)[] House =
     [
         ("Crumple", 20), ("Hanky", 90), ("Button", 400), ("Peg", 1300), ("Suds", 3500), ("Fluff", 8000),

@@ -107,7 +107,8 @@ public sealed class SimulatedAds : SimulatedService, IAds
             _isShowing = true;
             string answer = ads.NextAnswer("");
             if (answer == "display_failed") ads.Reply(() => Fail("The card can't be shown."));
-            else if (answer == "" && ads.Stage is { } stage) Ask(closed => stage.Show(CardSeconds, hasReward, () => Clicked.Raise(), closed), End, Fail);
+            else if (answer == "" && ads.Stage is { } stage)
+                Ask(closed => stage.Show(CardSeconds, hasReward, () => Clicked.Raise(), closed), End, Fail);
             else ads.Reply(() => End(answer != "closed"));
         }
 

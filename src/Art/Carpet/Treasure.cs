@@ -35,7 +35,8 @@ public static class Treasure
         chest.Paint(0x8A4A2B).At(0, 0.36f, 0).Box(1.5f, 0.72f, 0.96f, 0.08f, 1).At(0, 1.06f, -0.56f, 0, -0.5f).Box(1.5f, 0.82f, 0.24f, 0.1f, 1)
             .Paint(Palette.Gold, 0.8f, 0.1f);
         foreach (int side in Sides.Both)
-            chest.At(side * 0.58f, 0.37f, 0).Box(0.14f, 0.76f, 1.02f, 0.04f, 1).At(side * 0.58f, 1.07f, -0.55f, 0, -0.5f).Box(0.14f, 0.86f, 0.3f, 0.04f, 1);
+            chest.At(side * 0.58f, 0.37f, 0).Box(0.14f, 0.76f, 1.02f, 0.04f, 1)
+                .At(side * 0.58f, 1.07f, -0.55f, 0, -0.5f).Box(0.14f, 0.86f, 0.3f, 0.04f, 1);
         chest.At(0, 0.56f, 0.5f).Box(0.3f, 0.32f, 0.08f, 0.03f, 1)
             .Paint(Bright, 0.8f, 0.15f).At(0, 0.66f, 0).Ball(0.66f, 0.5f, 5, 10)
             .Paint(Gems[0], 1, 0.25f).At(0.3f, 0.94f, 0.2f, 0.4f).Lathe((0, 0.1f), (0.1f, 0.1f), (0.16f, 0.02f), (0, -0.18f))

@@ -75,7 +75,8 @@ public static class LoungeModels
 
     /// <summary>What a trophy stands on, at <see cref="PedestalHeight"/>.</summary>
     public static readonly MeshData Pedestal = Shape.Model(pedestal => pedestal
-        .Paint(Palette.Gold, 0.7f).At(0, 0.07f, 0).Box(0.86f, 0.14f, 0.86f, 0.04f, 1).At(0, PedestalHeight - 0.06f, 0).Box(0.82f, 0.12f, 0.82f, 0.04f, 1)
+        .Paint(Palette.Gold, 0.7f).At(0, 0.07f, 0).Box(0.86f, 0.14f, 0.86f, 0.04f, 1)
+        .At(0, PedestalHeight - 0.06f, 0).Box(0.82f, 0.12f, 0.82f, 0.04f, 1)
         .Paint(Marble).At(0, 0.42f, 0).Box(0.62f, 0.64f, 0.62f, 0.06f, 1).Paint(Velvet).At(0, PedestalHeight + 0.005f, 0).Tile(0.66f, 0.66f, 0));
 
     public const float PedestalHeight = 0.8f;

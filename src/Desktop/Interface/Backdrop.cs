@@ -62,9 +62,7 @@ sealed unsafe class Backdrop(WorldPainter world)
         }
         MemFree(pixels);
         ImageResize(ref small, columns * Growth, rows * Growth);
-        var texture = LoadTextureFromImage(small);
-        SetTextureFilter(texture, TextureFilter.Bilinear);
-        SetTextureWrap(texture, TextureWrap.Clamp);
+        var texture = Textures.Load(small);
         UnloadImage(small);
         return texture;
     }

@@ -33,7 +33,7 @@ sealed unsafe class CanvasPainter
         Rlgl.DisableDepthMask(); // marks lie in one plane and must not hide each other
         if (isInWorld) Rlgl.EnableDepthTest();
         else Rlgl.DisableDepthTest();
-        Bind(0, _textures.Distances.Id);
+        ShaderProgram.Read(_textures.Distances.Id);
         Send(list.Marks);
         DrawRuns(list.Marks, view);
         Rlgl.DisableVertexArray();
@@ -60,7 +60,7 @@ sealed unsafe class CanvasPainter
                 if (next is not null && row is not null && next != row) break;
                 row ??= next;
             }
-            Bind(1, _textures.Colours.Row(row ?? 0));
+            ShaderProgram.Read(_textures.Colours.Row(row ?? 0), 1);
             Take(isLarge ? _boxes : _all, view);
             Point(first);
             Rlgl.DrawVertexArrayInstanced(0, 6, end - first);
@@ -80,12 +80,6 @@ sealed unsafe class CanvasPainter
     /// <summary>Which row of the sheet of pictures a mark needs; none for marks that show no picture.</summary>
     static int? RowOf(in Mark mark) =>
         mark.Fall.W == (int)MarkKind.Picture ? (int)((mark.Extra.Y + mark.Extra.W) / 2 / PictureSheet.Size.Y) : null;
-
-    static void Bind(int slot, uint texture)
-    {
-        Rlgl.ActiveTextureSlot(slot);
-        Rlgl.EnableTexture(texture);
-    }
 
     void Send(ReadOnlySpan<Mark> marks)
     {

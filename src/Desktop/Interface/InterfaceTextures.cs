@@ -12,7 +12,8 @@ sealed unsafe class InterfaceTextures(string cacheFolder)
     readonly HashSet<PictureSource> _shown = [];
     int _glyphs, _checked = -1;
 
-    public Texture2D Distances { get; } = Load(Glyphs.SheetWidth, Glyphs.SheetHeight, PixelFormat.UncompressedGrayscale, TextureFilter.Bilinear);
+    public Texture2D Distances { get; } = Textures.Load(Glyphs.SheetWidth, Glyphs.SheetHeight, new byte[Glyphs.SheetWidth * Glyphs.SheetHeight],
+        format: PixelFormat.UncompressedGrayscale);
 
     public PictureSheet Colours { get; } = new();
 
@@ -58,18 +59,6 @@ sealed unsafe class InterfaceTextures(string cacheFolder)
         Colours.Put(cell, image.Colours);
         int x = cell % Pictures.Columns * PictureCell.SmallSide, y = cell / Pictures.Columns * PictureCell.SmallSide;
         Upload(Distances, x, y, PictureCell.SmallSide, PictureCell.SmallSide, image.Distances);
-    }
-
-    static Texture2D Load(int width, int height, PixelFormat format, TextureFilter filter)
-    {
-        var empty = new byte[GetPixelDataSize(width, height, format)];
-        fixed (byte* pixels = empty)
-        {
-            var texture = LoadTextureFromImage(new Image { Data = pixels, Width = width, Height = height, Mipmaps = 1, Format = format });
-            SetTextureFilter(texture, filter);
-            SetTextureWrap(texture, TextureWrap.Clamp);
-            return texture;
-        }
     }
 
     static void Upload(Texture2D texture, int x, int y, int width, int height, byte[] pixels)

@@ -44,9 +44,6 @@ sealed unsafe class GpuModel : IDisposable
         Rlgl.DisableVertexArray();
     }
 
-    /// <summary>When it was last drawn.</summary>
-    public int UsedIn { get; set; }
-
     public void Draw(InstanceBuffer instances, DrawPart part, int first, int count)
     {
         instances.Bind(part == DrawPart.Contact ? _contacts : _triangles, first);

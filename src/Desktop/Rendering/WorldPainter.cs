@@ -7,7 +7,7 @@ sealed class WorldPainter : IDisposable
 
     readonly DrawList _list = new();
     readonly InstanceBuffer _instances = new();
-    readonly GpuModels _models = new();
+    readonly GpuCache<MeshData, GpuModel> _models = new(static mesh => new(mesh), static model => model.Dispose());
     readonly SurfaceTextures _surfaces = new();
     readonly ShaderProgram _depth = new(Shaders.Depth, Shaders.NoPixel), _contact = new(Shaders.Contact, Shaders.ContactPixel),
         _line = new(Shaders.Line, Shaders.LinePixel), _spark = new(Shaders.Spark, Shaders.SparkPixel);

@@ -37,8 +37,7 @@ public sealed class LogConsole : Component
         lock (_gate)
         {
             _unseen = 0;
-            // What looks like a tag is text here.
-            if (list.Active) lines.Text = string.Join('\n', _lines).Replace("<", "<\r");
+            if (list.Active) lines.Text = Markup.Escape(string.Join('\n', _lines));
         }
         Later.InRealTime(0, () =>
         {

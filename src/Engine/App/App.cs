@@ -41,6 +41,12 @@ public interface IOverlay
 /// <summary>The life of the program: focus, minimising, quitting, and overlays that stop the game's time.</summary>
 public static class App
 {
+#if DEBUG
+    const bool WasBuiltForDebugging = true;
+#else
+    const bool WasBuiltForDebugging = false;
+#endif
+
     static readonly Queue<IOverlay> Waiting = new();
 
     /// <summary>Delayed saves would wait for its end, as their clocks stand still.</summary>
@@ -72,12 +78,6 @@ public static class App
 
     /// <summary>Made for developers, who may tune the running game.</summary>
     public static bool IsDebugBuild { get; set; } = WasBuiltForDebugging;
-
-#if DEBUG
-    const bool WasBuiltForDebugging = true;
-#else
-    const bool WasBuiltForDebugging = false;
-#endif
 
     public static bool HasFocus { get; private set; } = true;
     public static bool IsPaused { get; private set; }

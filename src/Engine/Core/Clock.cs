@@ -24,6 +24,8 @@ public static class Clock
     /// <summary>Rounding in sums of frame times must not cost a frame: whatever waits for a time may be this much early.</summary>
     internal const float Tolerance = 0.00001f;
 
+    internal static bool IsInPhysicsStep;
+
     static ITimeSource s_source = new SystemTime();
     static double s_last, s_realTime;
     static float s_delta, s_timeScale = 1;
@@ -67,8 +69,6 @@ public static class Clock
             s_timeScale = MathF.Max(0, value);
         }
     }
-
-    internal static bool IsInPhysicsStep;
 
     /// <summary>Ends after real time that the game spent running.</summary>
     public static Task DelayReal(int milliseconds)

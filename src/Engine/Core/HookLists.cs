@@ -33,10 +33,12 @@ static class HookLists
         if (component.Kind.LateFrames) LateFrames.Remove(component);
     }
 
-    /// <summary>Before an object changes its place in the hierarchy, which is what the lists are sorted by.</summary>
+    /// <summary>
+    /// Before an object changes its place in the hierarchy, which is what the lists are sorted by. One that is being switched off still has
+    /// components that are on.
+    /// </summary>
     public static void LeaveAll(SceneObject place)
     {
-        if (!place.IsActiveInScene) return;
         foreach (var component in place.Components)
             if (component.IsOn) Leave(component);
         for (int i = 0; i < place.ChildCount; i++) LeaveAll(place.Child(i));
@@ -44,7 +46,6 @@ static class HookLists
 
     public static void JoinAll(SceneObject place)
     {
-        if (!place.IsActiveInScene) return;
         foreach (var component in place.Components)
             if (component.IsOn) Join(component);
         for (int i = 0; i < place.ChildCount; i++) JoinAll(place.Child(i));

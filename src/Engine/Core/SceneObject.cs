@@ -16,8 +16,7 @@ public sealed class SceneObject : EngineObject
     readonly List<Component> _components = [];
     SceneObject? _parent;
     bool _active = true;
-    Vector3 _localPosition, _localScale = Vector3.One, _position, _scale = Vector3.One;
-    Quaternion _localRotation = Quaternion.Identity, _rotation = Quaternion.Identity;
+    Placement _local = Placement.Origin, _world = Placement.Origin;
     int _poseVersion = 1;
     bool _isStale = true;
 
@@ -93,7 +92,7 @@ public sealed class SceneObject : EngineObject
         }
         for (var above = parent; above is not null; above = above._parent)
             if (ReferenceEquals(above, this)) throw new ArgumentException($"{parent} hangs below {this} and can't become its parent");
-        var (position, rotation, scale) = (Position, Rotation, Scale);
+        var pose = World;
         HookLists.LeaveAll(this);
         Family.Remove(this);
         var before = _parent;
@@ -104,7 +103,7 @@ public sealed class SceneObject : EngineObject
         before?.FamilyChanged?.Invoke();
         parent?.FamilyChanged?.Invoke();
         MarkMoved();
-        if (keepWorldPose) SetWorldPose(position, rotation, scale);
+        if (keepWorldPose) SetWorldPose(pose);
         else ClearLocalPose();
         Lifecycle.Refresh(this);
     }
@@ -220,7 +219,12 @@ public sealed class SceneObject : EngineObject
             if (component is T found && !component.Destroyed) all.Add(found);
     }
 
-    public List<T> FindAll<T>() where T : class => Gather<T>(FindAll);
+    public List<T> FindAll<T>() where T : class
+    {
+        var all = new List<T>();
+        FindAll(all);
+        return all;
+    }
 
     public void FindAllInChildren<T>(List<T> all, bool inactive = false) where T : class
     {
@@ -233,13 +237,6 @@ public sealed class SceneObject : EngineObject
     {
         var all = new List<T>();
         FindAllInChildren(all, inactive);
-        return all;
-    }
-
-    static List<T> Gather<T>(Action<List<T>> search)
-    {
-        var all = new List<T>();
-        search(all);
         return all;
     }
 
@@ -258,34 +255,34 @@ public sealed class SceneObject : EngineObject
         get
         {
             BeforePoseRead?.Invoke();
-            return _localPosition;
+            return _local.Position;
         }
         set
         {
-            if (WarnIfGone(nameof(LocalPosition)) || value == _localPosition) return;
-            _localPosition = value;
+            if (WarnIfGone(nameof(LocalPosition)) || value == _local.Position) return;
+            _local.Position = value;
             MarkMoved();
         }
     }
 
     public Quaternion LocalRotation
     {
-        get => _localRotation;
+        get => _local.Rotation;
         set
         {
-            if (WarnIfGone(nameof(LocalRotation)) || value == _localRotation) return;
-            _localRotation = value;
+            if (WarnIfGone(nameof(LocalRotation)) || value == _local.Rotation) return;
+            _local.Rotation = value;
             MarkMoved();
         }
     }
 
     public Vector3 LocalScale
     {
-        get => _localScale;
+        get => _local.Scale;
         set
         {
-            if (WarnIfGone(nameof(LocalScale)) || value == _localScale) return;
-            _localScale = value;
+            if (WarnIfGone(nameof(LocalScale)) || value == _local.Scale) return;
+            _local.Scale = value;
             MarkMoved();
         }
     }
@@ -293,19 +290,13 @@ public sealed class SceneObject : EngineObject
     /// <summary>Degrees; applied roll, pitch, yaw and read as 0 to 360.</summary>
     public Vector3 LocalEulerAngles
     {
-        get => Angles.ToEuler(_localRotation);
+        get => Angles.ToEuler(_local.Rotation);
         set => LocalRotation = Angles.ToQuaternion(value);
     }
 
     public Vector3 Position
     {
-        get
-        {
-            if (WarnIfGone(nameof(Position))) return Vector3.Zero;
-            BeforePoseRead?.Invoke();
-            Freshen();
-            return _position;
-        }
+        get => World.Position;
         set => LocalPosition = _parent is null ? value : _parent.ToLocal(value);
     }
 
@@ -315,7 +306,7 @@ public sealed class SceneObject : EngineObject
         {
             if (WarnIfGone(nameof(Rotation))) return Quaternion.Identity;
             Freshen();
-            return _rotation;
+            return _world.Rotation;
         }
         set => LocalRotation = _parent is null ? value : Quaternion.Conjugate(_parent.Rotation) * value;
     }
@@ -333,7 +324,7 @@ public sealed class SceneObject : EngineObject
         {
             if (WarnIfGone(nameof(Scale))) return Vector3.One;
             Freshen();
-            return _scale;
+            return _world.Scale;
         }
     }
 
@@ -342,37 +333,34 @@ public sealed class SceneObject : EngineObject
     public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
 
     /// <summary>From local to world coordinates, for row vectors.</summary>
-    public Matrix4x4 Matrix
+    public Matrix4x4 Matrix => World.Matrix;
+
+    public Vector3 ToWorld(Vector3 local) => World.Outward(local);
+
+    public Vector3 ToLocal(Vector3 world) => World.Inward(world);
+
+    ref readonly Placement World
     {
         get
         {
-            var position = Position;
-            var matrix = Matrix4x4.CreateFromQuaternion(_rotation);
-            return new(
-                matrix.M11 * _scale.X, matrix.M12 * _scale.X, matrix.M13 * _scale.X, 0,
-                matrix.M21 * _scale.Y, matrix.M22 * _scale.Y, matrix.M23 * _scale.Y, 0,
-                matrix.M31 * _scale.Z, matrix.M32 * _scale.Z, matrix.M33 * _scale.Z, 0,
-                position.X, position.Y, position.Z, 1);
+            if (WarnIfGone(nameof(Position))) return ref Placement.Origin;
+            BeforePoseRead?.Invoke();
+            Freshen();
+            return ref _world;
         }
     }
 
-    public Vector3 ToWorld(Vector3 local) => Position + Vector3.Transform(local * Scale, _rotation);
-
-    public Vector3 ToLocal(Vector3 world) => Vector3.Transform(world - Position, Quaternion.Conjugate(Rotation)) / NonZero(_scale);
-
     void ClearLocalPose()
     {
-        _localPosition = Vector3.Zero;
-        _localRotation = Quaternion.Identity;
-        _localScale = Vector3.One;
+        _local = Placement.Origin;
         MarkMoved();
     }
 
-    void SetWorldPose(Vector3 position, Quaternion rotation, Vector3 scale)
+    void SetWorldPose(in Placement pose)
     {
-        Position = position;
-        Rotation = rotation;
-        LocalScale = _parent is null ? scale : scale / NonZero(_parent.Scale);
+        Position = pose.Position;
+        Rotation = pose.Rotation;
+        LocalScale = _parent is null ? pose.Scale : pose.Scale / Placement.NonZero(_parent.Scale);
     }
 
     void MarkMoved()
@@ -386,18 +374,13 @@ public sealed class SceneObject : EngineObject
     void Freshen()
     {
         if (!_isStale) return;
-        if (_parent is null) (_position, _rotation, _scale) = (_localPosition, _localRotation, _localScale);
+        if (_parent is null) _world = _local;
         else
         {
             _parent.Freshen();
-            _position = _parent._position + Vector3.Transform(_localPosition * _parent._scale, _parent._rotation);
-            _rotation = _parent._rotation * _localRotation;
-            _scale = _parent._scale * _localScale;
+            _world = _local.In(_parent._world);
         }
         _isStale = false;
         _poseVersion++;
     }
-
-    /// <summary>So that a scale of 0 never divides: its inverse counts as 1.</summary>
-    static Vector3 NonZero(Vector3 scale) => new(scale.X == 0 ? 1 : scale.X, scale.Y == 0 ? 1 : scale.Y, scale.Z == 0 ? 1 : scale.Z);
 }

@@ -96,11 +96,7 @@ public static class Input
     /// <inheritdoc cref="Typed"/>
     internal static bool IsPressedToWrite(Key key) => s_now.Has(key) && !s_before.Has(key);
 
-    internal static void Install()
-    {
-        FrameLoop.On(FramePhase.Input, TakeSnapshot);
-        FrameLoop.On(FramePhase.Suspended, TakeSnapshot);
-    }
+    internal static void Install() => FrameLoop.On(FramePhase.Input, TakeSnapshot);
 
     static void TakeSnapshot()
     {

@@ -3,6 +3,9 @@ namespace Quenvar.Engine;
 /// <summary>A box along the world's axes; its faces belong to it.</summary>
 public readonly record struct Box(Vector3 Min, Vector3 Max)
 {
+    /// <summary>Holds nothing; with a point added it holds just that.</summary>
+    public static readonly Box Nothing = new(new(float.MaxValue), new(float.MinValue));
+
     public Vector3 Center => (Min + Max) / 2;
     public Vector3 Size => Max - Min;
 
@@ -17,6 +20,19 @@ public readonly record struct Box(Vector3 Min, Vector3 Max)
 
     /// <summary>The smallest box that holds both.</summary>
     public Box Including(Box other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
+
+    public Box With(Vector3 point) => new(Vector3.Min(Min, point), Vector3.Max(Max, point));
+
+    /// <summary>The smallest upright box around this one after it has been placed in the world.</summary>
+    public Box Placed(in Matrix4x4 place)
+    {
+        var half = Size / 2;
+        var reach = Vector3.Abs(new(place.M11, place.M12, place.M13)) * half.X
+            + Vector3.Abs(new(place.M21, place.M22, place.M23)) * half.Y
+            + Vector3.Abs(new(place.M31, place.M32, place.M33)) * half.Z;
+        var center = Vector3.Transform(Center, place);
+        return new(center - reach, center + reach);
+    }
 
     /// <summary>Whether a ray meets the box, and how far along it in lengths of the direction; 0 from inside.</summary>
     public bool RayHits(Vector3 origin, Vector3 direction, out float distance)

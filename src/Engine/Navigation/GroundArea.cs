@@ -56,13 +56,3 @@ public abstract class GroundArea : Component
         return Ground with { Height = before.Height } != before;
     }
 }
-
-/// <summary>Where figures may walk. Floors that touch join.</summary>
-public sealed class WalkableFloor : GroundArea
-{
-    /// <summary>Leads out of sight: only for figures that find their way back.</summary>
-    public bool LeadsAway;
-}
-
-/// <summary>What they walk around: a wall, a machine, a parked car. Switch it off to open the way.</summary>
-public sealed class GroundBlocker : GroundArea;

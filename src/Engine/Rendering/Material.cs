@@ -11,6 +11,8 @@ public sealed class Material(string name)
     /// <summary>Draw queue numbers: solid things first, then what shows through, back to front.</summary>
     public const int Opaque = 2000, Transparent = 3000;
 
+    static int s_changes;
+
     readonly Dictionary<string, Vector4> _values = [];
     int _queue = Opaque;
     bool _isMask;
@@ -49,8 +51,6 @@ public sealed class Material(string name)
 
     /// <summary>A stamp of the last change, so that views know when to look again.</summary>
     internal int Version { get; private set; } = NextVersion();
-
-    static int s_changes;
 
     public void Set(string name, Rgba colour) => Set(name, colour.ToVector());
 

@@ -111,11 +111,14 @@ sealed class MeshGroup
         All.Remove(this);
     }
 
-    /// <summary>Called when a scene has just opened.</summary>
-    internal static void NoteOpening() => s_openedIn = Clock.Frame;
+    internal static void Install()
+    {
+        Scenes.OnOpened += static _ => s_openedIn = Clock.Frame;
+        Scenes.OnUnloaded += static _ => ForgetEmpty();
+    }
 
-    /// <summary>Called when a scene has gone: many of its models were its own, and would stay for ever.</summary>
-    internal static void ForgetEmpty()
+    /// <summary>Many models were their scene's own, and would stay for ever.</summary>
+    static void ForgetEmpty()
     {
         for (int i = All.Count - 1; i >= 0; i--)
             if (All[i]._count == 0) All[i].Forget();

@@ -247,8 +247,14 @@ static class AtomicFiles
         foreach (var (path, content) in files)
         {
             if (Exists(path)) continue;
-            try { Write(path, content.WrittenSpan); }
-            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { Log.Exception(failure, $"Writing {path} again"); }
+            try
+            {
+                Write(path, content.WrittenSpan);
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            {
+                Log.Exception(failure, $"Writing {path} again");
+            }
         }
     }
 

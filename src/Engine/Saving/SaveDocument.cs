@@ -9,12 +9,12 @@ namespace Quenvar.Engine;
 /// </summary>
 sealed class SaveDocument
 {
+    /// <summary>Room for a value to grow, as a part of its length: a number that gains a digit needs no new memory.</summary>
+    const int Spare = 32;
+
     static readonly JsonWriterOptions Compact = new() { SkipValidation = true, Encoder = SaveJson.Options.Encoder };
     static readonly ArrayBufferWriter<byte> Buffer = new(4096);
     static readonly Utf8JsonWriter Writer = new(Buffer, Compact);
-
-    /// <summary>Room for a value to grow, as a part of its length: a number that gains a digit needs no new memory.</summary>
-    const int Spare = 32;
 
     readonly OrderedDictionary<string, Entry> _values = [];
 

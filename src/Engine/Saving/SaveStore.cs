@@ -14,9 +14,13 @@ public static class SaveStore
 
     static readonly Dictionary<string, CachedSave> Copies = [];
 
+    /// <summary>Where files with a damaged value were kept in this run. Such a value is asked for again and again.</summary>
+    static readonly Dictionary<string, string> KeptAside = [];
+
     static SaveStore() => Statics.OnReset(() =>
     {
         Copies.Clear();
+        KeptAside.Clear();
         LostFiles.Clear();
         Defaults = SaveSettings.Plain;
         IsFrozen = false;
@@ -140,53 +144,6 @@ public static class SaveStore
         throw new IOException($"{Path.GetFileName(path)} was not written, as asked for.");
     };
 
-    /// <summary>The file first and then its backup, from the same bytes.</summary>
-    internal static void WriteTwice(string file, SaveDocument document, SaveSettings? settings)
-    {
-        if (!IsFrozen) AtomicFiles.Write(PathOf(file) + SaveFiles.BackupExtension, Write(file, document, settings));
-    }
-
-    static ReadOnlySpan<byte> Write(string file, SaveDocument document, SaveSettings? settings)
-    {
-        var content = document.ToBytes();
-        if ((settings ?? Defaults).Password is { } password) content = SaveCipher.Encrypt(content, password);
-        AtomicFiles.Write(PathOf(file), content);
-        document.IsChanged = false;
-        return content;
-    }
-
-    static SaveDocument Open(string file, SaveSettings? settings)
-    {
-        if (Copies.TryGetValue(file, out var copy)) return copy.Document;
-        string path = PathOf(file);
-        if (AtomicFiles.Read(path) is { } content) return Decode(content, file, settings);
-        if (AtomicFiles.Exists(path + SaveFiles.BackupExtension))
-            throw new SaveException($"The save file \"{file}\" is missing, but its backup is there.");
-        return new();
-    }
-
-    static SaveDocument Decode(byte[] content, string file, SaveSettings? settings)
-    {
-        string? password = (settings ?? Defaults).Password;
-        if (SaveCipher.IsEncrypted(content) != password is not null)
-            throw new SaveException($"The save file \"{file}\" is {(password is null ? "encrypted" : "not encrypted")}.");
-        try
-        {
-            return SaveDocument.Parse(password is null ? content : SaveCipher.Decrypt(content, password));
-        }
-        catch (Exception failure) when (failure is JsonException or CryptographicException or InvalidOperationException)
-        {
-            string reason = failure is CryptographicException ? "damaged or has another password" : "damaged";
-            throw new SaveException($"The save file \"{file}\" is {reason}: {failure.Message}", failure);
-        }
-    }
-
-    static string PathOf(string file)
-    {
-        if (file is "" or "." or ".." || Path.GetFileName(file) != file) throw new ArgumentException($"\"{file}\" is no name for a save file.");
-        return Path.Combine(Folders.Saves, file);
-    }
-
     /// <summary>
     /// Saves and backs up. When that fails, does both again from what can still be read, and gives false so that the caller can report it;
     /// <paramref name="beforeRetry"/> may change the value first. A disk that fails again is logged and <see cref="IsFailing"/>: play goes on.
@@ -231,7 +188,8 @@ public static class SaveStore
         {
             Log.Warning($"Loading from \"{file}\" failed: {failure.Message}");
         }
-        string? aside = AtomicFiles.KeepAside(PathOf(file), stays: true);
+        if (!KeptAside.TryGetValue(file, out string? aside) && (aside = AtomicFiles.KeepAside(PathOf(file), stays: true)) is not null)
+            KeptAside[file] = aside;
         try
         {
             if (AtomicFiles.Read(PathOf(file) + SaveFiles.BackupExtension) is { } backup)
@@ -241,7 +199,7 @@ public static class SaveStore
         {
             Log.Warning(failure.Message);
         }
-        if (aside is not null) LostFiles.Add(aside);
+        if (aside is not null && !LostFiles.Contains(aside)) LostFiles.Add(aside);
         return fallback;
     }
 
@@ -253,6 +211,41 @@ public static class SaveStore
     {
         if (!Copies.TryGetValue(file, out var copy)) Copies[file] = copy = new(file, settings, Repair(file, settings));
         return copy;
+    }
+
+    /// <summary>Deletes all saves and forbids further writes. In a folder that was chosen by its owner all other files stay.</summary>
+    /// <param name="isKept">Asked for every file and folder; true leaves it.</param>
+    public static void EraseEverything(Func<FileSystemInfo, bool>? isKept = null)
+    {
+        SaveFiles.CheckErasable(Folders.Saves);
+        Freeze();
+        WaitForDisk();
+        SaveFiles.Erase(Folders.Saves, isKept);
+    }
+
+    /// <summary>The file first and then its backup, from the same bytes.</summary>
+    internal static void WriteTwice(string file, SaveDocument document, SaveSettings? settings)
+    {
+        if (!IsFrozen) AtomicFiles.Write(PathOf(file) + SaveFiles.BackupExtension, Write(file, document, settings));
+    }
+
+    static ReadOnlySpan<byte> Write(string file, SaveDocument document, SaveSettings? settings)
+    {
+        var content = document.ToBytes();
+        if ((settings ?? Defaults).Password is { } password) content = SaveCipher.Encrypt(content, password);
+        AtomicFiles.Write(PathOf(file), content);
+        document.IsChanged = false;
+        return content;
+    }
+
+    static SaveDocument Open(string file, SaveSettings? settings)
+    {
+        if (Copies.TryGetValue(file, out var copy)) return copy.Document;
+        string path = PathOf(file);
+        if (AtomicFiles.Read(path) is { } content) return Decode(content, file, settings);
+        if (AtomicFiles.Exists(path + SaveFiles.BackupExtension))
+            throw new SaveException($"The save file \"{file}\" is missing, but its backup is there.");
+        return new();
     }
 
     /// <summary>
@@ -287,13 +280,25 @@ public static class SaveStore
         return new();
     }
 
-    /// <summary>Deletes all saves and forbids further writes. In a folder that was chosen by its owner all other files stay.</summary>
-    /// <param name="isKept">Asked for every file and folder; true leaves it.</param>
-    public static void EraseEverything(Func<FileSystemInfo, bool>? isKept = null)
+    static SaveDocument Decode(byte[] content, string file, SaveSettings? settings)
     {
-        SaveFiles.CheckErasable(Folders.Saves);
-        Freeze();
-        WaitForDisk();
-        SaveFiles.Erase(Folders.Saves, isKept);
+        string? password = (settings ?? Defaults).Password;
+        if (SaveCipher.IsEncrypted(content) != password is not null)
+            throw new SaveException($"The save file \"{file}\" is {(password is null ? "encrypted" : "not encrypted")}.");
+        try
+        {
+            return SaveDocument.Parse(password is null ? content : SaveCipher.Decrypt(content, password));
+        }
+        catch (Exception failure) when (failure is JsonException or CryptographicException or InvalidOperationException)
+        {
+            string reason = failure is CryptographicException ? "damaged or has another password" : "damaged";
+            throw new SaveException($"The save file \"{file}\" is {reason}: {failure.Message}", failure);
+        }
+    }
+
+    static string PathOf(string file)
+    {
+        if (file is "" or "." or ".." || Path.GetFileName(file) != file) throw new ArgumentException($"\"{file}\" is no name for a save file.");
+        return Path.Combine(Folders.Saves, file);
     }
 }

@@ -32,6 +32,12 @@ public static class Scenes
     /// <summary>Raised before a scene's objects go.</summary>
     public static event Action<SceneRoot>? OnUnloading;
 
+    /// <summary>Raised when a scene's objects are gone.</summary>
+    internal static event Action<SceneRoot>? OnUnloaded;
+
+    /// <summary>Raised when a scene has come to life, before the first-frame hooks of what is in it.</summary>
+    internal static event Action<SceneRoot>? OnOpened;
+
     /// <summary>The scene that takes new objects without a parent: the one being built, else the newest.</summary>
     public static SceneRoot Current => s_building ?? Loaded[^1];
 
@@ -102,6 +108,23 @@ public static class Scenes
         else if (what is Component component) Lifecycle.Destroy(component);
     }
 
+    /// <summary>Replaces every loaded scene; only what survives loads stays.</summary>
+    public static SceneRoot LoadInstead(string name, SceneBuilder build, LoadReport? report = null) => Load(name, build, report, true);
+
+    /// <summary>Adds a scene to those that are loaded.</summary>
+    public static SceneRoot LoadBeside(string name, SceneBuilder build, LoadReport? report = null) => Load(name, build, report, false);
+
+    /// <summary>Destroys every object of a scene on the next frame.</summary>
+    public static void Unload(SceneRoot scene, Action? done = null) => Unloads.Add((scene, done));
+
+    public static SceneRoot? FindScene(string name) => Loaded.Find(scene => scene.Name == name && scene.Active);
+
+    internal static void Install()
+    {
+        FrameLoop.On(FramePhase.Loads, AdvanceLoads);
+        FrameLoop.On(FramePhase.LoadReports, ReportLoads);
+    }
+
     internal static void RunDestroys()
     {
         for (int i = 0, kept = 0; ; i++)
@@ -114,6 +137,12 @@ public static class Scenes
             if (Doomed[i].Time > Clock.GameTime + Clock.Tolerance) Doomed[kept++] = Doomed[i];
             else DestroyNow(Doomed[i].Object);
         }
+    }
+
+    /// <summary>For the end of the program: the newest scene goes first.</summary>
+    internal static void DestroyEverything()
+    {
+        for (int i = Loaded.Count - 1; i >= 0; i--) DestroyAll(Loaded[i]);
     }
 
     static SceneObject? FindWhere(string text, Func<SceneObject, string, bool> fits)
@@ -139,12 +168,6 @@ public static class Scenes
         }
     }
 
-    /// <summary>For the end of the program: the newest scene goes first.</summary>
-    internal static void DestroyEverything()
-    {
-        for (int i = Loaded.Count - 1; i >= 0; i--) DestroyAll(Loaded[i]);
-    }
-
     static void Reset()
     {
         DestroyEverything();
@@ -156,28 +179,11 @@ public static class Scenes
         Loaded.Add(s_lasting = new("Lasting", true));
     }
 
-    /// <summary>Replaces every loaded scene; only what survives loads stays.</summary>
-    public static SceneRoot LoadInstead(string name, SceneBuilder build, LoadReport? report = null) => Load(name, build, report, true);
-
-    /// <summary>Adds a scene to those that are loaded.</summary>
-    public static SceneRoot LoadBeside(string name, SceneBuilder build, LoadReport? report = null) => Load(name, build, report, false);
-
-    /// <summary>Destroys every object of a scene on the next frame.</summary>
-    public static void Unload(SceneRoot scene, Action? done = null) => Unloads.Add((scene, done));
-
-    public static SceneRoot? FindScene(string name) => Loaded.Find(scene => scene.Name == name && scene.Active);
-
     static SceneRoot Load(string name, SceneBuilder build, LoadReport? report, bool replacesAll)
     {
         var scene = new SceneRoot(name, active: false);
         Loads.Add(new(scene, build, report, replacesAll));
         return scene;
-    }
-
-    internal static void Install()
-    {
-        FrameLoop.On(FramePhase.Loads, AdvanceLoads);
-        FrameLoop.On(FramePhase.LoadReports, ReportLoads);
     }
 
     static void AdvanceLoads()
@@ -197,7 +203,7 @@ public static class Scenes
             load.Scene.Active = true;
             Loaded.Add(load.Scene);
             Lifecycle.Activate(load.Scene.Roots);
-            MeshGroup.NoteOpening();
+            OnOpened.Raise(load.Scene);
             load.IsDone = true;
         }
     }
@@ -249,8 +255,7 @@ public static class Scenes
         foreach (var root in scene.Objects) DestroyNow(root);
         scene.IsUnloaded = scene != s_lasting;
         Loaded.Remove(scene);
-        Pool.Forget(scene);
-        MeshGroup.ForgetEmpty();
+        OnUnloaded.Raise(scene);
     }
 
     sealed class SceneLoad(SceneRoot scene, SceneBuilder builder, LoadReport? report, bool replacesAll)

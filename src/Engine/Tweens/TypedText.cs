@@ -6,7 +6,11 @@ static class TypedText
     public static int Letters(string text)
     {
         int letters = 0;
-        for (int at = 0; at < text.Length; at = Next(text, at)) letters += IsTag(text, at) ? 0 : 1;
+        for (int at = 0; at < text.Length;)
+        {
+            at = Next(text, at, out bool isTag);
+            if (!isTag) letters++;
+        }
         return letters;
     }
 
@@ -16,14 +20,19 @@ static class TypedText
         int at = 0;
         while (at < text.Length)
         {
-            if (!IsTag(text, at) && --letters < 0) break;
-            at = Next(text, at);
+            int next = Next(text, at, out bool isTag);
+            if (!isTag && --letters < 0) break;
+            at = next;
         }
         return at == text.Length ? text : text[..at];
     }
 
-    static bool IsTag(string text, int at) => text[at] == '<' && text.IndexOf('>', at) > 0;
-
-    static int Next(string text, int at) =>
-        IsTag(text, at) ? text.IndexOf('>', at) + 1 : at + (char.IsHighSurrogate(text[at]) && at + 1 < text.Length ? 2 : 1);
+    /// <summary>Where the letter or tag ends that starts here.</summary>
+    static int Next(string text, int at, out bool isTag)
+    {
+        int end = text[at] == '<' ? TagReader.EndOfTag(text, at) : -1;
+        isTag = end > 0;
+        if (isTag) return end + 1;
+        return at + (char.IsHighSurrogate(text[at]) && at + 1 < text.Length ? 2 : 1);
+    }
 }

@@ -84,7 +84,6 @@ public static class Ui
     internal static void Install()
     {
         FrameLoop.On(FramePhase.Pointer, RoutePointer);
-        FrameLoop.On(FramePhase.Suspended, RoutePointer);
         FrameLoop.On(FramePhase.Layout, UiLayout.Settle);
     }
 

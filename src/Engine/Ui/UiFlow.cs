@@ -141,9 +141,3 @@ public abstract class UiFlow : UiPart, IUiContent
         Rect.InvalidateSize();
     }
 }
-
-/// <summary>Children side by side, from the left.</summary>
-public class UiRow() : UiFlow(0);
-
-/// <summary>Children one below the other, from the top.</summary>
-public class UiColumn() : UiFlow(1);

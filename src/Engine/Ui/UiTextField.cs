@@ -148,8 +148,7 @@ public sealed class UiTextField : UiControl
 
     void Show()
     {
-        // Nobody's text is to be read as a tag; the sign behind the bracket is left out when it is laid out.
-        if (Shown) Shown.Text = _text.Replace("<", "<\r");
+        if (Shown) Shown.Text = Markup.Escape(_text);
         if (Hint) Hint.Active = _text == "" && !IsSelected;
         if (!Caret) return;
         Caret.Object.Active = IsSelected;

@@ -15,6 +15,12 @@ public sealed class WebRequest(string method, string address)
     public string? Body { get; init; }
 
     public (string Name, string Value)[] Headers { get; init; } = [];
+
+    /// <summary>
+    /// For what is no text: gets the bytes of a successful answer, beside the frames and before the answer is told. Such a request tells
+    /// nobody anything, so it may follow redirects.
+    /// </summary>
+    internal Action<byte[]>? Read { get; init; }
 }
 
 /// <summary>How a request ended. A status of 0 means that there was no whole answer; the problem then says why.</summary>
@@ -26,8 +32,8 @@ public readonly record struct WebReply(int Status, string Text, string Problem =
 }
 
 /// <summary>
-/// Talks to web servers: encrypted ones only, unless they run on this computer. Keeps no cookies and follows no redirects, as a redirected request
-/// arrives without its body and whatever page answers it would count as a success.
+/// Talks to web servers: encrypted ones only, unless they run on this computer. Keeps no cookies and follows no redirects for texts, as a redirected
+/// request arrives without its body and whatever page answers it would count as a success.
 /// </summary>
 public static class Web
 {
@@ -119,9 +125,12 @@ public static class Web
                 message.Content = new ByteArrayContent(Encoding.UTF8.GetBytes(body));
                 message.Content.Headers.ContentType = new("application/json");
             }
-            using var response = await (message.RequestUri!.IsLoopback ? Clients.Near : Clients.Far).SendAsync(message, cancelled);
+            var client = request.Read is not null ? Clients.Following : message.RequestUri!.IsLoopback ? Clients.Near : Clients.Far;
+            using var response = await client.SendAsync(message, cancelled);
             byte[] bytes = await response.Content.ReadAsByteArrayAsync(cancelled);
-            return new((int)response.StatusCode, Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF'), response.ReasonPhrase ?? "");
+            if (request.Read is not null && response.IsSuccessStatusCode) request.Read(bytes);
+            string text = request.Read is null ? Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF') : "";
+            return new((int)response.StatusCode, text, response.ReasonPhrase ?? "");
         }
         catch (Exception failure)
         {
@@ -132,11 +141,11 @@ public static class Web
     static class Clients
     {
         /// <summary>No proxy gets to see what is meant for this computer.</summary>
-        public static readonly HttpClient Near = Create(false), Far = Create(true);
+        public static readonly HttpClient Near = Create(mayUseProxy: false), Far = Create(), Following = Create(mayBeRedirected: true);
 
-        static HttpClient Create(bool mayUseProxy) => new(new SocketsHttpHandler
+        static HttpClient Create(bool mayUseProxy = true, bool mayBeRedirected = false) => new(new SocketsHttpHandler
         {
-            AllowAutoRedirect = false,
+            AllowAutoRedirect = mayBeRedirected,
             UseCookies = false,
             UseProxy = mayUseProxy,
             PooledConnectionLifetime = TimeSpan.FromMinutes(5),

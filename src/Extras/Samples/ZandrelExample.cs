@@ -53,8 +53,7 @@ public sealed class ZandrelExample : Component
         _showingThread = Environment.CurrentManagedThreadId;
         try
         {
-            // What looks like a tag is text here.
-            logRowPrefab.Create(logsParent).SetText(message.Replace("<", "<\r"));
+            logRowPrefab.Create(logsParent).SetText(Markup.Escape(message));
             logScrollRect.Progress = 1;
         }
         finally

@@ -4,8 +4,8 @@ namespace PlovikStudio.Ads;
 public enum ConsentDialogType { TermsOfService, Gdpr }
 
 /// <summary>
-/// Shows what becomes of the player's data, and asks whether advertisements may be personal. Opened by the settings panel, and at a first start before
-/// a server hears anything. Created in the splash scene for that, and survives the loads.
+/// Shows what becomes of the player's data, and asks whether advertisements may be personal. Opened by the settings panel, and at a first start
+/// before a server hears anything. Created in the splash scene for that, and survives the loads.
 /// </summary>
 public sealed class ConsentManager : PlovikStudio.Utilities.Singleton<ConsentManager>
 {

@@ -33,7 +33,11 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
     public InventoryController() => _save = new(Store, SaveDelay, realTime: true);
 
     /// <summary>Raised with the new totals whenever what is worn changes.</summary>
-    public event Action<WardrobeItemProperties>? onWardrobeItemsUpdated { add => WornBonus.onChanged += value; remove => WornBonus.onChanged -= value; }
+    public event Action<WardrobeItemProperties>? onWardrobeItemsUpdated
+    {
+        add => WornBonus.onChanged += value;
+        remove => WornBonus.onChanged -= value;
+    }
 
     /// <inheritdoc cref="WornBonus.Total"/>
     public WardrobeItemProperties WardrobeItemProperties => WornBonus.Total;

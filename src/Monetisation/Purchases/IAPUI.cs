@@ -10,8 +10,8 @@ public sealed record ButtonContainer(ButtonPositionState buttonPositionState, Sc
 
 /// <summary>
 /// Puts the shared buttons into the corners that the configuration names, in its order, those that it doesn't know into the lower left one, and shows
-/// each where it is of use. One of them sells the end of all breaks and is gone for good then. Sits on the heads-up panel, whose builder lists buttons
-/// and corners.
+/// each where it is of use. One of them sells the end of all breaks and is gone for good then. Sits on the heads-up panel, whose builder lists
+/// buttons and corners.
 /// </summary>
 public sealed class IAPUI : Component
 {

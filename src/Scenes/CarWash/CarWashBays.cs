@@ -102,7 +102,8 @@ static class CarWashBays
     /// <summary>Says what will be sold there, and what must be bought before.</summary>
     public static LockGroupSettings LockSettings(BuildingItem item)
     {
-        var settings = PaymentProps.LockSettings($"{item.title} ${item.cost.amount}\nafter {string.Join(" and ", item.requires.Select(each => each.title))}");
+        string before = string.Join(" and ", item.requires.Select(each => each.title));
+        var settings = PaymentProps.LockSettings($"{item.title} ${item.cost.amount}\nafter {before}");
         settings.textSize = LockText;
         settings.textRectSize = new(326, 80);
         return settings;

@@ -20,7 +20,8 @@ sealed record SectionPlan(string Name, uint Colour, int Side, float? Barrier, fl
         [
             new(start, 0, StreetIn), new(barrierX, 0, StreetIn),
             .. Enumerable.Range(0, bends + 1).Select(i => i / (float)bends).Select(share =>
-                new Vector3(float.Lerp(barrierX, x, Eases.At(Ease.InOutQuad, share)), 0, float.Lerp(CarWashPlan.Barriers, CarWashPlan.BaysFront, share))),
+                new Vector3(float.Lerp(barrierX, x, Eases.At(Ease.InOutQuad, share)), 0,
+                    float.Lerp(CarWashPlan.Barriers, CarWashPlan.BaysFront, share))),
             new(x, 0, StreetOut), new(start, 0, StreetOut),
         ];
     }

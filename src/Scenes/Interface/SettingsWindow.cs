@@ -53,8 +53,8 @@ static class SettingsWindow
         var (heading, text) = Settings.Current.TellsOfPlayer
             ? ("Some of it is told to a server.", "The game is saved on this computer. What happens in it, the kind of computer and "
                 + "your results in tournaments also go to the servers in settings.json.")
-            : ("What you do here stays here.", "The game is saved on this computer only. "
-                + "It collects nothing about you and sends nothing to anybody.");
+            : ("What you do here stays here.", "The game is saved on this computer only. It collects nothing about you and "
+                + "sends nothing to anybody.");
         Elements.Text(sheet.Body.Object, heading, Style.Heading).Place(Anchor.Top, 0, -350, 760, 60);
         Elements.Text(sheet.Body.Object, text, Style.Body.In(Style.SoftInk), wraps: true).Place(Anchor.Top, 0, -470, 700, 160);
         var (gdpr, question) = Windows.Popup("Consent", "YOUR CONSENT", Style.Purple, Width, 680, made);

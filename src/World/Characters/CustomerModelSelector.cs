@@ -5,7 +5,7 @@ namespace _Game.Scripts;
 /// <param name="stackerTrans">What is carried moves here.</param>
 public sealed record CharacterModelContainer(SceneObject model, SceneObject? stackerTrans);
 
-/// <summary>Gives a customer one of its looks. The brain above calls it for every new customer; it hears itself when Halloween begins or ends.</summary>
+/// <summary>Gives a customer one of its looks. The brain above calls it for every new customer, and it hears when Halloween begins or ends.</summary>
 public sealed class CustomerModelSelector : ThemeListener
 {
     public List<CharacterModelContainer> models = [], halloweenModels = [];

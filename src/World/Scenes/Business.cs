@@ -5,7 +5,9 @@ namespace Quenvar.Content;
 /// <param name="Key">What offers know it by; also the name of its scene.</param>
 public sealed record Business(SceneType Type, string Key)
 {
-    /// <summary>All there are, in the order of their rows; whoever holds the rows says so before the game begins. The first stands in for whatever is missing.</summary>
+    /// <summary>
+    /// All there are, in the order of their rows; whoever holds the rows says so before the game begins. The first stands in for whatever is missing.
+    /// </summary>
     public static Business[] All { get; set; } = [];
 
     /// <summary>Once when the game starts, wherever the player is.</summary>

@@ -31,7 +31,8 @@ public abstract class Stacker : CarriedStack, IStacker
     public virtual void ResolveDependencies()
     {
         FindMover();
-        _stackDuration = FindInParents<IPersistDataContainer>()!.CharacterPersistData.stackDuration / LaundryRemoteConfig.Current.playerStackSpeedFactor;
+        _stackDuration = FindInParents<IPersistDataContainer>()!.CharacterPersistData.stackDuration
+            / LaundryRemoteConfig.Current.playerStackSpeedFactor;
         column.Root = rootTransform;
         column.Accept(collectibleCurrencies);
     }

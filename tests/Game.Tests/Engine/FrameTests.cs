@@ -64,6 +64,11 @@ public class FrameTests
         }
     }
 
+    sealed class Card : IOverlay
+    {
+        public bool Advance(float seconds) => true;
+    }
+
     sealed class DestroyRecorder : Component
     {
         public Action OnEnd = null!;
@@ -172,5 +177,17 @@ public class FrameTests
         world.Expect("broken");
         world.Step(3);
         Assert.Equal(3, frames);
+    }
+
+    /// <summary>A second look would take a quick press for one of two frames.</summary>
+    [Fact]
+    public void A_suspended_frame_looks_at_the_input_once()
+    {
+        using var world = new HeadlessWorld();
+        var looks = new List<string>();
+        Input.Device = new StepRecorder { Calls = looks };
+        App.Suspend(new Card());
+        world.Step(3);
+        Assert.Equal(3, looks.Count);
     }
 }

@@ -16,6 +16,14 @@ public class LifecycleTests
     [Order(-1)]
     sealed class EarlyRecorder : Recorder;
 
+    sealed class Walker : Component
+    {
+        public int Frames;
+        public Action? Left;
+        protected override void OnDisable() => Left?.Invoke();
+        protected override void OnFrame() => Frames++;
+    }
+
     interface IGuest;
 
     sealed class Guest : Component, IGuest;
@@ -68,5 +76,22 @@ public class LifecycleTests
         Assert.Equal(6, child.Position.X, 3);
         child.SetParent(null, keepWorldPose: false);
         Assert.Equal(System.Numerics.Vector3.Zero, child.Position);
+    }
+
+    /// <summary>As when a machine that is put away gives back what it holds.</summary>
+    [Fact]
+    public void What_is_taken_off_a_parent_that_is_being_switched_off_still_gets_each_frame_once()
+    {
+        using var world = new HeadlessWorld();
+        var holder = Scenes.Create("holder").Add<Walker>();
+        var held = Scenes.Create("held", holder.Object).Add<Walker>();
+        Scenes.Create("other").Add<Walker>();
+        Scenes.Create("another").Add<Walker>();
+        holder.Left = () => held.Object.SetParent(null);
+        holder.Object.Active = false;
+        held.Object.Active = false;
+        held.Object.Active = true;
+        world.Step();
+        Assert.Equal(1, held.Frames);
     }
 }

@@ -135,6 +135,16 @@ public sealed class SaveStoreTests : SaveWorld
         Assert.Equal(8, SaveStore.Load("coins", File, 0));
     }
 
+    /// <summary>As a shop does for each of its cards.</summary>
+    [Fact]
+    public void A_damaged_value_that_is_asked_for_again_is_kept_aside_and_reported_once()
+    {
+        SaveStore.Save("coins", File, "many");
+        for (int i = 0; i < 3; i++) Assert.Equal(7, SaveStore.LoadSafely("coins", File, 7));
+        Assert.Equal([PathOf(File + ".damaged")], Directory.GetFiles(Folders.Saves, "*.damaged*"));
+        Assert.Single(SaveStore.LostFiles);
+    }
+
     /// <summary>The process may die after any step of writing a file or its backup.</summary>
     [Theory]
     [InlineData(File, WriteStep.Created)]

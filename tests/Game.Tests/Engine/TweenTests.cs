@@ -113,12 +113,14 @@ public sealed class TweenTests : IDisposable
         Assert.Equal(1, _item.Position.X);
     }
 
-    [Fact]
-    public void A_text_is_typed_without_cutting_tags()
+    [Theory]
+    [InlineData("a<b>bc</b>", "a<b>", "a<b>b", "a<b>bc</b>")]
+    [InlineData("<3>", "<", "<3", "<3>")]
+    public void A_text_is_typed_without_cutting_tags(string text, params string[] steps)
     {
-        Tween.Type(_item, "a<b>bc</b>", 0.15f, _log.Add);
+        Tween.Type(_item, text, 0.15f, _log.Add);
         _world.Run(0.15f);
-        Assert.Equal(["a<b>", "a<b>b", "a<b>bc</b>"], _log);
+        Assert.Equal(steps, _log);
     }
 
     [Fact]

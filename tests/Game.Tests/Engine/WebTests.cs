@@ -44,6 +44,28 @@ public sealed class WebTests : SaveWorld
     }
 
     [Theory]
+    [InlineData("picture", true, "")]
+    [InlineData("moved", true, "")]
+    [InlineData("page", false, "This is no picture.")]
+    [InlineData("lost", false, "404 Status")]
+    public void A_picture_arrives_also_from_where_it_has_moved_to(string path, bool isThere, string problem)
+    {
+        const string picture = "\0\0\u0008\u0001U"; // the simplest format: eight pixels in a row
+        using var server = new LoopbackServer(request => request.Path switch
+        {
+            "/picture" => LoopbackServer.Reply(picture),
+            "/moved" => "HTTP/1.1 302 Found\r\nLocation: /picture\r\nContent-Length: 0\r\nConnection: close\r\n\r\n",
+            "/page" => LoopbackServer.Reply(Page),
+            _ => LoopbackServer.Reply("", 404),
+        });
+        World.Server = server;
+        var answers = new List<(Picture? Picture, string Problem)>();
+        PictureDownload.Start($"{server.Address}/{path}", (found, why) => answers.Add((found, why)));
+        World.Run(1);
+        Assert.Equal((isThere, problem), (answers.Single().Picture is { Aspect: 8 }, answers[0].Problem));
+    }
+
+    [Theory]
     [InlineData("https://example.com/a", true)]
     [InlineData("http://localhost:80", true)]
     [InlineData("http://[::1]/", true)]

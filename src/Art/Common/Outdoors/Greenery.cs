@@ -31,7 +31,8 @@ public static class Greenery
     {
         planter.Paint(Palette.White).At(0, 0.26f, 0).Box(2.3f, 0.52f, 0.6f, 0.1f).Paint(Palette.Earth).At(0, 0.5f, 0).Box(2.1f, 0.08f, 0.42f, 0.03f);
         for (int i = 0; i < 8; i++)
-            planter.Paint(i % 2 == 0 ? Palette.Leaf : Palette.LeafDark).At(i * 0.27f - 0.95f, 0.62f, i % 2 * 0.12f - 0.06f).Ball(0.2f, 0.95f, 5, 8, 0.6f)
+            planter.Paint(i % 2 == 0 ? Palette.Leaf : Palette.LeafDark)
+                .At(i * 0.27f - 0.95f, 0.62f, i % 2 * 0.12f - 0.06f).Ball(0.2f, 0.95f, 5, 8, 0.6f)
                 .Paint(Palette.Blossoms[i % 3]).At(i * 0.27f - 0.95f, 0.82f, i % 2 * 0.14f - 0.02f).Ball(0.085f, 0.8f, 3, 6, 0.67f);
     });
 

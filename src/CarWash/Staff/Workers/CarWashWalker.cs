@@ -1,7 +1,8 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// Whoever a mover walks through the car wash: lends it his frames, and tells his animator how he moves. Steered by nobody, he never counts as moving.
+/// Whoever a mover walks through the car wash: lends it his frames, and tells his animator how he moves. Steered by nobody, he never counts as
+/// moving.
 /// </summary>
 public abstract class CarWashWalker : Component, IHasNavmeshUser, INavmeshUser, IMovingCharacter, ITicking
 {

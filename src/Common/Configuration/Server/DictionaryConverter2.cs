@@ -15,7 +15,8 @@ public sealed class DictionaryConverter2 : JsonConverter<Dictionary<string, stri
         return map.ValueKind switch
         {
             JsonValueKind.Object => map.EnumerateObject().ToDictionary(entry => entry.Name, entry => entry.Value.ToString()),
-            JsonValueKind.Array => map.EnumerateArray().ToDictionary(entry => $"{entry.GetProperty("Key")}", entry => $"{entry.GetProperty("Value")}"),
+            JsonValueKind.Array =>
+                map.EnumerateArray().ToDictionary(entry => $"{entry.GetProperty("Key")}", entry => $"{entry.GetProperty("Value")}"),
             _ => null,
         };
     }

@@ -1,6 +1,8 @@
 namespace PlovikStudio.RunAfter;
 
-/// <summary>Runs routines for what goes on across scenes and has no component of its own. They end with this one, which the game manager adds.</summary>
+/// <summary>
+/// Runs routines for what goes on across scenes and has no component of its own. They end with this one, which the game manager adds.
+/// </summary>
 public sealed class CoroutineHelper : Component
 {
     static CoroutineHelper() => Statics.OnReset(() => Current = null!);

@@ -21,7 +21,7 @@ public readonly record struct Footprint(Vector3 Min, Vector3 Max, float Roundnes
 
     internal static Footprint Of(ReadOnlySpan<Corner> part)
     {
-        var bounds = Boxes.Nothing;
+        var bounds = Box.Nothing;
         foreach (var corner in part) bounds = bounds.With(corner.Position);
         Vector3 middle = bounds.Center, half = Vector3.Max(bounds.Size / 2, new(0.001f));
         float fullest = 0;

@@ -23,7 +23,7 @@ public sealed class MeshData
         Indices = indices;
         SolidIndices = solidIndices;
         Footprints = footprints;
-        var bounds = Boxes.Nothing;
+        var bounds = Box.Nothing;
         foreach (int index in indices) bounds = bounds.With(corners[index].Position);
         Bounds = indices.Length == 0 ? default : bounds;
     }

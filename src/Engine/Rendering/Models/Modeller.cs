@@ -54,6 +54,14 @@ public abstract class Modeller<T> where T : Modeller<T>
         return new([.. Corners], [.. solid, .. clear], solid.Count, stands ? Footprint.Merge(Footprints()) : []);
     }
 
+    /// <summary>Lets a model be made twice, for eyes near and far.</summary>
+    private protected static MeshData Build(T fine, T coarse, Action<T> model, bool stands)
+    {
+        model(coarse);
+        model(fine);
+        return fine.Build(stands).WithCoarse(coarse.Build(stands));
+    }
+
     /// <summary>Starts a form; all its corners follow.</summary>
     private protected int Begin()
     {

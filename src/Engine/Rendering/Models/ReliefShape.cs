@@ -7,13 +7,7 @@ namespace Quenvar.Engine;
 public sealed class ReliefShape(float detail = 1) : Modeller<ReliefShape>
 {
     /// <summary>Builds a relief fine and coarse; the finished mesh knows both forms.</summary>
-    public static MeshData Model(Action<ReliefShape> model, bool stands = true)
-    {
-        ReliefShape coarse = new(0.5f), fine = new();
-        model(coarse);
-        model(fine);
-        return fine.Build(stands).WithCoarse(coarse.Build(stands));
-    }
+    public static MeshData Model(Action<ReliefShape> model, bool stands = true) => Build(new(), new(0.5f), model, stands);
 
     /// <summary>Where the next outlines go; they turn in their own plane.</summary>
     public ReliefShape At(float x, float y, float z = 0, float turn = 0) =>

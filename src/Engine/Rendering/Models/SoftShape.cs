@@ -6,13 +6,7 @@ namespace Quenvar.Engine;
 public sealed class SoftShape(float detail = 1) : Modeller<SoftShape>
 {
     /// <summary>Builds a model fine and coarse; the finished mesh knows both forms.</summary>
-    public static MeshData Model(Action<SoftShape> model, bool stands = true)
-    {
-        SoftShape coarse = new(0.5f), fine = new();
-        model(coarse);
-        model(fine);
-        return fine.Build(stands).WithCoarse(coarse.Build(stands));
-    }
+    public static MeshData Model(Action<SoftShape> model, bool stands = true) => Build(new(), new(0.5f), model, stands);
 
     /// <summary>False for figures far away, which can do without buttons and laces.</summary>
     public bool IsFine => detail > 0.6f;

@@ -3,6 +3,9 @@ namespace Quenvar.Engine;
 /// <summary>The tags in texts, such as <c>&lt;color=red&gt;</c>.</summary>
 public static class Markup
 {
+    /// <summary>For texts that show every sign they hold: nothing in them is read as a tag.</summary>
+    public static string Escape(string text) => text.Replace("<", "<\r"); // no tag starts with that sign, which is left out when text is laid out
+
     /// <summary>For texts of strangers. What looks like a tag only after another one is gone goes, too.</summary>
     public static string Remove(string text)
     {

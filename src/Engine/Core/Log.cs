@@ -16,17 +16,17 @@ public static class Log
 {
     const long MostBytes = 4 << 20;
 
-    static readonly Lock Gate = new();
-    static StreamWriter? s_file;
-
-    /// <summary>Raised for every line, on the thread that wrote it.</summary>
-    public static event Action<LogLine>? OnLine;
-
 #if DEBUG
     const LogLevel Usual = LogLevel.Debug;
 #else
     const LogLevel Usual = LogLevel.Info;
 #endif
+
+    static readonly Lock Gate = new();
+    static StreamWriter? s_file;
+
+    /// <summary>Raised for every line, on the thread that wrote it.</summary>
+    public static event Action<LogLine>? OnLine;
 
     static Log() => Statics.OnReset(() => Lowest = Usual);
 

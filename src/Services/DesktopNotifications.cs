@@ -2,19 +2,6 @@ using Quenvar.Engine;
 
 namespace Quenvar.Services;
 
-/// <summary>A reminder of the game.</summary>
-public sealed record Reminder(string Channel, string Title, string Body, DateTime Time);
-
-/// <summary>Reminds the player of the game while he does something else.</summary>
-public interface INotifications : IService
-{
-    void Schedule(Reminder reminder);
-
-    void Cancel(Reminder reminder);
-
-    void CancelAll();
-}
-
 /// <summary>
 /// Keeps the reminders in a file and shows on the desktop what falls due while the game runs in the background. A closed game leaves the desktop in
 /// peace, so each start begins without any.

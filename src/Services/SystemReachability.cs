@@ -2,21 +2,6 @@ using System.Net.NetworkInformation;
 
 namespace Quenvar.Services;
 
-/// <summary>What kind of network there is.</summary>
-public enum Network { None, Carrier, LocalNetwork }
-
-/// <summary>Tells whether the internet may be reached. Nothing waits for it.</summary>
-public interface IReachability
-{
-    Network Network { get; }
-}
-
-/// <summary>Reachable unless switched off or scripted as failing.</summary>
-public sealed class SimulatedReachability(ServiceScript script) : IReachability
-{
-    public Network Network { get; set; } = script.Failing ? Network.None : Network.LocalNetwork;
-}
-
 /// <summary>What the system says. It is asked once and then tells of changes, on a thread of its own.</summary>
 public sealed class SystemReachability : IReachability
 {

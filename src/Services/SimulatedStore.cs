@@ -1,45 +1,6 @@
-using System.Globalization;
 using Quenvar.Engine;
 
 namespace Quenvar.Services;
-
-/// <summary>Whether a product is used up, kept for good or kept while paid for.</summary>
-public enum ProductKind { Consumable, Lasting, Subscription }
-
-/// <summary>Something on sale.</summary>
-public sealed record StoreProduct(string Id, ProductKind Kind, decimal Price, string Title, string Currency = "USD")
-{
-    public string PriceText => string.Create(CultureInfo.InvariantCulture, $"${Price:0.00}");
-}
-
-public enum PurchaseEnd { Done, Failed, Deferred }
-
-/// <summary>How a purchase ended; the reason belongs to a failure, the transaction to a success.</summary>
-public readonly record struct PurchaseAnswer(PurchaseEnd End, string Reason = "", string Transaction = "");
-
-/// <summary>Sells products.</summary>
-public interface IStore : IService
-{
-    /// <summary>What is on sale; set before the start.</summary>
-    IReadOnlyList<StoreProduct> Products { get; set; }
-
-    void Purchase(string productId, Action<PurchaseAnswer> answered);
-
-    /// <summary>Whether a lasting product was bought, also in an earlier run.</summary>
-    bool Owns(string productId);
-
-    /// <summary>Whether a product is gone for today.</summary>
-    bool IsSoldOut(string productId);
-}
-
-/// <summary>Asks the player, in a dialog that says that nothing is charged, whether to go on.</summary>
-public interface IStoreStage
-{
-    /// <param name="product">What the player wants.</param>
-    /// <param name="isSoldOut">He can't have it, and only wants to know why.</param>
-    /// <param name="answered">True if he goes on.</param>
-    void Ask(StoreProduct product, bool isSoldOut, Action<bool> answered);
-}
 
 /// <summary>
 /// Charges nothing, so there is one a day of all that is used up, or there would be no end of it. Without a stage nobody can agree, so purchases

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Services;
 
 /// <summary>Where an installation came from.</summary>
@@ -23,18 +21,4 @@ public interface IAttribution : IEventSink
 
     /// <summary>What the service calls this device.</summary>
     string DeviceId { get; }
-}
-
-/// <summary>Knows of no origin but those that its script names after the start.</summary>
-public sealed class SimulatedAttribution(ServiceScript script) : SimulatedEventSink(script, "Attribution", hasSecretNames: true), IAttribution
-{
-    public event Action<InstallOrigin>? OriginChanged;
-
-    public string DeviceId => InstallId.Value;
-
-    public override void Start(Action<ServiceAnswer> answered) => base.Start(answer =>
-    {
-        answered(answer);
-        for (string network = NextAnswer(""); network.Length > 0; network = NextAnswer("")) OriginChanged.Raise(new(network));
-    });
 }

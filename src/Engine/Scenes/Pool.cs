@@ -10,6 +10,8 @@ public static class Pool
 
     static Pool() => Statics.OnReset(Stock.Clear);
 
+    internal static void Install() => Scenes.OnUnloaded += Forget;
+
     /// <summary>An active instance below the parent, in the pose that the template gave it.</summary>
     public static T Take<T>(Template<T> template, SceneObject? parent = null) where T : Component
     {
@@ -101,7 +103,7 @@ public static class Pool
     }
 
     /// <summary>The scene is gone, and all that came back to it on its last frame.</summary>
-    internal static void Forget(SceneRoot scene)
+    static void Forget(SceneRoot scene)
     {
         foreach (var key in Stock.Keys.Where(key => key.Item1 == scene).ToList()) Stock.Remove(key);
     }

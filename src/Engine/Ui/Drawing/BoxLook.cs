@@ -1,0 +1,19 @@
+namespace Quenvar.Engine;
+
+/// <summary>How a rounded box is painted. Lip is the darker base that shows under a raised face; a negative Shine sinks the face instead.</summary>
+public record struct BoxLook(Rgba Top, Rgba Bottom, Rgba Edge)
+{
+    public BoxLook(Rgba fill) : this(fill, fill, fill) { }
+
+    /// <summary>Corner radius; at most half the shorter side is used, so a large number makes a pill.</summary>
+    public float Radius = 0;
+    public float Border = 0, Lip = 0, Shine = 0;
+    public Rgba Shade = default;
+    public float Drop = 0, Blur = 0, Turn = 0;
+    public float Stripes = 0, StripePhase = 0;
+
+    /// <summary>Depth of the wedge cut into the right end, or into the left one if negative.</summary>
+    public float Notch = 0;
+
+    public readonly BoxLook Shadow(float drop, float blur, Rgba shade) => this with { Drop = drop, Blur = blur, Shade = shade };
+}

@@ -1,0 +1,10 @@
+namespace Quenvar.Engine;
+
+/// <summary>How a picture is painted; Flat covers it with one colour as strong as its alpha, for locked and disabled things.</summary>
+public record struct PictureLook(Rgba Tint)
+{
+    public Rgba Flat = default, Edge = default, Shade = default;
+    public float Rim = 0, Drop = 0, Blur = 0, Turn = 0;
+
+    public readonly PictureLook Shadow(float drop, float blur, Rgba shade) => this with { Drop = drop, Blur = blur, Shade = shade };
+}

@@ -1,0 +1,16 @@
+namespace Quenvar.Engine;
+
+/// <summary>Opacity and pointer rights of an element and everything below it. Changed by the panels that fade and lock it.</summary>
+public sealed class UiGroup : UiPart
+{
+    float _alpha = 1;
+    bool _takesPointer = true;
+
+    public float Alpha { get => _alpha; set => Change(ref _alpha, value); }
+
+    /// <summary>Switched off, buttons below still catch presses but do nothing.</summary>
+    public bool IsInteractable { get; set; } = true;
+
+    /// <summary>Switched off, presses go through to whatever lies behind.</summary>
+    public bool TakesPointer { get => _takesPointer; set => Change(ref _takesPointer, value); }
+}

@@ -1,0 +1,41 @@
+using System.Text.Json;
+using Quenvar.Engine;
+
+namespace Quenvar.Services;
+
+/// <summary>
+/// Fetches values from a server and lays them over those that ship with the game, so that it may name as few as it likes. Whatever goes wrong there,
+/// the shipped ones hold.
+/// </summary>
+/// <param name="address">Of the server.</param>
+/// <param name="shippedText">The configuration that ships with the game.</param>
+/// <param name="canBeRead">Whether a key can have this value. If not, the shipped one holds for this key alone.</param>
+public sealed class ServerConfiguration(string address, string shippedText, Func<string, string, bool> canBeRead) : IRemoteConfiguration
+{
+    public bool IsInitialized { get; private set; }
+
+    public void Start(Action<ServiceAnswer> answered) => MainThread.Post(() =>
+    {
+        IsInitialized = true;
+        answered(new(true));
+    });
+
+    public void FetchAndActivate(Action<RemoteValues> answered) => Web.Send(new("GET", address), reply => answered(Read(reply)));
+
+    RemoteValues Read(WebReply reply)
+    {
+        OrderedDictionary<string, string> values = [];
+        try
+        {
+            values = ConfigurationText.Read(shippedText);
+            if (!reply.Success) return new(new(false, $"The configuration can't be fetched: {reply.Status} {reply.Problem}"), values);
+            foreach (var (key, value) in ConfigurationText.Read(reply.Text))
+                if (canBeRead(key, value)) values[key] = value;
+            return new(new(true), values);
+        }
+        catch (Exception failure) when (failure is JsonException or InvalidOperationException)
+        {
+            return new(new(false, $"The fetched configuration can't be read: {failure.Message}"), values);
+        }
+    }
+}
