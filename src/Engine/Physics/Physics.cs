@@ -37,9 +37,6 @@ public static class Physics
         return RayCast(origin, direction, distance, new Span<Hit>(ref hit), layers) > 0;
     }
 
-    public static int LineCast(Vector3 from, Vector3 to, Span<Hit> hits, int layers = Layers.All) =>
-        RayCast(from, to - from, Vector3.Distance(from, to), hits, layers);
-
     public static int SphereCast(Vector3 center, float radius, Vector3 direction, float distance, Span<Hit> hits, int layers = Layers.All) =>
         Cast(RoundBox.Sphere(radius), center, Quaternion.Identity, direction, distance, hits, layers);
 

@@ -143,13 +143,6 @@ static class AtomicFiles
         }
     }
 
-    public static void Delete(string path)
-    {
-        WaitForDisk(path);
-        Forget(path);
-        if (File.Exists(path)) File.Delete(path);
-    }
-
     /// <summary>What is deleted on purpose, a file or a folder, isn't written again when everything else is.</summary>
     public static void Forget(string path)
     {

@@ -103,25 +103,6 @@ public static class SaveStore
         return isAnyEncrypted;
     }
 
-    /// <summary>Deletes a file and its backup; the backup first, so that dying in between brings nothing back.</summary>
-    public static void DeleteFile(string file = DefaultFile)
-    {
-        if (IsFrozen) return;
-        if (Copies.TryGetValue(file, out var copy)) copy.Document = new();
-        AtomicFiles.Delete(PathOf(file) + SaveFiles.BackupExtension);
-        AtomicFiles.Delete(PathOf(file));
-    }
-
-    /// <summary>Makes the file as it is now its backup. A damaged file never replaces a good backup.</summary>
-    public static void BackUp(string file = DefaultFile, SaveSettings? settings = null)
-    {
-        if (IsFrozen) return;
-        string path = PathOf(file);
-        byte[] content = AtomicFiles.Read(path) ?? throw new SaveException($"There is no save file \"{file}\" to back up.");
-        Decode(content, file, settings);
-        AtomicFiles.Write(path + SaveFiles.BackupExtension, content);
-    }
-
     /// <summary>Puts the backup in the file's place and keeps the replaced file aside. False when there is no backup.</summary>
     public static bool Restore(string file = DefaultFile, SaveSettings? settings = null)
     {
@@ -136,13 +117,6 @@ public static class SaveStore
 
     /// <summary>Waits until all that was saved is on the disk; the last thing the program does.</summary>
     public static void WaitForDisk() => AtomicFiles.WaitForDisk();
-
-    /// <summary>For tests: the next write of any file fails.</summary>
-    public static void FailNextWrite() => AtomicFiles.Interrupt = (path, _) =>
-    {
-        AtomicFiles.Interrupt = null;
-        throw new IOException($"{Path.GetFileName(path)} was not written, as asked for.");
-    };
 
     /// <summary>
     /// Saves and backs up. When that fails, does both again from what can still be read, and gives false so that the caller can report it;

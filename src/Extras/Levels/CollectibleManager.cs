@@ -15,7 +15,7 @@ public sealed class CollectibleManager : Singleton<CollectibleManager>, ISaveDat
 
     public string DataKey => "CollectibleData";
 
-    public void SaveData() => LevelSaves.TrySave(DataKey, currencies);
+    public void SaveData() => SaveStore.SaveSafely(DataKey, DataKey, currencies);
 
     public void LoadData() => currencies = SaveStore.LoadSafely(DataKey, DataKey, currencies);
 

@@ -38,10 +38,3 @@ public sealed class Level : Component
         levelEvents.onLevelLoad.Raise();
     }
 }
-
-/// <summary>Marks whom one plays in a level.</summary>
-public sealed class Player : Component
-{
-    /// <summary>By it the pieces of a level know him. The businesses' player has another, so levels bring a walker of their own.</summary>
-    public const string ObjectTag = "Player";
-}

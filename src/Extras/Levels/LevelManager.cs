@@ -27,7 +27,7 @@ public sealed class LevelManager : Singleton<LevelManager>, ISaveData, ILevels
 
     public string DataKey => "LevelData";
 
-    public void SaveData() => LevelSaves.TrySave(DataKey, levelData);
+    public void SaveData() => SaveStore.SaveSafely(DataKey, DataKey, levelData);
 
     public void LoadData() => levelData = SaveStore.LoadSafely(DataKey, DataKey, levelData);
 

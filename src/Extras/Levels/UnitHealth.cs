@@ -24,9 +24,3 @@ public sealed class UnitHealth : Component
         if (HP <= 0) deathEvent.Raise();
     }
 }
-
-/// <summary>Says how much a contact costs. Has no hooks; <see cref="UnitHealth"/> reads it.</summary>
-public sealed class DamageDealer : Component
-{
-    public float damageAmount;
-}

@@ -12,19 +12,3 @@ public sealed class Row : Component
     /// <summary>Bound to the button.</summary>
     public void Click() => OnClick.Raise(this);
 }
-
-/// <summary>A text by which others know a row. Sits on the text.</summary>
-public sealed class RowLabel : Component
-{
-    UiText? _label;
-
-    /// <summary>Null if there is none.</summary>
-    public string? Text => _label ? _label.Text : null;
-
-    public void SetText(string text)
-    {
-        if (_label) _label.Text = text;
-    }
-
-    protected override void OnCreate() => _label = Find<UiText>();
-}

@@ -20,12 +20,3 @@ public sealed class Splash : Component
         ZandrelCallbacks.OnSDKInitialized -= OnSDKInitialized;
     }
 }
-
-/// <summary>Where the samples keep what was fetched.</summary>
-public static class GameManager
-{
-    static GameManager() => Statics.OnReset(() => RemoteConfigs = null);
-
-    /// <summary>Null until the service layer has started.</summary>
-    public static ExampleRemoteConfig? RemoteConfigs { get; set; }
-}

@@ -1,5 +1,3 @@
-using Quenvar.Playthrough;
-
 namespace Quenvar.Tests;
 
 /// <summary>Measures how loud something is to ears.</summary>

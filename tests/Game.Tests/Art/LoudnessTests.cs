@@ -1,5 +1,3 @@
-using Quenvar.Playthrough;
-
 namespace Quenvar.Tests;
 
 public sealed class LoudnessTests : IDisposable

@@ -1,7 +1,5 @@
 using System.Globalization;
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
-using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
-using Quenvar.Playthrough;
 using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 
 namespace Quenvar.Tests;

@@ -1,7 +1,6 @@
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 using _Game.Scripts.CarWashSystems.ToiletSystem;
-using Quenvar.Playthrough;
 
 namespace Quenvar.Tests;
 

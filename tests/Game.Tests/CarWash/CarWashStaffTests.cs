@@ -1,6 +1,5 @@
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 using _Game.Scripts.CarWashSystems.UserInterfaces;
-using Quenvar.Playthrough;
 
 namespace Quenvar.Tests;
 

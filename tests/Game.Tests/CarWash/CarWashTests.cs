@@ -1,8 +1,6 @@
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 using _Game.Scripts.CarWashSystems.CarSystem;
 using _Game.Scripts.CarWashSystems.ToiletSystem;
-using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
-using Quenvar.Playthrough;
 using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 
 namespace Quenvar.Tests;

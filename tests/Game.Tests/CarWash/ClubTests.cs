@@ -1,5 +1,3 @@
-using Quenvar.Playthrough;
-
 namespace Quenvar.Tests;
 
 /// <summary>The club of the car wash, from its first key on.</summary>

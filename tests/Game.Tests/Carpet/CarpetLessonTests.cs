@@ -1,5 +1,4 @@
 using _Game.Scripts.Carpet;
-using Quenvar.Playthrough;
 
 namespace Quenvar.Tests;
 

@@ -1,8 +1,6 @@
 using _Game.Scripts.Carpet;
 using _Game.Scripts.Carpet.CarpetWorker;
 using Quenvar.Art.Carpet;
-using Quenvar.Places;
-using Quenvar.Playthrough;
 
 namespace Quenvar.Tests;
 

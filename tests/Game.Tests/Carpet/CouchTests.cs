@@ -1,4 +1,3 @@
-using Quenvar.Playthrough;
 using static _Game.Scripts.CouchCleanableSpot;
 
 namespace Quenvar.Tests;

@@ -4,7 +4,7 @@ namespace Quenvar.Tests;
 
 public class PressQueueTests
 {
-    /// <summary>One digit for each frame: whether the key is down, how often it was pressed since the frame before, whether the game sees it held.</summary>
+    /// <summary>One digit for each frame: whether the key is down, how often it was pressed since the last one, whether the game sees it.</summary>
     [Theory]
     [InlineData("0110", "0100", "0110")]
     [InlineData("0110", "0010", "0110")] // counted a frame late, as the mouse is

@@ -1,4 +1,3 @@
-using Quenvar.Playthrough;
 using ZandrelSDK;
 
 namespace Quenvar.Tests;

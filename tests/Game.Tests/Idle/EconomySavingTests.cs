@@ -13,8 +13,8 @@ public sealed class EconomySavingTests : EconomyWorld
         var found = new List<(int Money, int Paid)>();
         for (int lastStep = 0; found.LastOrDefault() != (40, 60); lastStep++)
         {
-            SaveStore.DeleteFile(IdleFiles.Inventory);
-            SaveStore.DeleteFile(IdleFiles.Buildings);
+            Delete(IdleFiles.Inventory);
+            Delete(IdleFiles.Buildings);
             SaveStore.Freeze();
             Reopen();
             IdleInventory.persistentBuildings[Rail] = new(true, false, Buildings.Rail3);

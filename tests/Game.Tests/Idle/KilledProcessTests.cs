@@ -9,14 +9,9 @@ public sealed class KilledProcessTests : SaveWorld
     const string Rail = "band";
 
     /// <summary>The program to be killed. It says how many diamonds are on the disk for sure.</summary>
-    static void Main(string[] arguments)
+    internal static void EarnUntilKilled(string folder)
     {
-        if (arguments is [_, "services"])
-        {
-            ServerTests.PlayUntilKilled(arguments[0]);
-            return;
-        }
-        using var world = new HeadlessWorld(folder: arguments[0]);
+        using var world = new HeadlessWorld(folder: folder);
         SaveStore.TryClaim();
         SaveStore.WritesInBackground = true;
         var wallet = EconomyWorld.Open();

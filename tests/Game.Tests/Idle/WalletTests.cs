@@ -96,7 +96,8 @@ public sealed class WalletTests : EconomyWorld
     {
         var levels = GameManager.configs.characters["you"][PlovikStudio.RemoteConfigs.IdleRemotePropertyType.StackDuration];
         levels.Clear();
-        foreach (int level in new[] { 1, 2, 3, 4, 5, 6, 8 }) levels[level] = new() { Cost = level * 10, CostType = level == 6 ? CostType.Rewarded : null };
+        foreach (int level in new[] { 1, 2, 3, 4, 5, 6, 8 })
+            levels[level] = new() { Cost = level * 10, CostType = level == 6 ? CostType.Rewarded : null };
         Wallet.LoadRemoteConfig();
 
         var own = IdleInventory.GetCharacterData(Characters.Player).upgrades["StackDuration"].upgrades;

@@ -1,7 +1,6 @@
 using _Game.Scripts.WorkerSpeedBoostSystem;
 using PlovikStudio.ArcadeIdleSystem.Utils;
 using Quenvar.Places;
-using Quenvar.Playthrough;
 
 namespace Quenvar.Tests;
 

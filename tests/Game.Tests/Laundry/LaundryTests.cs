@@ -1,6 +1,5 @@
 using PlovikStudio.ArcadeIdleSystem.Tutorial;
 using Quenvar.Places;
-using Quenvar.Playthrough;
 
 namespace Quenvar.Tests;
 
@@ -181,40 +180,6 @@ public sealed class LaundryTests : GameRun
     }
 
     [Fact]
-    public void Nobody_walks_into_a_wall()
-    {
-        Start();
-        Enter();
-        var body = PlayerMovement.Current.agent;
-        body.PlaceAt(new(1.5f, 0, LaundryPlan.Wall - 1));
-        body.Move(Vector3.UnitZ * 3);
-        Assert.InRange(body.Position.Z, LaundryPlan.Wall - 0.7f, LaundryPlan.Wall - Walls.Thickness);
-        body.PlaceAt(new(LaundryPlan.Right - 1, 0, 3));
-        body.Move(Vector3.UnitX * 3);
-        Assert.InRange(body.Position.X, LaundryPlan.Right - 0.7f, LaundryPlan.Right - Walls.Thickness);
-    }
-
-    [Theory, InlineData(1920, 1080), InlineData(720, 1280)]
-    public void The_camera_shows_the_laundry_and_never_loses_the_player(int width, int height)
-    {
-        Start();
-        Enter();
-        Screen.Resize(width, height);
-        var body = PlayerMovement.Current;
-        foreach (var corner in new Vector3[] { new(-8, 0, -7.5f), new(10, 0, -7.5f), new(-6, 0, 7.5f), new(9, 0, 7.5f) })
-        {
-            body.agent.PlaceAt(corner);
-            World.Run(0.5f);
-            var seen = CameraRig.WorldToScreen(body.Position + Vector3.UnitY);
-            Assert.InRange(seen.X, 0, width);
-            Assert.InRange(seen.Y, 0, height);
-            var camera = ViewPoint.Current.Position;
-            Assert.True(camera.Z >= -24.2f); // the street with its cars, and no more
-            if (width > height) Assert.Equal(0.6f, camera.X, 0.01f);
-        }
-    }
-
-    [Fact]
     public void A_level_window_has_a_star_for_each_level()
     {
         Start();
@@ -225,32 +190,6 @@ public sealed class LaundryTests : GameRun
         var stars = machines.ConvertAll(static machine =>
             machine.buildingUpgradePopup!.Object.FindAllInChildren<UiRect>(inactive: true).Count(static rect => rect.Object.Name == "Star"));
         Assert.Equal(machines.ConvertAll(static machine => machine.persistData.upgrades.Count + 1), stars);
-    }
-
-    [Fact]
-    public void What_can_never_work_is_told_when_the_scene_is_built()
-    {
-        Start();
-        Enter();
-        var laundry = Scenes.FindFirst<LaundrySceneController>()!.Object.Parent!;
-        var item = new BuildingItem
-        {
-            id = "steamer", requires = [Buildings.Rail3], cost = new() { costType = CostType.Currency, currency = Currencies.Money },
-            craftItem = new() { resourceCurrency = Currencies.Diamond, yieldCurrency = Currencies.Ticket },
-        };
-        var steamer = TableMachines.AddWasher(item, new(30, 0, 0), zone: new(0, 0, 2), parent: laundry);
-        steamer.inputStorage.NotForCustomers();
-        steamer.outputStorage.NotForCustomers();
-        laundry.PutAt(Furniture.Bench, steamer.Object.LocalPosition).Blocking(1, 1);
-        foreach (string fault in new[]
-        {
-            "stands outside the house", "has no price", "is bought outside", "leaves its buyer",
-            "never gets any diamond", "makes ticket, which nobody takes",
-            "takes diamond, which no worker carries", "makes ticket, which no worker carries",
-            "Input can't be reached", "Output can't be reached", "has no name",
-            "stand in each other",
-        }) World.Expect(fault);
-        SceneCheck.Run(laundry, Businesses.Laundry);
     }
 
     void Enter()

@@ -109,7 +109,7 @@ public sealed class OfferTests : GameRun
         Offers._rewardOffers[RewardOfferType.Cashier].rewardPopupZone.RewardButtonClick();
         Assert.True(Collects(pile));
         // The repair of the file that he stands in keeps him.
-        SaveStore.FailNextWrite();
+        World.FailNextWrite();
         Offers.SaveData();
         Restart();
         WalkTheFirstStep();

@@ -1,7 +1,6 @@
 using PlovikStudio.ArcadeIdleSystem.UI;
 using Quenvar.Art.Laundry;
 using Quenvar.Places;
-using Quenvar.Playthrough;
 
 namespace Quenvar.Tests;
 

@@ -1,5 +1,4 @@
 using Quenvar.Places;
-using Quenvar.Playthrough;
 
 namespace Quenvar.Tests;
 

@@ -1,5 +1,3 @@
-using Quenvar.Playthrough;
-
 namespace Quenvar.Tests;
 
 /// <summary>Quests in the whole game: what was done is counted, and what was earned is paid, once.</summary>

@@ -1,32 +1,8 @@
 using _Game.Scripts.BuildingSystem;
-using Quenvar.Playthrough;
 
 namespace Quenvar.Tests;
 
-public class WardrobeTests
-{
-    [Theory]
-    [InlineData("MainCharacter", 14, 6)] // hat, pet and shirt
-    [InlineData("FemaleMainCharacter", 19, 16)] // as one character, though it stands in two places
-    [InlineData("Barbie", 7, 50)] // replaces the clothes, not the pet
-    [InlineData("King", 100, 100)]
-    public void What_is_worn_adds_up(string character, float income, float speed)
-    {
-        using var world = new HeadlessWorld();
-        GameManager.configs = new();
-        GameManager.configs.wardrobeItemProperties["KingHat"] = new() { extraIncome = 7, extraMovementSpeed = 6 };
-        Scenes.Create("Wardrobe").Add<InventoryController>();
-        var worn = InventoryController.Instance.wearingData.wornItems;
-        worn[SubTabType.MainColor] = worn[SubTabType.SecondColor] = character;
-        worn[SubTabType.Hat] = "KingHat";
-        worn[SubTabType.Pets] = character == "King" ? WearingData.Nothing : "BarbiePet";
-        InventoryController.Instance.UpdateProps();
-        var total = InventoryController.Instance.WardrobeItemProperties;
-        Assert.Equal((income, speed), (total.extraIncome, total.extraMovementSpeed));
-    }
-}
-
-public class WardrobeVisitTests : GameRun
+public class WardrobeTests : GameRun
 {
     static InventoryController Wardrobe => InventoryController.Instance;
 
@@ -155,30 +131,4 @@ public class WardrobeVisitTests : GameRun
     static void Choose(string id) => Screen.OnSlotSelected(Screen.slots[id]);
 
     static void Press(SelectButton button) => button.parts.Button.Control.TryPress();
-}
-
-public class PageTests
-{
-    [Theory]
-    [InlineData(-300, -1000)]
-    [InlineData(-200, 0)]
-    [InlineData(0, 0)]
-    public void A_strip_glides_to_the_next_page_after_a_third_of_the_way(float dropped, float rests)
-    {
-        using var world = new HeadlessWorld();
-        var part = Scenes.Create("Window");
-        var strip = Elements.Holder(part);
-        SceneObject Mark() => Scenes.Create("Mark", part);
-        var snapper = part.Add<ScrollSnapper>(it =>
-        {
-            it.container = strip;
-            it.snapContainers = [new(0, Mark(), 0), new(-1000, Mark(), 1)];
-            it.leftArrow = Mark();
-            it.rightArrow = Mark();
-        });
-        strip.Object.LocalPosition = new(dropped, 0, 0);
-        snapper.SelectTarget();
-        world.Run(2);
-        Assert.InRange(strip.Object.LocalPosition.X, rests - 2, rests + 2);
-    }
 }

@@ -43,6 +43,22 @@ public sealed class ShopTests : GameRun
         Assert.Equal(2, IdleInventory.TotalTicket);
     }
 
+    /// <summary>The store remembers it also where the answer came too late, or the game died before it was saved.</summary>
+    [Fact]
+    public void What_the_store_has_sold_is_the_players_at_the_next_start()
+    {
+        Start();
+        WaitForGame();
+        SaveStore.SaveSafely("store_owned", "store_owned", new List<string>
+        {
+            Products.Of("nc_adopt_me").Prize.basicProductContainer!.productId, Products.Of("fairy_pack").Prize.basicProductContainer!.productId,
+        });
+        Restart();
+        WaitForGame();
+        var wardrobe = InventoryController.Instance.wearingData;
+        Assert.True(wardrobe.HasBought(Pets.Stray.Id) && wardrobe.HasBought("Fairy"));
+    }
+
     [Fact]
     public void A_costume_pack_changes_the_player_for_good_and_is_sold_once()
     {

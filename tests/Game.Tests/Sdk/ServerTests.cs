@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Quenvar.Playthrough;
 using ZandrelSDK;
 
 namespace Quenvar.Tests;

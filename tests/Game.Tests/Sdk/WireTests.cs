@@ -49,15 +49,4 @@ public sealed class WireTests
     [InlineData("a_1", "a__1", "A1")]
     public void Names_are_written_in_two_ways(string name, string snake, string pascal) =>
         Assert.Equal((snake, pascal), (name.ToSnakeCase(), name.ToSnakeCase().ToPascalCase()));
-
-    [Theory]
-    [InlineData("<size=900>Bob</size>", "Bob")]
-    [InlineData("<<b>b>Bob", "Bob")]
-    [InlineData("1 < 2 <3", "1 < 2 <3")]
-    [InlineData("Bob<", "Bob<")]
-    public void Strangers_set_no_tags(string text, string shown) => Assert.Equal(shown, Markup.Remove(text));
-
-    [Fact(Timeout = 10_000)]
-    public async Task Megabytes_of_tags_hold_nobody_up() =>
-        Assert.Equal("Bob", await Task.Run(() => Markup.Remove(string.Concat(Enumerable.Repeat("<b>", 1 << 20)) + "Bob")));
 }

@@ -3,7 +3,6 @@ using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 using Quenvar.Places;
 using ZandrelIAP;
 using ZandrelSDK;
-using ZandrelSDK.DataModels;
 using Building = _Game.Scripts.BuildingSystem.Building;
 using Cost = _Game.Scripts.BuildingSystem.Cost;
 using IAPProduct = ZandrelSDK.DataModels.IAPProduct;

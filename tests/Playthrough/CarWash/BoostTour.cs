@@ -1,22 +1,24 @@
+using static Quenvar.Playthrough.ScriptSteps;
+
 namespace Quenvar.Playthrough;
 
 /// <summary>Shows all boosts of a busy car wash: on the floor, as popups, and at work.</summary>
 static class BoostTour
 {
-    public static Bot Create() => new ScriptBot(2,
-        _ => SceneManager.Instance.ChangeScene(SceneType.Carwash), _ => { }, _ => { },
-        _ => SelfRunningCarWash.OpenAll(), _ => { }, _ => { }, _ => { }, _ => { },
+    public static ScriptBot Create() => new(2,
+        GoTo(SceneType.Carwash), LookOn, LookOn,
+        _ => SelfRunningCarWash.OpenAll(), LookOn, LookOn, LookOn, LookOn,
         _ =>
         {
             CarWashSceneController.Current.CarWashWorkerManager.CarWashHrPopup.Close(); // the lesson has opened it
             IdleInventory.EarnMoney(20, Currencies.Ticket);
             foreach (var boost in Boosts) boost.RevealZone();
         },
-        _ => { },
-        _ => Open<PotionRewarded>(), Claim, _ => { },
-        _ => Open<MoneybagRewarded>(), Claim, _ => { }, _ => { },
-        _ => Open<DroneRewarded>(), Claim, _ => { },
-        _ => Open<DoubleIncomeRewarded>(), Claim, _ => { }, _ => { }, _ => { }, _ => { }, _ => { });
+        LookOn,
+        _ => Open<PotionRewarded>(), Claim, LookOn,
+        _ => Open<MoneybagRewarded>(), Claim, LookOn, LookOn,
+        _ => Open<DroneRewarded>(), Claim, LookOn,
+        _ => Open<DoubleIncomeRewarded>(), Claim, LookOn, LookOn, LookOn, LookOn, LookOn);
 
     static IEnumerable<CarwashRewarded> Boosts => Scenes.FindAll<CarwashRewarded>();
 

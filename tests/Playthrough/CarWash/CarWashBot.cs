@@ -1,6 +1,5 @@
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 using _Game.Scripts.CarWashSystems.ToiletSystem;
-using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 
 namespace Quenvar.Playthrough;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
-using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 
 namespace Quenvar.Playthrough;

@@ -1,17 +1,19 @@
+using static Quenvar.Playthrough.ScriptSteps;
+
 namespace Quenvar.Playthrough;
 
 /// <summary>Looks through the shop of the car wash and takes a few things from it.</summary>
 static class CarWashShopTour
 {
-    public static Bot Create() => new ScriptBot(2,
-        _ => SceneManager.Instance.ChangeScene(SceneType.Carwash), _ => { }, _ => { },
+    public static ScriptBot Create() => new(2,
+        GoTo(SceneType.Carwash), LookOn, LookOn,
         _ => IdleInventory.EarnMoney(30, Currencies.Diamond),
-        _ => Shop.Open(), _ => { }, _ => Shop.Scroll(0, 0, ShopOfferType.TicketOffers), _ => { },
-        _ => Shop.Scroll(0, 0, ShopOfferType.MoneyOffers), _ => { },
-        _ => Take("booster_card_pack"), Confirm, _ => { }, _ => { },
-        _ => Take("auto_gang"), Confirm, _ => { }, _ => { }, _ => { }, _ => { },
-        _ => Take("drone"), Confirm, _ => { }, _ => { },
-        _ => Take("potion_pack_1"), Confirm, _ => { }, _ => Shop.Open(), _ => { }, _ => { });
+        _ => Shop.Open(), LookOn, _ => Shop.Scroll(0, 0, ShopOfferType.TicketOffers), LookOn,
+        _ => Shop.Scroll(0, 0, ShopOfferType.MoneyOffers), LookOn,
+        _ => Take("booster_card_pack"), Confirm, LookOn, LookOn,
+        _ => Take("auto_gang"), Confirm, LookOn, LookOn, LookOn, LookOn,
+        _ => Take("drone"), Confirm, LookOn, LookOn,
+        _ => Take("potion_pack_1"), Confirm, LookOn, _ => Shop.Open(), LookOn, LookOn);
 
     static IInAppPurchaseShop Shop => SceneController.Instance.InAppPurchaseShop;
 

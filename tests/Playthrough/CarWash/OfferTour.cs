@@ -1,4 +1,5 @@
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+using static Quenvar.Playthrough.ScriptSteps;
 
 namespace Quenvar.Playthrough;
 
@@ -7,16 +8,16 @@ static class OfferTour
 {
     const float Pause = 2;
 
-    public static Bot Create() => new ScriptBot(Pause,
-        _ => SceneManager.Instance.ChangeScene(SceneType.Carwash), _ => { }, _ => { }, _ =>
+    public static ScriptBot Create() => new(Pause,
+        GoTo(SceneType.Carwash), LookOn, LookOn, _ =>
         {
             PresentScene.Unlock(Buildings.CarWashingService1);
             GameManager.configs.carWashBarrierSpawnThreshold = 1;
             StandAt(Barrier.carBarrierZone);
         },
-        _ => { }, _ => { }, _ => { }, _ => { }, _ => { }, _ => { }, _ => { }, _ => StandAt(Barrier.barrierWorkerOfferZone), _ => { },
+        LookOn, LookOn, LookOn, LookOn, LookOn, LookOn, LookOn, _ => StandAt(Barrier.barrierWorkerOfferZone), LookOn,
         hands => hands.Tap(Barrier.barrierWorkerOfferZone.hireableWorkerPopup.rewardedButton.Rect.ScreenCentre),
-        _ => { }, _ => { }, _ => { }, _ => { });
+        LookOn, LookOn, LookOn, LookOn);
 
     static CarBarrier Barrier => Scenes.FindAll<CarBarrier>().Find(barrier => barrier.uniqueID == "wash_barrier")!;
 

@@ -1,5 +1,4 @@
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
-using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 
 namespace Quenvar.Playthrough;

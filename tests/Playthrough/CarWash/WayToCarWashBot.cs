@@ -30,7 +30,7 @@ sealed class WayToCarWashBot : Bot
     {
         hands.Stick = default;
         hands.Hold(Key.Space, false);
-        if (!GameManager.Instance || !SceneController.Instance || SceneManager.Instance.isSceneChanging) return;
+        if (!CanPlay) return;
         if (SceneController.activeSceneType == SceneType.Carwash) WashCars(hands);
         else _arrived = 0;
         if (SceneController.activeSceneType == SceneType.Laundry) GoToCarpets();

@@ -65,7 +65,7 @@ sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Wor
     public override void Play(PlayerHands hands)
     {
         hands.Stick = default;
-        if (!GameManager.Instance || !SceneController.Instance || SceneManager.Instance.isSceneChanging) return;
+        if (!CanPlay) return;
         if (SceneController.activeSceneType != SceneType.Carpet)
         {
             if (!_hasAsked) SceneManager.Instance.ChangeScene(SceneType.Carpet);
@@ -128,8 +128,8 @@ sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Wor
     {
         var waiting = Scenes.FindAll<LaidCarpetHolder>().FindAll(station =>
             station.hasCarpet && station.WantedMachine != CarpetCleaningMachineType.None);
-        var places = waiting.Select(station => (station, station.WantedMachine));
-        foreach (var done in _waitingSince.Keys.Except(places).ToList()) _waitingSince.Remove(done);
+        var wanted = waiting.Select(station => (station, station.WantedMachine));
+        foreach (var done in _waitingSince.Keys.Except(wanted).ToList()) _waitingSince.Remove(done);
         foreach (var station in waiting) _waitingSince.TryAdd((station, station.WantedMachine), Clock.GameTime);
         var here = PlayerMovement.Current.Position;
         _work = waiting.MinBy(station =>

@@ -1,5 +1,6 @@
 using _Game.Scripts.Carpet;
 using Quenvar.Art.Carpet;
+using static Quenvar.Playthrough.ScriptSteps;
 
 namespace Quenvar.Playthrough;
 
@@ -13,11 +14,9 @@ static class CarpetReturn
     ];
 
     public static ScriptBot Create() => new(2,
-        _ => Go(SceneType.Carpet), _ => { }, _ => Buy(), _ => Go(SceneType.SceneSelection), _ => { }, _ => Go(SceneType.Carpet), _ => { },
-        _ => BeginWork(), _ => { }, _ => Work(), _ => Go(SceneType.SceneSelection), _ => { }, _ => Go(SceneType.Carpet), _ => { }, _ => { },
-        _ => StandAt(new(0, 0, 9)), _ => { }, _ => { });
-
-    static void Go(SceneType scene) => SceneManager.Instance.ChangeScene(scene);
+        GoTo(SceneType.Carpet), LookOn, _ => Buy(), GoTo(SceneType.SceneSelection), LookOn, GoTo(SceneType.Carpet), LookOn,
+        _ => BeginWork(), LookOn, _ => Work(), GoTo(SceneType.SceneSelection), LookOn, GoTo(SceneType.Carpet), LookOn, LookOn,
+        _ => StandAt(new(0, 0, 9)), LookOn, LookOn);
 
     static void Buy()
     {

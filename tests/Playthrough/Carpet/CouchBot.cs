@@ -20,7 +20,7 @@ sealed class CouchBot : Bot
     public override void Play(PlayerHands hands)
     {
         hands.Stick = default;
-        if (!GameManager.Instance || !SceneController.Instance || SceneManager.Instance.isSceneChanging || SceneController.Instance == _left) return;
+        if (!CanPlay || SceneController.Instance == _left) return;
         if (_visits < 2)
         {
             // The rooms before it are bought in the first visit: in the second they stand open already.

@@ -17,7 +17,7 @@ sealed class GoldenBot : Bot
     public override void Play(PlayerHands hands)
     {
         hands.Stick = default;
-        if (!GameManager.Instance || !SceneController.Instance || SceneManager.Instance.isSceneChanging) return;
+        if (!CanPlay) return;
         if (SceneController.activeSceneType != SceneType.Carpet)
         {
             if (_hasAsked) return;

@@ -21,7 +21,7 @@ sealed class WayToCarpetsBot(bool needsMachines = true) : Bot
     public override void Play(PlayerHands hands)
     {
         hands.Stick = default;
-        if (!GameManager.Instance || !SceneController.Instance || SceneManager.Instance.isSceneChanging) return;
+        if (!CanPlay) return;
         HasArrived = SceneController.activeSceneType == SceneType.Carpet;
         if (SceneController.activeSceneType == SceneType.Laundry) BuyMachines(hands);
         else if (SceneController.activeSceneType == SceneType.SceneSelection) BuyShop(hands);

@@ -76,25 +76,3 @@ static class PaymentRoom
         });
     });
 }
-
-/// <summary>Pays on one sign after the other.</summary>
-sealed class PaymentBot : Bot
-{
-    const float Stay = 2.5f;
-
-    int _next;
-    float _stood;
-
-    public override IEnumerable<(string Name, float Value)> Figures =>
-        [("reached", _next), ("unlocked", Scenes.FindAll<IBuilding>().Count(building => building.IsUnlocked))];
-
-    public override void Play(PlayerHands hands)
-    {
-        if (!Scenes.FindFirst<Building>() || !GameManager.Instance || _next == PaymentRoom.Signs.Length || hands.IsTapping) return;
-        if (!Walk(hands, PlayerMovement.Current.Object, PaymentRoom.Signs[_next])) return;
-        _stood += Clock.Delta;
-        if (_stood < Stay) return;
-        _stood = 0;
-        _next++;
-    }
-}

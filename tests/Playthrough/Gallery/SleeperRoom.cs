@@ -133,31 +133,3 @@ sealed class SampleMachine : Component
         });
     }
 }
-
-/// <summary>Wakes a few, and then hires somebody to do it.</summary>
-sealed class SleeperBot : Bot
-{
-    const int Own = 2;
-
-    int _woken;
-
-    public override IEnumerable<(string Name, float Value)> Figures =>
-        [("woken", _woken), ("asleep", Scenes.FindAll<LaundrySelfCustomerBrain>().Count(customer => customer.isStuck))];
-
-    public override void Play(PlayerHands hands)
-    {
-        var manager = Scenes.FindFirst<LaundrySelfServiceRoadManager>();
-        if (!GameManager.Instance || !manager) return;
-        if (_woken == 0)
-        {
-            LaundrySelfCustomerBrain.onHelped -= Count;
-            LaundrySelfCustomerBrain.onHelped += Count;
-        }
-        var sleeper = manager.activeCustomers.Find(static customer => customer.isStuck);
-        if (_woken >= Own) manager.slapperRewardOffer!.Reward();
-        bool wakes = _woken < Own && sleeper;
-        Walk(hands, PlayerMovement.Current.Object, wakes ? sleeper!.Position - Vector3.UnitZ : new(4, 0, -4));
-    }
-
-    void Count(LaundrySelfCustomerBrain customer) => _woken++;
-}

@@ -11,10 +11,10 @@ static class KilledGame
 
     const float Heartbeat = 1;
 
-    static Belongings? s_told;
-
     /// <summary>It also ends when whoever was to kill it is gone.</summary>
     const double LongestLife = 36_000;
+
+    static Belongings? s_told;
 
     public static void Play(string home, int seed)
     {
@@ -23,7 +23,8 @@ static class KilledGame
         world.Now = world.Now.AddHours(seed);
         Log.OnLine += static line =>
         {
-            if (line.Level >= LogLevel.Warning && !line.Text.Contains(Refusal)) Console.WriteLine($"{Trouble}{line.Level}\t{$"{line.Text} {line.Details}".ReplaceLineEndings(" ")}");
+            if (line.Level < LogLevel.Warning || line.Text.Contains(Refusal)) return;
+            Console.WriteLine($"{Trouble}{line.Level}\t{line.Text} {line.Details}".ReplaceLineEndings(" "));
         };
         GameProgram.Prepare();
         if (!SaveStore.TryClaim()) Log.Error("The game that was killed still has the folder.");

@@ -19,7 +19,7 @@ sealed class WandererBot(int seed) : Bot
     public override void Play(PlayerHands hands)
     {
         RandomClaims.Agree(hands);
-        if (!GameManager.Instance || !SceneController.Instance || SceneManager.Instance.isSceneChanging) return;
+        if (!CanPlay) return;
         if (_leaveAt == 0)
             foreach (var business in Businesses.All) IdleInventory.EarnMoney(Purse, business.Money);
         if (Clock.RealTime > _leaveAt)

@@ -16,7 +16,7 @@ sealed class FullLaundryBot(bool isSeenWhole = false) : Bot
     {
         _ledger?.Look();
         if (_ledger is not null && Clock.Frame % FramesBetweenPurchases == 0) BuyAll();
-        if (_ledger is not null || !SceneController.Instance || SceneManager.Instance.isSceneChanging || !Scenes.FindFirst<CustomerManager>()) return;
+        if (_ledger is not null || !CanPlay || !Scenes.FindFirst<CustomerManager>()) return;
         _ledger = new();
         PersistManager.Instance.IsOnboardingDone = true;
         GameManager.Instance.onOnboardingDone.Raise();

@@ -34,7 +34,7 @@ sealed class GuestBot(string key, Action prepare) : Bot
     public override void Play(PlayerHands hands)
     {
         hands.Stick = default;
-        if (!SceneController.Instance || SceneManager.Instance.isSceneChanging || !Scenes.FindFirst<CustomerManager>()) return;
+        if (!CanPlay || !Scenes.FindFirst<CustomerManager>()) return;
         _controls.Look();
         if (!_isReady)
         {

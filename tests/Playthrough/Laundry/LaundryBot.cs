@@ -32,7 +32,7 @@ sealed class LaundryBot(bool takesGifts = false, Action<string, string>? note = 
 
     public override void Play(PlayerHands hands)
     {
-        if (!SceneController.Instance || SceneManager.Instance.isSceneChanging || !Scenes.FindFirst<CustomerManager>())
+        if (!CanPlay || !Scenes.FindFirst<CustomerManager>())
         {
             hands.Stick = default;
             return;

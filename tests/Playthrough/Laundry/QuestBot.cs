@@ -24,7 +24,7 @@ sealed class QuestBot : Bot
 
     public override void Play(PlayerHands hands)
     {
-        if (!SceneController.Instance || SceneManager.Instance.isSceneChanging || !QuestTracker.Instance.HasBeenInitialized)
+        if (!CanPlay || !QuestTracker.Instance.HasBeenInitialized)
         {
             _player.Play(hands);
             return;

@@ -17,7 +17,7 @@ sealed class ShoeLessonBot : Bot
     public override void Play(PlayerHands hands)
     {
         hands.Stick = default;
-        if (!SceneController.Instance || SceneManager.Instance.isSceneChanging) return;
+        if (!CanPlay) return;
         if (!_room) _room = Prepare();
         if (!_room) return;
         _ledger.Look();

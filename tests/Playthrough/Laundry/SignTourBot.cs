@@ -15,7 +15,7 @@ sealed class SignTourBot : Bot
     public override void Play(PlayerHands hands)
     {
         if (PersistManager.Instance && !PersistManager.Instance.IsOnboardingDone) PersistManager.Instance.IsOnboardingDone = true;
-        if (!SceneController.Instance || SceneManager.Instance.isSceneChanging || !Scenes.FindFirst<CustomerManager>()) return;
+        if (!CanPlay || !Scenes.FindFirst<CustomerManager>()) return;
         if (_left is null)
         {
             var buildings = Scenes.FindAll<Building>();

@@ -101,7 +101,8 @@ static class DemonstrationScene
     static Row AddRow(SceneObject line, string name, string caption, Tone tone)
     {
         var parts = Buttons.Plain(line, tone, 28, name);
-        var text = Elements.Text(parts.Face.Object, caption, tone == Style.White ? ButtonText : Style.OnButton.At(32).Edged(tone.Lip)).Fill(16, 0, 16);
+        var look = tone == Style.White ? ButtonText : Style.OnButton.At(32).Edged(tone.Lip);
+        var text = Elements.Text(parts.Face.Object, caption, look).Fill(16, 0, 16);
         var row = parts.Control.Object.Add<Row>(it =>
         {
             it.rowLabel = text.Object.Add<RowLabel>();

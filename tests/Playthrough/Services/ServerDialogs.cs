@@ -1,4 +1,5 @@
 using ZandrelSDK;
+using static Quenvar.Playthrough.ScriptSteps;
 
 namespace Quenvar.Playthrough;
 
@@ -9,17 +10,17 @@ static class ServerDialogs
 
     static IZandrelController Native => OutsideServices.Current.Native!;
 
-    public static Bot Create() => new ScriptBot(2,
+    public static ScriptBot Create() => new(2,
         _ => Native.ShowForceUpdate("Update available", "This version of the game is too old for the server. Please fetch the new one."),
-        hands => hands.Tap("Quit"),
+        Tap("Quit"),
         _ => Native.ShowBlockedPopupView("Blocked", "You can't play at the moment.", "Write to us if you think that this is a mistake.", ""),
-        hands => hands.Tap("Quit"),
+        Tap("Quit"),
         _ => Native.ShowPopupView("CONTENT", "Our terms", string.Join("\n\n", Enumerable.Repeat(Terms, 9)), "I agree",
             ("Privacy", "https://example.com"), ("Terms of use", "https://example.com")),
-        _ => { },
-        hands => hands.Tap("I agree"),
+        LookOn,
+        Tap("I agree"),
         _ => ZandrelUI.Instance.OfflineView.Setup(new(false, 2, "NO CONNECTION", "Please check your internet connection and try again")),
         _ => OfflinePlay.ShowNetworkOfflineView(),
-        _ => { },
-        hands => hands.Tap("TryAgain"));
+        LookOn,
+        Tap("TryAgain"));
 }

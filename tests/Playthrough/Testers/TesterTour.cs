@@ -1,16 +1,17 @@
 using Quenvar.DevTools;
+using static Quenvar.Playthrough.ScriptSteps;
 
 namespace Quenvar.Playthrough;
 
 /// <summary>Opens one of the testers' sheets after the other.</summary>
 static class TesterTour
 {
-    public static Bot Create() => new ScriptBot(1.5f,
-        hands => hands.Tap("TesterButton"), _ => Enter(), _ => { }, _ => Scroll("OptionsPanel", 0.5f), _ => Scroll("OptionsPanel", 1),
+    public static ScriptBot Create() => new(1.5f,
+        Tap("TesterButton"), _ => Enter(), LookOn, _ => Scroll("OptionsPanel", 0.5f), _ => Scroll("OptionsPanel", 1),
         _ => SROptions.Current!.OpenEventPanel(), _ => Buy(), _ => SROptions.Current!.OpenOldDebug(),
-        hands => hands.Tap("Pattern"), _ => SROptions.Current!.ToggleBin(),
+        Tap("Pattern"), _ => SROptions.Current!.ToggleBin(),
         _ => Scroll("EditorPanel", 0.5f), _ => Scroll("EditorPanel", 1),
-        _ => ShowOverlays(), _ => { }, _ => SROptions.Current!.OpenApplovinMediationDebug(), _ => { }, _ => Coarsen(), _ => { });
+        _ => ShowOverlays(), LookOn, _ => SROptions.Current!.OpenApplovinMediationDebug(), LookOn, _ => Coarsen(), LookOn);
 
     static void Enter()
     {

@@ -43,7 +43,7 @@ sealed class WholeGameBot : Bot
     public override void Play(PlayerHands hands)
     {
         hands.Hold(Key.Space, false);
-        if (!SceneController.Instance || SceneManager.Instance.isSceneChanging || !QuestTracker.Instance.HasBeenInitialized)
+        if (!CanPlay || !QuestTracker.Instance.HasBeenInitialized)
         {
             hands.Stick = default;
             return;

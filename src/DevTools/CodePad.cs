@@ -1,0 +1,38 @@
+namespace Quenvar.DevTools;
+
+/// <summary>Takes four digits from keys on the screen or the keyboard.</summary>
+public sealed class CodePad : ToolSheet
+{
+    public const int Digits = 4;
+
+    public UiTextField field = null!;
+
+    public event Action<string>? onWritten;
+
+    public void Press(int digit)
+    {
+        Ui.Selected = field.Object;
+        field.Text += digit;
+    }
+
+    public void Clear()
+    {
+        field.Text = "";
+        Ui.Selected = field.Object;
+    }
+
+    protected override void OnCreate() => field.onValueChanged.Add(OnWritten);
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Clear();
+    }
+
+    void OnWritten(string text)
+    {
+        if (text.Length < Digits) return;
+        field.SetQuietly("");
+        onWritten.Raise(text);
+    }
+}

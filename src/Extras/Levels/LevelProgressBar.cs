@@ -1,0 +1,19 @@
+namespace _Game.Scripts;
+
+/// <summary>How far the player is between this level and the next. Its owner tells it.</summary>
+public sealed class LevelProgressBar : Component
+{
+    const float Least = 0.06f, Most = 0.94f;
+
+    public UiText currentLevelIndexText = null!, nextLevelIndexText = null!;
+    public UiSlider slider = null!;
+
+    public void UpdateLevelIndex(int displayingLevelIndex)
+    {
+        currentLevelIndexText.Text = $"{displayingLevelIndex}";
+        nextLevelIndexText.Text = $"{displayingLevelIndex + 1}";
+    }
+
+    /// <summary>Leaves room for the round ends.</summary>
+    public void UpdateProgressBar(float newProgress) => slider.Value = Math.Clamp(newProgress, Least, Most);
+}

@@ -1,0 +1,18 @@
+using Nakama;
+
+namespace ZandrelSDK;
+
+/// <summary>One list of the best.</summary>
+public sealed class LeaderboardCell : CellItem<Leaderboard>
+{
+    public UiText txtId = null!, txtTitle = null!, txtDescription = null!, txtCreateDate = null!;
+
+    public override void Configure(Leaderboard item, int index)
+    {
+        base.Configure(item, index);
+        txtId.Text = item.Id;
+        txtTitle.Text = Plain(item.GetTitle);
+        txtDescription.Text = Plain(item.GetDescription);
+        txtCreateDate.Text = $"{item.CreateDateUtc:MM/dd/yyyy}";
+    }
+}

@@ -1,0 +1,19 @@
+using Nakama;
+
+namespace ZandrelSDK;
+
+/// <summary>The best of one competition.</summary>
+public sealed class TournamentRankScroller : RankScroller<TournamentRecordList>
+{
+    public UiText txtTournamentId = null!;
+
+    public Task<bool> ShowTournamentRanks(Tournament tournament) => Load(tournament.Id, txtTournamentId,
+        server => server.ListTournamentRecordsAroundMe(tournament.Id, expiry: null, Limit, data.NextCursor, byCountry: false));
+
+    public override int GetItemCount() => data.Records?.Count ?? 0;
+
+    public override void SetCell(Component cell, int index)
+    {
+        if (cell is LeaderboardRecordCell its) its.Configure(data.Records[index], index);
+    }
+}

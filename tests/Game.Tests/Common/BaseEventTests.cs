@@ -1,0 +1,29 @@
+namespace Quenvar.Tests;
+
+public sealed class BaseEventTests
+{
+    sealed class Listener(Action hear) : IGameEventListener<int>
+    {
+        public void OnEventRaised(int item) => hear();
+    }
+
+    [Fact]
+    public void A_channel_calls_the_last_listener_first_and_bears_changes_and_failures()
+    {
+        using var world = new HeadlessWorld();
+        var heard = new List<string>();
+        var channel = new IntEvent();
+        Listener leaver = null!;
+        leaver = new(() =>
+        {
+            heard.Add("B");
+            channel.UnregisterListener(leaver);
+            throw new InvalidOperationException("B fails");
+        });
+        foreach (var listener in new[] { new(() => heard.Add("A")), leaver, new(() => heard.Add("C")) }) channel.RegisterListener(listener);
+        world.Expect("B fails");
+        channel.Raise(1);
+        channel.Raise(2);
+        Assert.Equal(["C", "B", "A", "C", "A"], heard);
+    }
+}

@@ -1,0 +1,35 @@
+namespace Quenvar.Tests;
+
+public class CollectionTests
+{
+    [Fact]
+    public void Picks_respect_exclusions_and_refuse_empty_lists()
+    {
+        GameRandom.Seed(1);
+        int[] numbers = [1, 2, 3];
+        Assert.All(Enumerable.Range(0, 30), _ => Assert.Equal(2, numbers.RandomElement(1, 3)));
+        foreach (Action pick in new Action[] { () => Array.Empty<int>().RandomElement(4), () => numbers.RandomElement(1, 2, 3) })
+            Assert.Equal("Cannot get a random element from an empty list", Assert.Throws<IndexOutOfRangeException>(pick).Message);
+
+        var list = numbers.ToList();
+        list.Shuffle();
+        Assert.Equal(numbers, list.Order());
+        Assert.Equal(6, list.RemoveRandomElement() + list.Sum());
+    }
+
+    [Fact]
+    public void Order_is_kept()
+    {
+        (int Key, char Name)[] named = [(3, 'a'), (1, 'b'), (1, 'c'), (3, 'd')];
+        Assert.Equal(('b', 'a'), (named.MinElement(one => one.Key).Name, named.MaxElement(one => one.Key).Name));
+        Assert.Equal([3, 3, 3, 1], Enumerable.Range(0, 10).ToList().Split(3).Select(chunk => chunk.Count()));
+
+        var stack = new Stack<int>([1, 2, 3, 2, 4]);
+        stack.RemoveSpecificElement(2);
+        stack.RemoveSpecificElement(9);
+        Assert.Equal([4, 3, 2, 1], stack);
+
+        var queue = new Queue<char>("ab");
+        Assert.Equal("aba", string.Concat(queue.DequeueEnqueue(), queue.DequeueEnqueue(), queue.DequeueEnqueue()));
+    }
+}

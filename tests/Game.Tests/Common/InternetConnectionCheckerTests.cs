@@ -1,0 +1,28 @@
+using PlovikStudio.Utilities.InternetConnection;
+using Nothing = PlovikStudio.EventBroadcastSystem.Void;
+
+namespace Quenvar.Tests;
+
+public sealed class InternetConnectionCheckerTests : GameRun, IGameEventListener<Nothing>
+{
+    int _losses;
+
+    void IGameEventListener<Nothing>.OnEventRaised(Nothing item) => _losses++;
+
+    [Fact]
+    public void A_lost_connection_is_told_once()
+    {
+        Start();
+        WalkTheFirstStep();
+        var checker = Scenes.FindFirst<InternetConnectionChecker>()!;
+        checker.onDisconnected.RegisterListener(this);
+        var network = (SimulatedReachability)OutsideServices.Current.Reachability!;
+        foreach (var state in new[] { Network.Carrier, Network.None, Network.None, Network.LocalNetwork, Network.None })
+        {
+            network.Network = state;
+            World.Run(1.5f);
+            Assert.Equal(state == Network.None, checker.FindInChildren<Popup>()!.state == Popup.State.Showing);
+        }
+        Assert.Equal(2, _losses);
+    }
+}

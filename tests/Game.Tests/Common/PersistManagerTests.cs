@@ -1,0 +1,43 @@
+namespace Quenvar.Tests;
+
+public sealed class PersistManagerTests : GameRun
+{
+    static readonly string Record = "PersistData";
+
+    [Fact]
+    public void The_record_survives_quitting_cut_off_files_and_failed_writes()
+    {
+        Start();
+        WalkTheFirstStep();
+        PersistManager.Instance.GameLevel = 2;
+        Assert.False(SaveStore.HasFile(Record));
+        World.Run(1);
+
+        // Quit within the delay.
+        Restart();
+        WalkTheFirstStep();
+        Assert.Equal((2, false), (Player.gameLevel, PersistManager.Instance.IsFirstOpen));
+
+        // The file was cut off.
+        string path = Path.Combine(Folders.Saves, Record);
+        World.Dispose();
+        File.WriteAllBytes(path, File.ReadAllBytes(path)[..40]);
+        Start();
+        WalkTheFirstStep();
+        Assert.Equal((2, false), (Player.gameLevel, PersistManager.Instance.IsFirstOpen));
+
+        // A write fails, after six seconds of game time. What start-up had to save is written by then.
+        World.Run(3);
+        PersistManager.Instance.GameLevel = 3;
+        World.FailNextWrite();
+        Clock.TimeScale = 0;
+        World.Run(10);
+        Assert.False(Player.didShowSelfCustomerHelpCamera);
+        Clock.TimeScale = 1;
+        World.Run(7);
+        Assert.True(Player.didShowSelfCustomerHelpCamera);
+        Restart();
+        WalkTheFirstStep();
+        Assert.Equal(3, Player.gameLevel);
+    }
+}

@@ -1,0 +1,38 @@
+namespace Quenvar.Tests;
+
+public sealed class ResourceItemTests : EconomyWorld
+{
+    static readonly Template<ResourceItem> Note = new("note", place =>
+    {
+        place.LocalScale = new(2);
+        place.Add<MeshView>(view => view.Mesh = new Shape(1).Box(1, 0.5f, 2).Build());
+        return place.Add<ResourceItem>(note =>
+        {
+            note.currency = Currencies.Money;
+            note.isEconomyCurrency = true;
+        });
+    });
+
+    [Fact]
+    public void A_piece_starts_anew_when_taken_but_not_when_shown_again()
+    {
+        var pile = Scenes.Create("pile", build: place =>
+        {
+            place.LocalScale = Vector3.Zero;
+            place.LocalEulerAngles = new(0, 90, 0);
+        });
+        var note = Pool.Take(Note, pile);
+        Assert.True(Vector3.Distance(new(2, 1, 4), note.itemSize) < 0.01f, $"{note.itemSize}");
+        note.value = 50;
+        note.isVip = true;
+        note.Object.LocalPosition = Vector3.UnitY;
+        pile.Active = false;
+        pile.Active = true;
+        Assert.Equal((50, true, Vector3.UnitY), (note.value, note.isVip, note.Object.LocalPosition));
+
+        note.Object.LocalScale = Vector3.Zero;
+        Pool.Return(note);
+        Assert.Same(note, Pool.Take(Note, pile));
+        Assert.Equal((3, false, new Vector3(2)), (note.value, note.isVip, note.Object.LocalScale));
+    }
+}

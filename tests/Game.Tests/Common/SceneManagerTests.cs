@@ -1,0 +1,116 @@
+using ZandrelSDK;
+
+namespace Quenvar.Tests;
+
+public sealed class SceneManagerTests : GameRun
+{
+    [Fact]
+    public void A_change_runs_once_and_in_its_order()
+    {
+        Start();
+        WalkTheFirstStep();
+        World.Run(1);
+        Heard.Clear();
+        World.Expect("Error while invoking onSceneChangeStarted: broken");
+        World.Expect(nameof(A_change_runs_once_and_in_its_order));
+        SceneManager.onSceneChangeStarted += _ => throw new InvalidOperationException("broken");
+        InputManager.Instance.SetJoystickActive(false, 1);
+
+        SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
+        World.Run(0.2f);
+        SceneManager.Instance.ChangeScene(SceneType.Laundry);
+        Assert.True(World.RunUntil(() => Heard.Contains("loaded SceneSelection"), 10));
+        World.Run(3);
+
+        Assert.Equal(["leaving Laundry", "gone Laundry", "awake SceneSelection", "started SceneSelection", "loaded SceneSelection"], Heard);
+        Assert.Equal([SceneType.Managers, SceneType.SceneSelection], SceneManager.loadedScenes);
+        Assert.Equal((SceneType.Laundry, SceneType.SceneSelection), (SceneManager.Instance.LastActiveScene, Player.lastSceneType));
+        Assert.False(SceneManager.Instance.sceneChangeEffectHandler.doorHandler.parent.Object.IsActiveInScene);
+        Assert.IsType<MapPlayerBrain>(SceneController.Instance.PlayerBrain);
+        float before = PlayerMovement.Current.Position.Z;
+        World.Stick = new(0, 1);
+        World.Run(0.5f);
+        Assert.True(PlayerMovement.Current.Position.Z > before + 1);
+
+        Restart();
+        WalkTheFirstStep();
+        Assert.Contains("loaded SceneSelection", Heard);
+    }
+
+    [Fact]
+    public void An_open_house_leads_in_and_back_out_of_the_same_door()
+    {
+        Start();
+        WalkTheFirstStep();
+        Visit(SceneType.SceneSelection);
+        var player = PlayerMovement.Current;
+        var exit = player.Position;
+        var door = Scenes.FindFirst<SceneBuilding>()!.Object.FindInChildren<WaitZone>()!.Position;
+        World.Stick = new(0, 1);
+        Assert.True(World.RunUntil(() => player.Position.Z > door.Z - 0.5f, 2));
+        World.Stick = default;
+        Assert.True(World.RunUntil(() => SceneController.activeSceneType == SceneType.Laundry && !SceneManager.Instance.isSceneChanging, 20));
+        Visit(SceneType.SceneSelection);
+        Assert.Equal(0, Vector3.Distance(exit, player.Position), 0.1f);
+    }
+
+    [Theory]
+    [InlineData(SceneType.Laundry, true)]
+    [InlineData(SceneType.Carpet, true)]
+    [InlineData(SceneType.Carwash, false)]
+    public void One_begins_where_the_business_says_and_finds_back_to_where_things_are_kept(SceneType type, bool isKept)
+    {
+        Start();
+        GoTo(type);
+        var player = PlayerMovement.Current;
+        var business = Business.Of(type);
+        var start = business.Origin + business.Start;
+        Assert.Equal(0, Vector3.Distance(start, player.Position), 0.1f);
+        var left = start + Vector3.UnitX;
+        player.agent.PlaceAt(left);
+        Visit(SceneType.SceneSelection, type);
+        Assert.Equal(0, Vector3.Distance(isKept ? left : start, player.Position), 0.1f);
+    }
+
+    [Fact]
+    public void Nobody_comes_back_to_a_window_that_he_did_not_ask_for()
+    {
+        Start();
+        WalkTheFirstStep();
+        var player = PlayerMovement.Current;
+        var shop = Scenes.FindFirst<BuildingUpgradePopup>()!;
+        player.agent.PlaceAt(shop.Position);
+        Assert.True(World.RunUntil(() => shop.popup.state == Popup.State.Showing, 3));
+        shop.popup.Hide();
+        Visit(SceneType.SceneSelection);
+        Visit(SceneType.Laundry);
+        World.Run(5);
+        shop = Scenes.FindAll<BuildingUpgradePopup>().MinBy(each => Vector3.Distance(each.Position, player.Position))!;
+        Assert.Equal(Popup.State.Hidden, shop.popup.state);
+        World.Stick = new(0, 1);
+        World.Run(0.05f);
+        World.Stick = default;
+        Assert.True(World.RunUntil(() => shop.popup.state == Popup.State.Showing, 3));
+    }
+
+    [Fact]
+    public void Purchases_and_missing_scenes_refuse_a_change_but_a_broken_door_does_not()
+    {
+        Start();
+        WalkTheFirstStep();
+        World.Run(1);
+        Heard.Clear();
+        SceneManager.Instance.ChangeScene(SceneType.Zandrel);
+        Zandrel.IAPAdapter!.HasOngoingPurchaseProcess = true;
+        SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
+        World.Run(5);
+        Assert.Empty(Heard);
+
+        Zandrel.IAPAdapter.HasOngoingPurchaseProcess = false;
+        World.Expect("Closing the doors");
+        SceneManager.Instance.sceneChangeEffectHandler.doorHandler.signDurations = [];
+        SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
+        World.Run(5);
+        Assert.Contains("loaded SceneSelection", Heard);
+    }
+}

@@ -1,0 +1,86 @@
+namespace Quenvar.Tests;
+
+public sealed class ClipPlayerTests : IDisposable
+{
+    readonly HeadlessWorld _world = new(frame: 0.1f);
+    readonly List<string> _log = [];
+
+    public void Dispose() => _world.Dispose();
+
+    [Theory]
+    [InlineData(false, 1, "early end over")]
+    [InlineData(true, 1, "early end early end early")]
+    [InlineData(false, 0.25f, "early")]
+    public void Events_fire_once_a_pass(bool loop, float speed, string expected)
+    {
+        var player = Player(new Clip("close", 0.5f, loop, null, new(0.5f, "end"), new(0.1f, "early")));
+        player.Speed = speed;
+        _world.Step();
+        if (speed == 1) Assert.Equal(["early"], _log);
+        _world.Step(5);
+        _world.Step(speed == 1 ? 5 : 0);
+        Assert.Equal(expected, string.Join(' ', _log));
+        Assert.Equal(0.5f / speed, player.Length);
+    }
+
+    [Fact]
+    public void A_long_frame_passes_several_loops_in_order()
+    {
+        Player(new Clip("drum", 0.04f, true, null, new(0.01f, "a"), new(0.03f, "b")));
+        _world.Step();
+        Assert.Equal("a b a b a", string.Join(' ', _log));
+    }
+
+    [Fact]
+    public void A_state_without_a_clip_reports_its_end_after_a_second()
+    {
+        var player = Player();
+        player.Trigger("Close");
+        _world.Run(0.9f);
+        Assert.Empty(_log);
+        _world.Run(0.1f);
+        Assert.Equal(["over"], _log);
+        Assert.True(player.IsIn(NameHash.Of("Close")));
+    }
+
+    [Fact]
+    public void Enabling_starts_the_clip_anew_and_keeps_parameters()
+    {
+        float shown = -1;
+        var player = Player(new Clip("idle", 5, true), new Clip("walk", 5, true, (_, time) => shown = time));
+        player.Play("walk");
+        player.Set("Magnitude", 3);
+        _world.Step(3);
+        Assert.Equal(0.3f, shown, 0.001f);
+        player.Object.Active = false;
+        _world.Step(3);
+        player.Object.Active = true;
+        _world.Step();
+        Assert.Equal(0.1f, shown, 0.001f);
+        Assert.Equal(3, player.GetFloat("Magnitude"));
+    }
+
+    [Fact]
+    public void A_cross_fade_is_even_also_when_interrupted()
+    {
+        float height = 0;
+        void Blend(ClipPlayer player, float goal) => height += (goal - height) * player.Weight;
+        var player = Player(new("low", 1, true, (p, _) => Blend(p, 0)), new("high", 1, true, (p, _) => Blend(p, 8)));
+        player.Play("high", fade: 0.4f);
+        _world.Step(2);
+        Assert.Equal(4, height, 0.001f);
+        player.Play("low", fade: 0.4f);
+        _world.Step();
+        Assert.Equal(3, height, 0.001f);
+        _world.Step(3);
+        Assert.Equal(0, height, 0.001f);
+    }
+
+    ClipPlayer Player(params Clip[] clips)
+    {
+        var player = Scenes.Create("model").Add<ClipPlayer>(p => p.Clips = clips);
+        player.OnEvent += _log.Add;
+        player.OnClipEnd += () => _log.Add("over");
+        return player;
+    }
+}

@@ -1,0 +1,116 @@
+namespace Quenvar.Tests;
+
+public class ContactsTests
+{
+    /// <summary>Writes down what it hears, and may act on an enter.</summary>
+    sealed class ContactRecorder : Component
+    {
+        public List<string> Heard = [];
+        public Action? OnHearingEnter;
+
+        protected override void OnTriggerEnter(Collider other)
+        {
+            Heard.Add($"{Name} enter {other.Name}");
+            OnHearingEnter?.Invoke();
+        }
+
+        protected override void OnTriggerStay(Collider other) => Heard.Add($"{Name} stay {other.Name}");
+
+        protected override void OnTriggerExit(Collider other) => Heard.Add($"{Name} exit {other.Name}");
+    }
+
+    readonly List<string> _heard = [];
+
+    SceneObject Make(string name, Vector3 position, bool body = false, bool trigger = true, SceneObject? parent = null) =>
+        Scenes.Create(name, parent, place =>
+        {
+            place.Position = position;
+            if (body) place.Add<Body>();
+            place.Add<BoxCollider>(collider => collider.IsTrigger = trigger);
+            place.Add<ContactRecorder>(ear => ear.Heard = _heard);
+        });
+
+    string[] Take()
+    {
+        string[] heard = [.. _heard];
+        _heard.Clear();
+        return heard;
+    }
+
+    [Fact]
+    public void A_zone_that_pops_up_around_a_standing_player_enters_once_and_then_stays()
+    {
+        using var world = new HeadlessWorld(Clock.PhysicsStep);
+        var player = Make("player", default, body: true, trigger: false);
+        player.Find<ContactRecorder>()!.Enabled = false; // hears all the same
+        var zone = Make("zone", new(0.5f, 0, 0));
+        world.Step();
+        Assert.Equal(["player enter zone", "zone enter player"], Take());
+        world.Step(2);
+        Assert.Equal(["player stay zone", "zone stay player", "player stay zone", "zone stay player"], Take());
+
+        Clock.TimeScale = 0;
+        world.Step();
+        Assert.Empty(Take());
+
+        Clock.TimeScale = 1;
+        zone.Active = false;
+        world.Step();
+        Assert.Empty(Take());
+        zone.Active = true;
+        world.Step();
+        Assert.Equal(["player enter zone", "zone enter player"], Take());
+        player.Position = new(-0.5f, 0, 0); // touching is not overlapping
+        world.Step();
+        Assert.Equal(["player exit zone", "zone exit player"], Take());
+    }
+
+    [Fact]
+    public void Only_pairs_with_a_trigger_and_a_body_count()
+    {
+        using var world = new HeadlessWorld(Clock.PhysicsStep);
+        Make("wall", default, trigger: false);
+        Make("zone", default);
+        Make("box", default, body: true, trigger: false);
+        world.Step();
+        Assert.Equal(["zone enter box", "box enter zone"], Take());
+    }
+
+    [Fact]
+    public void Those_in_a_crowd_meet_everybody_but_each_other()
+    {
+        using var world = new HeadlessWorld(Clock.PhysicsStep);
+        foreach (string name in new[] { "a", "b" }) Make(name, default, body: true).Find<Collider>()!.IsInCrowd = true;
+        Make("zone", default);
+        world.Step();
+        Assert.Equal(["a enter zone", "zone enter a", "b enter zone", "zone enter b"], Take());
+        Assert.Equal(3, Physics.OverlapSphere(default, 0.1f, new Collider[8]));
+        Assert.Equal(3, Physics.RayCast(new(0, 5, 0), -Vector3.UnitY, 9, new Hit[8]));
+    }
+
+    [Fact]
+    public void The_nearest_body_above_hears_for_its_colliders()
+    {
+        using var world = new HeadlessWorld(Clock.PhysicsStep);
+        var player = Make("player", default, body: true);
+        Make("hand", new(10, 0, 0), parent: player);
+        Make("magnet", new(20, 0, 0), body: true, parent: player);
+        Make("coin", new(10, 0, 0));
+        Make("note", new(20, 0, 0));
+        world.Step();
+        Assert.Equal(
+            ["hand enter coin", "player enter coin", "coin enter hand", "magnet enter note", "note enter magnet"], Take());
+    }
+
+    [Fact]
+    public void Whoever_was_switched_off_by_a_handler_hears_nothing_more()
+    {
+        using var world = new HeadlessWorld(Clock.PhysicsStep);
+        var first = Make("first", default);
+        Make("second", default);
+        var player = Make("player", default, body: true);
+        first.Find<ContactRecorder>()!.OnHearingEnter = () => player.Find<Collider>()!.Enabled = false;
+        world.Step();
+        Assert.Equal(["first enter player"], Take());
+    }
+}

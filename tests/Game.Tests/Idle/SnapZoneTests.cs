@@ -1,0 +1,47 @@
+namespace Quenvar.Tests;
+
+public sealed class SnapZoneTests : ItemWorld
+{
+    [Fact]
+    public void Whoever_stops_is_turned_and_placed_at_every_stop()
+    {
+        Scenes.Create("Floor", build: made => made.Add<WalkableFloor>(floor => floor.Size = new(20, 20)));
+        int ready = 0;
+        var zone = Scenes.Create("Zone", build: made =>
+        {
+            made.Add<BoxCollider>(box =>
+            {
+                box.Size = new(4, 4, 4);
+                box.IsTrigger = true;
+            });
+            var pose = Scenes.Create("Pose", made, marker =>
+            {
+                marker.LocalPosition = new(1, 0, 0);
+                marker.LocalEulerAngles = new(0, 90, 0);
+            });
+            made.Add<SnapZone>(it => it.directionObject = pose);
+        }).Find<SnapZone>()!;
+        zone.onZoneWaitComplete.Add(() => ready++);
+        var body = Scenes.Create("Player", build: made =>
+        {
+            made.Add<Stick>();
+            made.Add<GroundAgent>();
+            made.Add<Body>();
+            made.Add<CapsuleCollider>(it =>
+            {
+                it.Radius = 0.3f;
+                it.Height = 1.8f;
+            });
+            made.Add<GalleryWalker>();
+        });
+        for (int stop = 1; stop <= 2; stop++)
+        {
+            World.Run(0.5f);
+            Assert.Equal((stop, true, true),
+                (ready, Vector3.Distance(body.Position, new(1, 0, 0)) < 0.1f, Vector3.Dot(body.Forward, Vector3.UnitX) > 0.99f));
+            World.Stick = new(-1, 0);
+            World.Run(0.2f);
+            World.Stick = default;
+        }
+    }
+}

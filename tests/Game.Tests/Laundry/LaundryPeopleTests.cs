@@ -1,0 +1,204 @@
+using Quenvar.Places;
+using Room = _Game.Scripts.Room;
+
+namespace Quenvar.Tests;
+
+/// <summary>Customers and workers in a whole game, with the street in the laundry's place.</summary>
+public sealed class LaundryPeopleTests : IDisposable
+{
+    readonly HeadlessWorld _world = new();
+
+    public LaundryPeopleTests()
+    {
+        StreetRoom.Open();
+        Assert.True(_world.RunUntil(() => Scenes.FindFirst<LaundryCustomerBrain>(), 20));
+    }
+
+    [Fact]
+    public void A_customer_brings_clothes_pays_for_clean_ones_and_comes_back_as_somebody_else()
+    {
+        var queue = Scenes.FindFirst<CustomerManager>()!;
+        var pile = Scenes.FindFirst<CurrencyStorage>()!;
+        var basket = Scenes.FindFirst<CheckOutInputStorage>()!;
+        var customer = Scenes.FindFirst<LaundryCustomerBrain>()!;
+        var hands = customer.CustomerStacker;
+        int brought = hands.CurrentCapacity, dropped = 0, money = 0;
+        Assert.InRange(brought, 2, 3);
+        basket.onAddItem.Add(_ => dropped++);
+        pile.onAddItem.Add(_ => money++);
+
+        Assert.True(_world.RunUntil(() => queue.cashDeskPoints[0].customerInside == customer, 10));
+        Assert.False(hands.IsHolding);
+        Assert.True(_world.RunUntil(() => dropped >= brought, 1));
+        Assert.True(_world.RunUntil(() => customer.customerCount!.Object.IsActiveInScene, 10));
+
+        Assert.True(_world.RunUntil(() => hands.CurrentStackState == StackStates.Full, 90));
+        Assert.Equal(brought, hands.CurrentCapacity);
+        Assert.True(_world.RunUntil(() => money == brought * 2, 2));
+        Assert.NotEqual(customer, queue.cashDeskPoints[0].customerInside);
+
+        Assert.True(_world.RunUntil(() => !customer.Object.Active, 12));
+        Assert.True(_world.RunUntil(() => customer.Object.Active && hands.IsHolding, 20));
+    }
+
+    [Fact]
+    public void Whoever_leaves_the_middle_of_a_road_is_closed_up_behind()
+    {
+        var road = Scenes.FindFirst<CustomerRoad2>()!;
+        var queue = Scenes.FindFirst<CustomerManager>()!;
+        foreach (var worker in Scenes.FindAll<AIWorkerBrain>()) worker.Enabled = false;
+        Assert.True(_world.RunUntil(() => queue.IsTooManyCustomers && road.customers.Count >= 4, 60));
+        var (front, middle, behind) = (road.customers[0], road.customers[1], road.customers[2]);
+        _world.Run(4);
+        Assert.InRange(front.Follower.Distance - middle.Follower.Distance, 1.1f, 1.3f);
+
+        middle.Find<LaundryCustomerBrain>()!.OnDespawn();
+        Assert.Equal(front, behind.InFront);
+        _world.Run(2);
+        Assert.InRange(front.Follower.Distance - behind.Follower.Distance, 1.1f, 1.3f);
+    }
+
+    [Fact]
+    public void Whoever_comes_to_the_front_with_everything_leaves_at_once()
+    {
+        var queue = Scenes.FindFirst<CustomerManager>()!;
+        foreach (var worker in Scenes.FindAll<AIWorkerBrain>()) worker.Enabled = false;
+        Assert.True(_world.RunUntil(() => queue.cashDeskPoints[4].customerInside, 60));
+        var row = queue.cashDeskPoints.Select(place => place.customerInside).Take(5).ToList();
+        foreach (var customer in row.Take(4).Reverse())
+            while (customer!.CustomerStacker.CurrentStackState != StackStates.Full)
+                customer.CustomerStacker.AddOneItem(Pool.Take(Pieces.CleanCloth), false, false);
+        _world.Run(0.2f);
+        Assert.Equal(row[4], queue.cashDeskPoints[0].customerInside);
+    }
+
+    [Fact]
+    public void A_star_pays_hands_over_its_load_and_is_served_before_all_who_wait()
+    {
+        var queue = Scenes.FindFirst<CustomerManager>()!;
+        foreach (var worker in Scenes.FindAll<AIWorkerBrain>()) worker.Enabled = false;
+        var pile = StorageProps.AddMoneyPile(Scenes.Create("Bonus", build: made => made.Position = new(0, 0, -6)));
+        pile.useCustomValue = true;
+        var stars = Scenes.Create("Stars", null, made => made.Add<VipCustomers>(it =>
+        {
+            it.vipCustomers = [Characters.Vip];
+            it.spawnPoint = made.Marker("In", new(0, 0, -8));
+            it.dropPoint = made.Marker("Wait", new(0, 0, -3), new(0, 90, 0));
+            it.currencyStorage = pile;
+            it.customerManager = queue;
+            it.queueOrder = made.Add<QueueOrder>();
+            it.onBoardingCamera = made.Add<CameraShot>();
+            it.models = [.. Enum.GetValues<VipCustomerType>().Select(type => new VipModel(type, Currencies.CleanCloth.icon!))];
+        }));
+        _world.Run(0.1f);
+        stars.SpawnRandomVipCustomer();
+        var star = Scenes.FindFirst<LaundryVipCustomerBrain>()!;
+        int brought = star.CustomerStacker.allResItems.Count;
+        Assert.True(_world.RunUntil(() => Vector3.Dot(star.Object.Forward, Vector3.UnitX) > 0.99f, 10));
+        Assert.False(PersistManager.Instance.IsFirstVip);
+        Assert.True(_world.RunUntil(() => queue.IsTooManyCustomers, 60));
+
+        star.rewardPopupZone.onRewardComplete.Raise();
+        star.rewardPopupZone.onRewardComplete.Raise();
+        Assert.True(_world.RunUntil(() => queue.waitingCustomers.Contains(star), 10));
+        Assert.Equal((brought, 125), (((IdleStack)SceneController.Instance.PlayerBrain.Stacker!).allResItems.Count, pile.totalMoneyInside));
+        Assert.True(queue.waitingCustomers.IndexOf(star) > 0);
+
+        queue.MakeCustomerOut();
+        Assert.True(_world.RunUntil(() => !stars.isSpawned, 2));
+        Assert.Equal(star, queue.cashDeskPoints[^1].customerInside);
+    }
+
+    [Fact]
+    public void The_row_waits_for_as_many_clothes_as_there_are_after_a_visit_elsewhere()
+    {
+        var queue = Scenes.FindFirst<CustomerManager>()!;
+        Assert.True(_world.RunUntil(() => queue.cashDeskPoints[3].customerInside, 40));
+        int row = queue.cashDeskPoints.Count(place => place.customerInside);
+        foreach (var scene in new[] { SceneType.SceneSelection, SceneType.Laundry })
+        {
+            SceneManager.Instance.ChangeScene(scene);
+            Assert.True(_world.RunUntil(() => SceneController.activeSceneType == scene && !SceneManager.Instance.isSceneChanging, 20));
+        }
+
+        queue = Scenes.FindFirst<CustomerManager>()!;
+        Assert.InRange(queue.cashDeskPoints.Count(place => place.customerInside), row, row + 2);
+        var served = queue.cashDeskPoints.Take(row).Select(place => place.customerInside!).ToList();
+        foreach (var road in Scenes.FindAll<CustomerRoad2>()) road.pauseSpawning = true;
+        Assert.True(_world.RunUntil(() => served.TrueForAll(customer =>
+            customer.CustomerStacker.CurrentStackState == StackStates.Full || !customer.Object.Active), 120));
+    }
+
+    [Fact]
+    public void Workers_spread_over_what_there_is_to_fetch()
+    {
+        var room = Scenes.FindFirst<Room>()!;
+        Scenes.Create("Heap", build: made =>
+        {
+            made.Position = new(0, 0, -4);
+            var trigger = made.Add<BoxCollider>(box =>
+            {
+                box.Size = new(2);
+                box.IsTrigger = true;
+            });
+            room.storages.Add(made.Add<OutputStorage>(heap =>
+            {
+                heap.currencies = [Currencies.DirtyCloth];
+                heap.capacity = 99;
+                heap.trigger = trigger;
+            }));
+        });
+        room.storages[^1].BuildStorage(40);
+        Scenes.FindFirst<CheckOutInputStorage>()!.BuildStorage(30);
+        IdleInventory.GetNewCharacter(Characters.WorkerDirty);
+        var workers = Scenes.FindAll<AIWorkerBrain>().FindAll(worker => worker.Character.characterItem == Characters.WorkerDirty);
+        Assert.Equal(2, workers.Count);
+        foreach (var worker in workers) worker.OnBuildingUnlock(null);
+        _world.Run(0.1f);
+        Assert.All(workers, worker => Assert.Equal(AIStates.GoingToCollect, worker.CurrentState));
+        Assert.NotEqual(workers[0].CurrentStorage, workers[1].CurrentStorage);
+    }
+
+    [Fact]
+    public void Sleepers_make_room_for_each_other()
+    {
+        foreach (var road in Scenes.FindAll<CustomerRoad2>()) road.pauseSpawning = true;
+        foreach (var customer in Scenes.FindAll<LaundryCustomerBrain>()) customer.Object.Active = false;
+        var workers = Scenes.FindAll<AIWorkerBrain>();
+        foreach (var worker in workers) worker.collectLock = true;
+        Assert.True(_world.RunUntil(() => workers.TrueForAll(worker => worker.CurrentState == AIStates.Sleeping), 60));
+        workers[1].Agent.PlaceAt(workers[0].Position);
+        _world.Run(3);
+        Assert.InRange(Vector3.Distance(workers[0].Position, workers[1].Position), 0.7f, 1.6f);
+    }
+
+    [Fact]
+    public void A_super_worker_works_for_its_time_and_goes_back_empty_handed()
+    {
+        foreach (var hired in Scenes.FindAll<AIWorkerBrain>()) hired.Object.Active = false;
+        var worker = GuestProps.SuperWorker.Create(setFields: it =>
+        {
+            it.Object.Position = new(0, 0, -2);
+            it.roomController = Scenes.FindFirst<RoomController>()!;
+        });
+        var machine = Scenes.FindFirst<WashMachine>()!;
+        Scenes.FindFirst<CheckOutInputStorage>()!.BuildStorage(30);
+        int finished = 0;
+        worker.onWorkFinished += () => finished++;
+        _world.Run(1);
+        Assert.Equal(new(0, 0, -2), worker.Position);
+
+        GameManager.Instance.currentRoom = RoomType.Self; // where customers do all the work
+        worker.OnUnlock();
+        Assert.True(_world.RunUntil(() => machine.inputStorage.items.Count > machine.inputStorage.capacity, 15));
+        Assert.Equal(0, finished);
+        Assert.True(_world.RunUntil(() => worker.IdleStack.IsHolding, 5));
+        GameManager.Instance.currentRoom = RoomType.Shoe; // where nobody takes the clothes that he carries
+        worker.OnUnlock();
+        Assert.True(_world.RunUntil(() => finished > 0, worker.workDuration + 2));
+        _world.Run(1);
+        Assert.Equal((1, new Vector3(0, 0, -2), false), (finished, worker.Position, worker.IdleStack.IsHolding));
+    }
+
+    public void Dispose() => _world.Dispose();
+}

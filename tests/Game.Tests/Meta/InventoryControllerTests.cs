@@ -1,0 +1,24 @@
+namespace Quenvar.Tests;
+
+public class InventoryControllerTests
+{
+    [Theory]
+    [InlineData("MainCharacter", 14, 6)] // hat, pet and shirt
+    [InlineData("FemaleMainCharacter", 19, 16)] // as one character, though it stands in two places
+    [InlineData("Barbie", 7, 50)] // replaces the clothes, not the pet
+    [InlineData("King", 100, 100)]
+    public void What_is_worn_adds_up(string character, float income, float speed)
+    {
+        using var world = new HeadlessWorld();
+        GameManager.configs = new();
+        GameManager.configs.wardrobeItemProperties["KingHat"] = new() { extraIncome = 7, extraMovementSpeed = 6 };
+        Scenes.Create("Wardrobe").Add<InventoryController>();
+        var worn = InventoryController.Instance.wearingData.wornItems;
+        worn[SubTabType.MainColor] = worn[SubTabType.SecondColor] = character;
+        worn[SubTabType.Hat] = "KingHat";
+        worn[SubTabType.Pets] = character == "King" ? WearingData.Nothing : "BarbiePet";
+        InventoryController.Instance.UpdateProps();
+        var total = InventoryController.Instance.WardrobeItemProperties;
+        Assert.Equal((income, speed), (total.extraIncome, total.extraMovementSpeed));
+    }
+}

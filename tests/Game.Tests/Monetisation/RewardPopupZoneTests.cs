@@ -1,0 +1,32 @@
+using Quenvar.Places;
+
+namespace Quenvar.Tests;
+
+public sealed class RewardPopupZoneTests : ItemWorld
+{
+    [Theory]
+    [InlineData(TicketUsingState.Forced, 3, 2)]
+    [InlineData(TicketUsingState.ConditionalButton, 3, 2)]
+    [InlineData(TicketUsingState.NonConditionalButton, 3, 2)]
+    [InlineData(TicketUsingState.NonConditionalButton, 0, 0)]
+    public void Tickets_pay_once_however_fast_the_player_clicks(TicketUsingState state, int tickets, int left)
+    {
+        Scenes.Create("PersistManager", build: made => made.Add<PersistManager>());
+        GameManager.configs.ticketUsingState = state;
+        if (tickets > 0) IdleInventory.EarnMoney(tickets, Currencies.Ticket);
+        int rewards = 0, wanted = 0;
+        var zone = OfferWindows.Add(Scenes.Create("Offer"), new("free_cash", "cash", "", "", "", Icons.Money));
+        zone.onRewardComplete.Add(() => rewards++);
+        RewardPopupZone.OnTicketsWanted += () => wanted++;
+        World.Step();
+        zone.popup.Show();
+        World.Run(1);
+        string button = state == TicketUsingState.Forced ? "RewardButton" : "TicketButton";
+        for (int click = 0; click < 2; click++)
+        {
+            World.Tap(button);
+            World.Step(4);
+        }
+        Assert.Equal((left, tickets > 0 ? 1 : 0, tickets > 0 ? 0 : 2), (IdleInventory.TotalTicket, rewards, wanted));
+    }
+}

@@ -1,0 +1,50 @@
+namespace Quenvar.Tests;
+
+/// <summary>A game that can't be opened is left as it is.</summary>
+public sealed class GameProgramTests : GameRun
+{
+    const string RightSettings = """{ "savePassword": "sesame" }""";
+
+    [Fact]
+    public void An_encrypted_game_is_not_touched_until_its_password_is_there()
+    {
+        Start(RightSettings);
+        WalkTheFirstStep();
+        Restart(RightSettings);
+        var before = ReadSaves();
+        Assert.NotEmpty(before);
+        foreach (string settings in new[] { """{ "savePassword": "open" }""", "{}", """{ "savePassword": "sesame",, }""" })
+        {
+            Restart(settings);
+            World.Run(3);
+            Assert.True(Scenes.FindByName("Locked"));
+            Assert.Equal(before, ReadSaves());
+        }
+        Restart(RightSettings);
+        WalkTheFirstStep();
+        Assert.False(PersistManager.Instance.IsFirstOpen);
+    }
+
+    /// <summary>Such as after a start as another user.</summary>
+    [Fact]
+    public void A_game_that_cannot_be_read_is_not_replaced_by_a_new_one()
+    {
+        Start();
+        WalkTheFirstStep();
+        World.Dispose();
+        string path = Path.Combine(Folder, "saves", "PersistData"), aside = Path.Combine(Folder, "aside");
+        File.Move(path, aside);
+        File.CreateSymbolicLink(path, path); // nobody can read that, whatever his rights
+        Start();
+        World.Run(3);
+        Assert.True(Scenes.FindByName("Locked"));
+        File.Delete(path);
+        File.Move(aside, path);
+        Restart();
+        WalkTheFirstStep();
+        Assert.False(PersistManager.Instance.IsFirstOpen);
+    }
+
+    static Dictionary<string, string> ReadSaves() =>
+        Directory.GetFiles(Folders.Saves).ToDictionary(path => Path.GetFileName(path), path => Convert.ToHexString(File.ReadAllBytes(path)));
+}

@@ -1,0 +1,21 @@
+using Quenvar.Places;
+
+namespace Quenvar.Tests;
+
+public sealed class HudButtonsTests
+{
+    [Fact]
+    public void A_button_that_the_configuration_does_not_know_stands_in_the_lower_left_corner()
+    {
+        using var world = new HeadlessWorld();
+        GameManager.configs = new LaundryRemoteConfig();
+        GameManager.configs.buttonPositions.Remove(ButtonType.Tournament);
+        IAPUI? strip = null;
+        Scenes.Create("Panel", Elements.Layer("Screen", 0).Object, panel =>
+        {
+            strip = HudButtons.CreateCorners(panel);
+            HudButtons.Add(strip, ButtonType.Tournament, Icons.Star, "NEW", waitsForLesson: false);
+        });
+        Assert.Equal($"{ButtonPositionState.BottomLeft}", strip!.buttons[0].go.Parent!.Name);
+    }
+}

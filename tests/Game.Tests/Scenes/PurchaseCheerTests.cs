@@ -1,0 +1,18 @@
+namespace Quenvar.Tests;
+
+public sealed class PurchaseCheerTests : GameRun
+{
+    /// <summary>It waits for open windows, and one that never closes would spoil it for a whole business.</summary>
+    [Theory]
+    [InlineData(SceneType.Laundry)]
+    [InlineData(SceneType.Carpet)]
+    [InlineData(SceneType.Carwash)]
+    public void Purchases_throw_confetti(SceneType business)
+    {
+        Start();
+        GoTo(business);
+        World.Run(2);
+        PurchaseEvents.Announce(700);
+        Assert.True(World.RunUntil(() => Scenes.FindByName("Purchase cheer")!.FindAllInChildren<ParticleBurst>().Any(burst => burst.IsPlaying), 2));
+    }
+}

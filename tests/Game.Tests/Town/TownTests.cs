@@ -1,0 +1,90 @@
+using Quenvar.Places;
+
+namespace Quenvar.Tests;
+
+/// <summary>Ways through the town between the businesses.</summary>
+public sealed class TownTests : GameRun
+{
+    [Fact]
+    public void Who_clicks_on_a_house_walks_to_its_door_unless_he_steers()
+    {
+        Start();
+        GoTo(SceneType.SceneSelection);
+        World.Run(1);
+        var carWash = MapPlan.Lots.Single(lot => lot.Business == Businesses.CarWash);
+        ClickOn(carWash.Place);
+        World.Run(0.5f);
+        var begun = PlayerMovement.Current.Position;
+        World.Stick = Vector2.UnitX;
+        World.Run(0.2f);
+        World.Stick = default;
+        World.Run(0.2f);
+        var stopped = PlayerMovement.Current.Position;
+        World.Run(1);
+        Assert.Equal(stopped, PlayerMovement.Current.Position);
+        Assert.NotEqual(begun, stopped);
+
+        ClickOn(carWash.Place);
+        var door = Businesses.Map.Origin + carWash.Door;
+        Assert.True(World.RunUntil(() => Vector3.Distance(PlayerMovement.Current.Position, door) < 0.5f, 10));
+        ClickOn(MapPlan.Lots[0].Door);
+        Assert.True(World.RunUntil(() => SceneController.activeSceneType == SceneType.Laundry, 20));
+    }
+
+    [Theory]
+    [InlineData(5, -1)]
+    [InlineData(-6, 1)]
+    public void Whoever_misses_the_bridge_by_a_step_is_led_onto_it(float from, float way)
+    {
+        Start();
+        GoTo(SceneType.SceneSelection);
+        World.Run(1);
+        foreach (float aside in new[] { -2.4f, -2, 2, 2.4f })
+        {
+            PlayerMovement.Current.Position = Businesses.Map.Origin + new Vector3(aside, 0, from);
+            World.Stick = new(0, way);
+            World.Run(2.5f);
+            World.Stick = default;
+            float reached = PlayerMovement.Current.Position.Z * way;
+            Assert.True(reached > 0, $"Stands at {PlayerMovement.Current.Position}, having begun at {aside}.");
+        }
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void The_bridge_stops_nobody_who_walks_along_the_shore(float way)
+    {
+        Start();
+        GoTo(SceneType.SceneSelection);
+        World.Run(1);
+        var player = PlayerMovement.Current.Object;
+        player.Position = Businesses.Map.Origin + new Vector3(-way * 6, 0, 3.1f);
+        World.Stick = new(way, 0);
+        World.Run(1.2f);
+        World.Stick = default;
+        Assert.True((player.Position - Businesses.Map.Origin).X * way > 0, $"Stands at {player.Position}.");
+    }
+
+    [Fact]
+    public void Whoever_owns_a_later_part_of_the_carpet_shop_has_all_that_leads_there()
+    {
+        Start();
+        WaitForGame();
+        foreach (var item in new[] { Buildings.CarpetArea2, Buildings.CouchRoom }) IdleInventory.persistentBuildings[item.id] = new(true, true, item);
+        Visit(SceneType.SceneSelection);
+        World.Run(0.5f);
+        Assert.True(PresentScene.Find(Buildings.CarpetHouse).IsUnlocked);
+        Visit(SceneType.Carpet);
+        World.Run(0.5f);
+        Assert.All([Buildings.BugRoom, Buildings.RepairRoom, Buildings.CarpetSelfService],
+            static room => Assert.True(PresentScene.Find(room).IsUnlocked));
+        Assert.True(InputManager.Instance.IsPlayerFree);
+    }
+
+    void ClickOn(Vector3 place)
+    {
+        var seen = CameraRig.WorldToScreen(Businesses.Map.Origin + place);
+        World.Tap(new Vector2(seen.X, seen.Y));
+    }
+}

@@ -1,0 +1,87 @@
+using PlovikStudio.Ads.InterstitialSystem;
+
+namespace Quenvar.Tests;
+
+public sealed class CameraHandlerTests : GameRun
+{
+    readonly List<string> _seen = [];
+
+    static CameraHandler Handler => CameraHandler.Current;
+
+    static bool IsPlayerHeld => !InputManager.Instance.activityHandler.IsActive && !InterstitialHandler.ActivityHandler.IsActive;
+
+    [Fact]
+    public void Requests_run_one_by_one_and_each_ends_once()
+    {
+        Enter();
+        var shot = Handler.GetSampleCamera(PlayerMovement.Current.Object);
+        Handler.ShowObject(shot, 1, 3, () => _seen.Add("first"), () => _seen.Add("first seen"));
+        var second = Handler.CustomShowObject(shot, 9, () => _seen.Add("second"), () => _seen.Add("second seen"));
+        var third = Handler.CustomShowObject(shot, 9, () => _seen.Add("third"));
+        Handler.ShowObject(shot, 1, 3, onCameraBlendComplete: () => _seen.Add("sold meanwhile"), isOutdated: static () => true);
+        World.Run(0.7f);
+        Assert.Empty(_seen);
+        Assert.True(IsPlayerHeld);
+        Assert.Equal((3, 0), (shot.Priority, Handler.MainVCam.Priority));
+
+        World.Run(5);
+        Handler.CompleteShowObjectParams(third);
+        Assert.Equal(["first seen", "first", "second seen", "third"], _seen);
+        Assert.True(IsPlayerHeld);
+
+        for (int i = 0; i < 2; i++) Handler.CompleteShowObjectParams(second);
+        World.Run(1);
+        Assert.Equal("second", _seen[^1]);
+        Assert.Equal(5, _seen.Count);
+        Assert.False(IsPlayerHeld);
+        Assert.Equal(Handler.MainVCam, Handler.mainCamera.Live);
+    }
+
+    [Fact]
+    public void A_scene_change_drops_what_is_shown_for_good()
+    {
+        Enter();
+        var shot = Handler.GetSceneCamera(SceneType.Carpet).virtualCamera;
+        Handler.ShowObject(shot, 6, 3, () => _seen.Add("dropped"));
+        var waiting = Handler.CustomShowObject(shot, 3, () => _seen.Add("never"));
+        World.Run(1);
+        SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
+        World.RunUntil(() => Heard.Contains("loaded SceneSelection"), 10);
+        Assert.Equal((0, Handler.GetSceneCamera(SceneType.SceneSelection).virtualCamera), (shot.Priority, Handler.MainVCam));
+
+        Handler.CustomShowObject(shot, 3, () => _seen.Add("new"));
+        Handler.CompleteShowObjectParams(waiting);
+        World.Run(8);
+        Assert.Empty(_seen);
+        Assert.True(IsPlayerHeld);
+    }
+
+    [Fact]
+    public void What_a_scene_asks_for_while_it_goes_does_not_hold_the_player_in_the_next_one()
+    {
+        Enter();
+        SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
+        Assert.True(World.RunUntil(() => SceneManager.Instance.isSceneChanging, 10));
+        Handler.CustomShowObject(Handler.GetSampleCamera(PlayerMovement.Current.Object), 3);
+        World.RunUntil(() => Heard.Contains("loaded SceneSelection"), 10);
+        World.Run(1);
+        Assert.False(IsPlayerHeld);
+    }
+
+    [Fact]
+    public void A_request_that_cannot_be_seen_for_a_higher_camera_ends_all_the_same()
+    {
+        Enter();
+        Handler.GetSampleCamera(PlayerMovement.Current.Object).Priority = 999;
+        Handler.ShowObject(PlayerMovement.Current.Object, 1, 8);
+        World.Run(4);
+        Assert.False(IsPlayerHeld);
+    }
+
+    void Enter()
+    {
+        Start();
+        WalkTheFirstStep();
+        World.Run(1);
+    }
+}

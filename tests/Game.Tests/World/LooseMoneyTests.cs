@@ -1,0 +1,130 @@
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+using Spot = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
+
+namespace Quenvar.Tests;
+
+/// <summary>Money that lies on the floor in other ways than in piles.</summary>
+public sealed class LooseMoneyTests : ItemWorld
+{
+    const int Places = 6, Money = 50;
+
+    public enum Ending { WalkedAway, Destroyed, Quit }
+
+    [Theory]
+    [InlineData(Ending.WalkedAway)]
+    [InlineData(Ending.Destroyed)]
+    [InlineData(Ending.Quit)]
+    public void A_collect_pays_all_once_however_it_ends(Ending ending)
+    {
+        var drone = Scenes.Create("Drone");
+        var spot = Make<Spot>(Places);
+        spot.AddMoneyOnInstant(Money);
+        spot.CollectMoneyToTransform(drone);
+        Assert.False(spot.CollectMoney());
+        World.Step();
+        if (ending == Ending.Destroyed) Scenes.Destroy(spot.Object);
+        if (ending == Ending.Quit) App.Close();
+        else World.Run(2);
+        Assert.Equal(Money, Wallet.state.currencyTotals[Currencies.CarwashMoney]);
+    }
+
+    [Fact]
+    public void Money_waits_at_the_spot_while_the_player_is_elsewhere_and_grows_no_bonus()
+    {
+        var spot = Make<Spot>(Places);
+        spot.AddMoneyOnInstant(Money);
+        Scenes.Destroy(spot.Object);
+        World.Step();
+        int announced = 0;
+        var again = Make<Spot>(Places, it => it.OnCurrencyAdded += () => announced++);
+        World.Step();
+        Assert.Equal((Money, 0, Places), (again.moneyAmount, announced, again.Object.FindAllInChildren<ResourceItem>().Count));
+        Scenes.Destroy(again.Object);
+        World.Step();
+        Reopen();
+        var tomorrow = Make<Spot>(Places);
+        World.Step();
+        Assert.Equal(0, tomorrow.moneyAmount);
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void The_wardrobe_adds_its_bonus_once_wherever_the_player_quits(bool isThere)
+    {
+        var wardrobe = Scenes.Create("Wardrobe", null, made => made.Add<InventoryController>());
+        wardrobe.WardrobeItemProperties.extraIncome = 10;
+        var spot = Make<Spot>(Places);
+        spot.AddMoneyOnInstant(Money);
+        if (!isThere) Scenes.Destroy(spot.Object);
+        World.Step();
+        App.Close();
+        Assert.Equal(Money * 11 / 10, Wallet.state.currencyTotals[Currencies.CarwashMoney]);
+    }
+
+    [Fact]
+    public void A_prize_is_there_once()
+    {
+        for (int visit = 0; visit < 2; visit++)
+        {
+            GameManager.configs.oneTimePrizeConfigs["map_selection_money_1"] = new() { givenMoney = Money, isActive = true };
+            var prize = Make<OneTimeMoneyPrize>(Places);
+            prize.Resolve();
+            prize.Object.Active = false;
+            prize.TweenOpen();
+            Assert.Equal(visit == 0, prize.CollectMoney());
+            Reopen();
+            Assert.Equal(Money, IdleInventory.TotalCarwashMoney);
+        }
+    }
+
+    [Fact]
+    public void Whoever_quits_before_the_first_money_arrives_can_still_buy_the_first_building()
+    {
+        var pile = Greet();
+        Assert.Equal(50, pile.totalMoneyInside);
+        Preferences.SetInt("starting_money", 1); // taken, and then the power failed
+        Scenes.Destroy(pile.Object);
+        World.Step();
+        Preferences.Flush();
+        Greet();
+        Assert.Equal(47, IdleInventory.TotalCarpetMoney);
+        Assert.Null(Scenes.FindFirst<StartingMoney>());
+    }
+
+    [Fact]
+    public void Whoever_pays_at_once_with_the_first_money_gets_none_of_it_twice()
+    {
+        var pile = Greet();
+        var first = pile.openingObjectToCollect;
+        pile.TakeLastItem();
+        World.Run(2);
+        IdleInventory.SpendMoney(47, Currencies.CarpetMoney);
+        first.persistData.cost.paidAmount = 47;
+        World.Run(3);
+        Assert.Equal(3, IdleInventory.TotalCarpetMoney);
+    }
+
+    static T Make<T>(int places, Action<T>? setFields = null) where T : Spot, new() => Scenes.Create("Spot", null, made => made.Add<T>(it =>
+    {
+        it.points = [.. Enumerable.Range(0, places).Select(_ => Scenes.Create("Place", made))];
+        it.storageCurrency = Pieces.CarwashNote;
+        it.keepKey = it is OneTimeMoneyPrize ? "" : "spot";
+        setFields?.Invoke(it);
+    }));
+
+    StartingMoney Greet()
+    {
+        var item = new BuildingItem { id = "first", cost = new() { costType = CostType.Currency, currency = Currencies.CarpetMoney, amount = 47 } };
+        var building = Scenes.Create("Building", build: made =>
+        {
+            made.Add<UniqueMonoBehaviour>(it => it.uniqueId = $"first {made.InstanceId}");
+            made.Add<Building>(it => it.buildingItem = item);
+        }).Find<Building>()!;
+        var pile = Place<StartingMoney>(0, slots: 4, setFields: it =>
+        {
+            it.currencies = [Currencies.CarpetMoney];
+            it.openingObjectToCollect = building;
+        });
+        World.Step(2);
+        return pile;
+    }
+}

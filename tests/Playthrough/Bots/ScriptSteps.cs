@@ -1,0 +1,24 @@
+namespace Quenvar.Playthrough;
+
+/// <summary>What many scripts do, each in one step of a <see cref="ScriptBot"/>.</summary>
+static class ScriptSteps
+{
+    public static void LookOn(PlayerHands hands) { }
+
+    public static void PressEscape(PlayerHands hands) => hands.Hold(Key.Escape);
+
+    /// <summary>After the key was pressed.</summary>
+    public static void LetGo(PlayerHands hands) => hands.Hold(Key.Escape, false);
+
+    /// <summary>On an element of the interface, by its name.</summary>
+    public static Action<PlayerHands> Tap(string element) => hands => hands.Tap(element);
+
+    public static Action<PlayerHands> GoTo(SceneType place) => _ => SceneManager.Instance.ChangeScene(place);
+
+    /// <summary>In the present scene, as if it had been paid.</summary>
+    public static Action<PlayerHands> Unlock(BuildingItem building) => _ => PresentScene.Unlock(building);
+
+    /// <summary>By the name of its object.</summary>
+    public static Action<PlayerHands> Open(string window) =>
+        _ => Scenes.FindAll<Popup>(inactive: true).Find(popup => popup.Object.Name == window)!.Show();
+}

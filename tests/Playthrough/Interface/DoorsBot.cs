@@ -1,0 +1,29 @@
+namespace Quenvar.Playthrough;
+
+/// <summary>Closes the doors, waits behind them and opens them, for the laundry and the carpet shop by turns.</summary>
+sealed class DoorsBot : Bot
+{
+    const float BehindSeconds = 0.6f;
+
+    int _changes;
+    bool _isBusy;
+
+    public override IEnumerable<(string Name, float Value)> Figures => [("doors_opened", _changes)];
+
+    public override void Play(PlayerHands hands)
+    {
+        var doors = Scenes.FindFirst<ISceneChangeEffect>();
+        if (!doors.IsAlive() || _isBusy) return;
+        _isBusy = true;
+        doors.SetScene(_changes % 2 == 0 ? SceneType.Laundry : SceneType.Carpet, SceneType.SceneSelection);
+        doors.CloseDoors(() =>
+        {
+            if (doors is UIDoorHandler withBar) withBar.fill.FillTo(1, BehindSeconds);
+            Later.InGameTime(BehindSeconds, () => doors.OpenDoors(() =>
+            {
+                _changes = _changes + 1;
+                _isBusy = false;
+            }));
+        });
+    }
+}

@@ -1,0 +1,37 @@
+using PlovikStudio.ArcadeIdleSystem.Utils;
+using static Quenvar.Playthrough.ScriptSteps;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>What happens in the laundry now and then.</summary>
+static class LaundryScripts
+{
+    public static ScriptBot Ride() => new(4, Ride(RewardOfferType.Hoverboard), Ride(RewardOfferType.Broom), Ride(RewardOfferType.FlyingCarpet));
+
+    public static ScriptBot ComeBackLate() => new(2, _ =>
+    {
+        PersistManager.Instance.QuitDate = $"{Clock.Now.AddHours(-3).ToBinary()}";
+        Scenes.FindFirst<OfflineEarning>()!.LoadQuitDate();
+    }, Tap("COLLECT"));
+
+    public static ScriptBot SeeFullRow() => new(1, _ =>
+    {
+        PersistManager.Instance.IsOnboardingDone = true;
+        Initialize.AppOpenCount = 2;
+    });
+
+    public static ScriptBot CollectAll() => new(6, _ => FillPile(), Tap("CollectAll"), Tap("RewardButton"), LookOn);
+
+    public static void FillPile()
+    {
+        var pile = Scenes.FindFirst<GetAllMoneyOffer>()!.cStorages[0];
+        pile.StartRoutine(pile.GenerateItems(Pieces.Note, pile.Object, 120, ProduceMethod.JumpOut, 0.3f, 5));
+    }
+
+    static Action<PlayerHands> Ride(RewardOfferType type) => _ =>
+    {
+        var stack = GameManager.Instance.playerRootTransform.FindInChildren<LaundryIdleStack>()!;
+        for (int i = 0; i < 2; i++) stack.AddOneItem(Pool.Take(Pieces.DirtyShoes, stack.rootTransform), false, true);
+        GameManager.Instance.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry).UseRideable(type, isInfinite: false);
+    };
+}

@@ -1,0 +1,36 @@
+using static Quenvar.Playthrough.ScriptSteps;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Quests that are done at once.</summary>
+static class QuestScripts
+{
+    public static ScriptBot Claim() => new(3,
+        _ => FinishQuests(), Tap("QuestButton"), LookOn, Tap("ClaimQuest"), LookOn, Tap("ClaimDay"), LookOn, LookOn);
+
+    public static ScriptBot GoAbroad() => new(7,
+        _ => SendToCarpets(), Unlock(Buildings.CarpetArea1), GoTo(SceneType.Laundry), Tap("QuestButton"), Tap("ClaimQuest"), LookOn);
+
+    public static void FinishQuests()
+    {
+        EndLessons();
+        QuestTracker.Instance.UpdateQuest(QuestType.ServeCustomer, 42, Characters.Customer.id, "");
+        QuestTracker.Instance.UpdateQuest(QuestType.CollectItem, 60, Currencies.DirtyCloth.id, "");
+    }
+
+    static void SendToCarpets()
+    {
+        EndLessons();
+        var tracker = QuestTracker.Instance;
+        var quest = GameManager.configs.quests.Find(quest => quest.itemId == Buildings.CarpetArea1.id)!;
+        tracker.QuestProgressions[quest].hasSelected = true;
+        tracker.normalQuestController.questUis[0].ResetProps(quest);
+        SceneManager.Instance.ChangeScene(SceneType.Carpet);
+    }
+
+    static void EndLessons()
+    {
+        PersistManager.Instance.IsOnboardingDone = true;
+        PlovikStudio.ArcadeIdleSystem.Tutorial.Tutorial.onLaundryBoardingDone.Raise();
+    }
+}

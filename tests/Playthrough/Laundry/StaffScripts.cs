@@ -1,0 +1,27 @@
+using PlovikStudio.ArcadeIdleSystem.UI;
+using static Quenvar.Playthrough.ScriptSteps;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Hiring and training in the laundry.</summary>
+static class StaffScripts
+{
+    public static ScriptBot HireInWindow() => new(3,
+        Open("Staff"), _ => IdleInventory.EarnMoney(200, Currencies.Money),
+        _ => Scenes.FindFirst<HireItemView>()!.RewardButtonClick(), LookOn, LookOn, LookOn);
+
+    public static ScriptBot WatchArrival() => new(0.5f,
+        [LookOn, LookOn, .. Enumerable.Repeat<Action<PlayerHands>>(static _ => IdleInventory.GetNewCharacter(Characters.WorkerDirty), 3)]);
+
+    public static ScriptBot HireTooMany() => new(0.5f,
+        [_ => PersistManager.Instance.IsOnboardingDone = true, .. Enumerable.Repeat<Action<PlayerHands>>(static _ =>
+        {
+            IdleInventory.GetNewCharacter(Characters.WorkerDirty);
+            IdleInventory.GetNewCharacter(Characters.WorkerClean);
+        }, 5)]);
+
+    public static ScriptBot TrainPlayer() => new(3, Open("Lockers"));
+
+    public static ScriptBot BuyHelpingHands() => new(2,
+        _ => WorkerBoostOffer.onWorkerBoostBought.Raise(), _ => ExtraWorkerOffer.onExtraWorkerBought.Raise(), LookOn, LookOn, LookOn);
+}

@@ -1,0 +1,113 @@
+namespace Quenvar.Playthrough;
+
+/// <summary>
+/// The whole game without a window: the real frame loop on a clock that moves only when told, a player's hands, and folders of its own.
+/// One at a time. Disposing it fails if an error was logged that nobody announced.
+/// </summary>
+public sealed class HeadlessWorld : PlayerHands, IDisposable, ITimeSource
+{
+    readonly float _frame;
+    readonly string _folder;
+    readonly bool _ownsFolder;
+    readonly List<string> _expected = [];
+    readonly List<LogLine> _errors = [];
+
+    /// <param name="folder">Where the game keeps its data; a new empty folder that goes with the world unless given.</param>
+    public HeadlessWorld(float frame = 1 / 60f, int seed = 1, string? folder = null)
+    {
+        _frame = frame;
+        Log.OnLine += Check;
+        EngineModules.Install();
+        Statics.ResetAll();
+        _folder = folder ?? Directory.CreateTempSubdirectory("quenvar-").FullName;
+        _ownsFolder = folder is null;
+        Folders.Data = _folder;
+        Clock.Source = this;
+        Input.Device = this;
+        GameRandom.Seed(seed);
+        Wiring.IsChecked = true;
+    }
+
+    /// <summary>Whether unexpected errors make the end of the world fail.</summary>
+    public bool IsStrict { get; init; } = true;
+
+    /// <summary>Frames wait for its answers, as their time runs ahead of the network's.</summary>
+    public LoopbackServer? Server { get; set; }
+
+    public double Seconds { get; private set; }
+
+    /// <summary>The wall clock; it moves along with the game and can be set.</summary>
+    public DateTime Now { get; set; } = new(2026, 3, 2, 12, 0, 0);
+
+    /// <summary>Loads a scene in place of all others and waits until it runs.</summary>
+    public void Load(SceneBuilder build)
+    {
+        bool done = false;
+        Scenes.LoadInstead("World", build, (_, now) => done = now);
+        RunUntil(() => done, 60);
+    }
+
+    public void Step(int frames = 1)
+    {
+        MainThread.TakeOverThread(); // a test runner puts its own context here, and would wait for ever for what is under way at the end
+        for (int i = 0; i < frames; i++)
+        {
+            Seconds += _frame;
+            Now = Now.AddSeconds(_frame);
+            FrameLoop.RunFrame();
+            Server?.WaitForNetwork();
+        }
+    }
+
+    public void Run(float seconds) => Step((int)MathF.Round(seconds / _frame));
+
+    /// <summary>Runs until something is so; false if that takes longer than the given time.</summary>
+    public bool RunUntil(Func<bool> condition, float seconds)
+    {
+        for (double end = Seconds + seconds; Seconds < end; Step())
+            if (condition()) return true;
+        return condition();
+    }
+
+    /// <summary>Lets time pass while the window is minimised: only the wall clock moves.</summary>
+    public void Minimise(float seconds)
+    {
+        App.SetPaused(true);
+        Seconds += seconds;
+        Now = Now.AddSeconds(seconds);
+        Clock.Skip();
+        App.SetPaused(false);
+        App.SetFocus(true);
+    }
+
+    /// <summary>The next write of any save fails.</summary>
+    public void FailNextWrite() => AtomicFiles.Interrupt = (path, _) =>
+    {
+        AtomicFiles.Interrupt = null;
+        throw new IOException($"{Path.GetFileName(path)} was not written, as asked for.");
+    };
+
+    /// <summary>Announces an error whose text contains this; without it the world fails at its end.</summary>
+    public void Expect(string error) => _expected.Add(error);
+
+    public void Dispose()
+    {
+        App.Close();
+        Log.OnLine -= Check;
+        Statics.ResetAll();
+        if (_ownsFolder) Directory.Delete(_folder, true);
+        if (!IsStrict) return;
+        var missing = _expected.Where(text => !_errors.Exists(line => line.Text.Contains(text))).ToList();
+        if (missing.Count > 0) throw new InvalidOperationException($"Expected but not logged: {string.Join("; ", missing)}");
+        var surprises = _errors.Where(line => !_expected.Exists(line.Text.Contains)).ToList();
+        if (surprises.Count == 0) return;
+        throw new InvalidOperationException("Logged without being expected:\n"
+            + string.Join('\n', surprises.Select(line => $"{line.Text}\n{line.Details}")));
+    }
+
+    void Check(LogLine line)
+    {
+        if (line.Level < LogLevel.Error) return;
+        lock (_errors) _errors.Add(line);
+    }
+}

@@ -1,0 +1,58 @@
+namespace Quenvar.Playthrough;
+
+/// <summary>The hands of a player who is a test or a bot: they hold the stick, press keys and tap what has a name.</summary>
+public class PlayerHands : IInputDevice
+{
+    /// <summary>Frames that a tap lasts; shorter ones could fall between two looks at the mouse.</summary>
+    const int TapFrames = 2;
+
+    InputState _input;
+    int _tapLeft;
+
+    /// <summary>Direction of the player's stick, held until changed.</summary>
+    public Vector2 Stick
+    {
+        get => _input.Gamepad;
+        set => _input.Gamepad = value;
+    }
+
+    public bool IsTapping => _tapLeft > 0;
+
+    public void HoldPointer(Vector2 pixels)
+    {
+        _input.Pointer = pixels;
+        _input.IsPointerHeld = true;
+    }
+
+    public void ReleasePointer() => _input.IsPointerHeld = false;
+
+    public void Hold(Key key, bool held = true) => _input.Hold(key, held);
+
+    /// <summary>Presses a place for two frames and lets go.</summary>
+    public void Tap(Vector2 pixels)
+    {
+        HoldPointer(pixels);
+        _tapLeft = TapFrames + 1;
+    }
+
+    /// <summary>Taps the middle of an interface element; false if there is none of that name on screen.</summary>
+    public bool Tap(string name)
+    {
+        var found = Scenes.FindByName(name);
+        var rect = found ? found.Find<UiRect>() : null;
+        if (!rect) return false;
+        Tap(rect.ScreenCentre);
+        return true;
+    }
+
+    /// <summary>Writes a text within one frame.</summary>
+    public void Type(string text) => _input.Typed += text;
+
+    public InputState Read()
+    {
+        if (_tapLeft > 0 && --_tapLeft == 0) ReleasePointer();
+        var read = _input;
+        _input.Typed = null;
+        return read;
+    }
+}

@@ -1,0 +1,19 @@
+using Quenvar.Places;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>
+/// Keeps the camera over one place, whatever the game would like to show, so that pictures and figures of two versions can be compared. Both runs
+/// ask for it before their first frame.
+/// </summary>
+static class StillView
+{
+    /// <param name="over">On the ground, x and z, seen from the business's own place. Without it the game's camera stays in charge.</param>
+    public static void Keep(Vector2? over)
+    {
+        if (over is not { } place) return;
+        var rotation = Angles.ToQuaternion(new(CameraSetup.Pitch, 0, 0));
+        FrameLoop.On(FramePhase.Camera, () => ViewPoint.Current = new(
+            Business.Of(SceneController.activeSceneType).Origin + new Vector3(place.X, 0, place.Y) + CameraSetup.Offset, rotation, CameraSetup.Lens));
+    }
+}

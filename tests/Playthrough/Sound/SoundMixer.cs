@@ -1,0 +1,46 @@
+namespace Quenvar.Playthrough;
+
+/// <summary>Base of sound devices that listen instead of sounding: mixes what the game plays as the program would.</summary>
+abstract class SoundMixer : ISoundDevice
+{
+    protected const int Rate = VoiceTrack.Rate, Channels = VoiceTrack.Channels;
+
+    readonly Dictionary<SoundVoice, VoiceTrack> _tracks = [];
+    readonly Dictionary<SoundClip, short[]> _samples = [];
+    float[] _music = [], _effects = [];
+    double _due;
+
+    public bool IsPaused { get; set; }
+
+    public virtual void Start(SoundVoice voice)
+    {
+        if (!_samples.TryGetValue(voice.Clip, out var samples)) _samples[voice.Clip] = samples = voice.Clip.Wave.Samples;
+        _tracks[voice] = new(voice, samples);
+    }
+
+    public void Stop(SoundVoice voice)
+    {
+        if (!voice.IsLoop) _tracks.Remove(voice);
+    }
+
+    public void Adjust(SoundVoice voice) { }
+
+    public void Update()
+    {
+        if (IsPaused) return;
+        _due += Clock.RealDelta * Rate;
+        int frames = (int)_due;
+        _due -= frames;
+        int length = frames * Channels;
+        if (_music.Length < length) (_music, _effects) = (new float[length], new float[length]);
+        Span<float> music = _music.AsSpan(0, length), effects = _effects.AsSpan(0, length);
+        music.Clear();
+        effects.Clear();
+        foreach (var (voice, track) in _tracks)
+            if (!track.AddTo(voice.Group is SoundGroup.Music or SoundGroup.OverlayMusic ? music : effects)) _tracks.Remove(voice);
+        Hear(music, effects);
+    }
+
+    /// <summary>Takes the next piece, in which the two channels take turns. All that isn't music is an effect.</summary>
+    protected abstract void Hear(ReadOnlySpan<float> music, ReadOnlySpan<float> effects);
+}

@@ -1,0 +1,75 @@
+using Quenvar.Places;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>
+/// Lives in town, with enough money for every house: buys what is for sale, picks up what lies about and otherwise strolls from house to house. Now
+/// and then he looks in at the laundry, as new money only comes while nobody is there.
+/// </summary>
+sealed class MapBot : Bot
+{
+    const int Money = 200_000;
+
+    /// <summary>In seconds of game time: on the way to one place, at it, and in town at a stretch.</summary>
+    const float MostWalking = 25, Standing = 2.5f, Stay = 20 * 60;
+
+    readonly Shopper _shopper = new();
+    Vector3? _goal;
+    double _givesUp, _leaves;
+    int _next, _walks, _pickUps, _purchases, _visits;
+    bool _isRich, _isInTown, _isBuying;
+
+    public override IEnumerable<(string Name, float Value)> Figures =>
+        [("walks", _walks), ("pick_ups", _pickUps), ("purchases", _purchases), ("visits", _visits)];
+
+    public override void Play(PlayerHands hands)
+    {
+        if (!CanPlay) return;
+        if (!_isRich) Prepare();
+        bool wasInTown = _isInTown;
+        _isInTown = Enter(SceneType.SceneSelection);
+        if (!_isInTown) _goal = null;
+        else if (!wasInTown)
+        {
+            _visits++;
+            _leaves = Clock.GameTime + Stay;
+        }
+        else if (Shopper.OpenWindow is var window && window) _shopper.Shop(hands, window, null, 0);
+        else if (_goal is null) SetOut();
+        else if (Clock.GameTime > _givesUp) Arrive();
+        else if (!PlayerMovement.Current.agent.HasPath) _givesUp = Math.Min(_givesUp, Clock.GameTime + Standing);
+    }
+
+    /// <summary>All houses can be bought at once.</summary>
+    void Prepare()
+    {
+        _isRich = true;
+        PersistManager.Instance.IsOnboardingDone = true;
+        foreach (var item in new[] { Buildings.WashingMachine2, Buildings.SelfService }) PresentScene.Unlock(item);
+        IdleInventory.persistentBuildings[Buildings.VipArea.id] = new(true, true, Buildings.VipArea);
+        foreach (var business in Businesses.All) IdleInventory.EarnMoney(Money, business.Money);
+    }
+
+    void SetOut()
+    {
+        var player = PlayerMovement.Current;
+        var sign = Scenes.FindAll<Zone>().Find(static zone => zone is IForSale { CanPay: true });
+        var money = Scenes.FindAll<PickableResourceItem>().Where(static item => item.CanTrack)
+            .MinBy(item => Vector3.DistanceSquared(item.Position, player.Position));
+        _isBuying = sign;
+        if (Clock.GameTime > _leaves) _goal = Businesses.Map.Origin + MapPlan.Lots[0].Door;
+        else if (sign) _goal = sign.Position;
+        else if (money) _goal = money.Position;
+        else _goal = Businesses.Map.Origin + MapPlan.Lots[_next++ % MapPlan.Lots.Length].Exit;
+        if (!sign && money) _pickUps++;
+        _walks++;
+        _givesUp = Clock.GameTime + MostWalking;
+        player.WalkTo(_goal.Value);
+    }
+
+    void Arrive()
+    {
+        if (_isBuying && !Scenes.FindAll<Zone>().Exists(zone => zone is IForSale { CanPay: true } && zone.Position == _goal)) _purchases++;
+        _goal = null;
+    }
+}

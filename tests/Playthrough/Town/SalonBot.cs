@@ -1,0 +1,36 @@
+namespace Quenvar.Playthrough;
+
+/// <summary>Goes to the map with enough money for the pet salon, buys it once it is on offer, and steps aside to watch.</summary>
+sealed class SalonBot : Bot
+{
+    const int Money = 30_000;
+
+    /// <summary>Over the bridge, seen from the map's own place.</summary>
+    static readonly Vector3[] Way = [new(0, 0, 5), new(0, 0, -16), new(7.5f, 0, -16)];
+
+    static readonly Vector3 Sign = new(7.5f, 0, -12.9f);
+
+    int _next;
+    bool _hasAsked, _isBought;
+
+    public override IEnumerable<(string Name, float Value)> Figures => [("bought", _isBought ? 1 : 0)];
+
+    public override void Play(PlayerHands hands)
+    {
+        if (!CanPlay) return;
+        var salon = Scenes.FindFirst<PetGroomingBuilding>();
+        if (salon == null)
+        {
+            var selfService = Scenes.FindAll<Building>().Find(building => building.buildingItem == Buildings.SelfService);
+            if (_hasAsked || selfService == null) return;
+            _hasAsked = true;
+            selfService.UnlockBuildingWithSave();
+            IdleInventory.EarnMoney(Money);
+            SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
+            return;
+        }
+        _isBought = salon.IsUnlocked;
+        var goal = _next < Way.Length ? Way[_next] : _isBought ? Way[^1] : Sign;
+        if (Walk(hands, PlayerMovement.Current.Object, Businesses.Map.Origin + goal) && _next < Way.Length) _next++;
+    }
+}

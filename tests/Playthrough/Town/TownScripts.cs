@@ -1,0 +1,41 @@
+using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
+using Quenvar.Places;
+using static Quenvar.Playthrough.ScriptSteps;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>The town's houses and its taxi.</summary>
+static class TownScripts
+{
+    public static ScriptBot SellHouses() => new(5,
+        _ => SellCarpets(isFree: false), LookOn, GoTo(SceneType.Laundry), _ => SellCarpets(isFree: true), LookOn,
+        _ => OpenHouses(), GoTo(SceneType.SceneSelection), LookOn);
+
+    public static ScriptBot ClickOnHouses() => new(2,
+        [GoTo(SceneType.SceneSelection), LookOn, LookOn, .. MapPlan.Lots.Reverse().Select(lot => ClickOn(lot.Place)), LookOn]);
+
+    public static ScriptBot StopTaxi() => new(2,
+        GoTo(SceneType.SceneSelection), LookOn, LookOn,
+        _ => PlayerMovement.Current.agent.PlaceAt(Businesses.Map.Origin + new Vector3(7.5f, 0, -16.8f)));
+
+    static void SellCarpets(bool isFree)
+    {
+        GameManager.configs.CarpetRoomOpeningCondition = new() { isFree = isFree };
+        foreach (string shop in new[] { "carpet", "carwash" }) GameManager.configs.oneTimePrizeConfigs[$"map_{shop}_money"].isActive = true;
+        SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
+    }
+
+    static void OpenHouses()
+    {
+        Scenes.FindFirst<CarwashBuilding>(inactive: true)!.SetUnlocked();
+        Scenes.FindFirst<PetGroomingBuilding>()!.SetUnlocked();
+        SceneManager.Instance.ChangeScene(SceneType.Laundry);
+    }
+
+    /// <param name="place">Seen from the map's own place.</param>
+    static Action<PlayerHands> ClickOn(Vector3 place) => hands =>
+    {
+        var seen = CameraRig.WorldToScreen(Businesses.Map.Origin + place);
+        hands.Tap(new Vector2(seen.X, seen.Y));
+    };
+}

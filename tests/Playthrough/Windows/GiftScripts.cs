@@ -1,0 +1,51 @@
+using static Quenvar.Playthrough.ScriptSteps;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>The real windows of what is given away, over the real laundry.</summary>
+static class GiftScripts
+{
+    const int Seen = 3;
+
+    /// <summary>Spins the mystery box, takes what is in it, and looks at the countdown afterwards.</summary>
+    public static ScriptBot Spin() => new(3.5f,
+        [Begin, LookOn, _ => Scenes.FindFirst<MysteryBoxPopup>(inactive: true)!.rewardPopupZone.popup.Show(),
+        Tap("RewardButton"), LookOn, LookOn, Tap("Spin"), LookOn, LookOn, LookOn, LookOn, Tap("TakePrize"), LookOn, LookOn]);
+
+    /// <summary>Takes the present of the fourth day.</summary>
+    public static ScriptBot Claim() => new(2, [Begin, _ =>
+    {
+        PersistManager.Instance.ClaimedRewardCount = Seen;
+        Scenes.FindFirst<DailyRewardController>()!.Open();
+    }, LookOn, Tap("TakeGift"), LookOn, LookOn, LookOn]);
+
+    /// <summary>Walks by the present on the pavement and stays.</summary>
+    public static ScriptBot Approach() => new(2, [Begin, _ => PlayerMovement.Current.agent.PlaceAt(
+        Scenes.FindFirst<DailyRewardZone>()!.Position + new Vector3(0.9f, 0, 0.2f)), LookOn, Tap("TakeGift"), LookOn, LookOn,
+        _ => Ui.CloseTop(), LookOn]);
+
+    /// <summary>Takes the offer of a super worker.</summary>
+    public static ScriptBot HireSuperWorker() => new(2, [Begin, LookOn, _ =>
+        LaundryManager.Instance.rewardOfferManager!.EarnRewardedForFree(RewardOfferType.SuperWorker), LookOn, LookOn]);
+
+    /// <summary>Sees the money bag grow, and takes it.</summary>
+    public static ScriptBot TakeBag() => new(2.5f, [_ => PersistManager.Instance.GameLevel = 2, Begin, LookOn, LookOn,
+        _ => Scenes.FindFirst<MoneyBag>()!.rewardPopupZone.popup.Show(), Tap("RewardButton"), LookOn, LookOn, LookOn]);
+
+    /// <summary>Looks at the button that offers a worker, and takes him.</summary>
+    public static ScriptBot Hire() => new(2.5f,
+        [_ => Scenes.FindFirst<RewardedButton>()!.ActivateButtonAnim(), LookOn, Tap("Hire"), LookOn, LookOn, LookOn]);
+
+    /// <summary>All that is on offer, around the player.</summary>
+    public static ScriptBot ShowOffers() => new(2, [Begin, LookOn, LookOn, LookOn, LookOn, LookOn, LookOn, LookOn, LookOn]);
+
+    /// <summary>As if the lesson were just over; and what is on offer comes at once, wherever there is room.</summary>
+    static void Begin(PlayerHands hands)
+    {
+        GameManager.configs.maximumRewardedCount = 20;
+        GameManager.configs.rideableSpawnTime = 1;
+        foreach (var offer in LaundryManager.Instance.rewardOfferManager!._rewardOffers.Values) offer.spawnDuration = 1;
+        PersistManager.Instance.IsOnboardingDone = true;
+        GameManager.Instance.onOnboardingDone.Raise();
+    }
+}
