@@ -12,20 +12,17 @@ public sealed class GoldenRoom
     /// <summary>So far from the middle one walks; beyond lies treasure.</summary>
     const float Reach = 3.8f;
 
-    /// <summary>
-    /// From the camera to what it looks at: as near as the room can be, and far enough for a glimpse of the treasure in a narrow window.
-    /// </summary>
+    /// <summary>From the camera to what it looks at: near, but far enough for a glimpse of the treasure in a narrow window.</summary>
     const float Nearest = 19.5f, Glimpse = 0.7f;
 
     static readonly Vector3 Middle = new(0, 0, -0.1f), ToCamera = Vector3.Normalize(new(0, 1, -1));
 
-    /// <summary>
-    /// Where heaps lie, and how large they are; the same on both sides. Those before the room and behind it show in narrow windows.
-    /// </summary>
+    /// <summary>Where heaps lie, and how large they are; the same on both sides. Narrow windows show those before and behind the room.</summary>
     static readonly (float X, float Z, float Yaw, float Size)[] Heaps =
     [
-        (5.6f, 4.8f, 20, 1.2f), (7.8f, 3, 140, 1.6f), (5.1f, 0.5f, 250, 0.9f), (7.2f, -0.8f, 60, 1.3f), (5.2f, -4.2f, 190, 1),
-        (7.6f, -4.6f, 100, 1.4f), (1.2f, -8.4f, 70, 0.9f), (3.4f, -8, 200, 1.2f), (1.4f, 9, 310, 1.5f), (4.4f, 8.6f, 30, 1.3f),
+        (5.6f, 4.8f, 20, 1.2f), (7.8f, 3, 140, 1.6f), (5.1f, 0.5f, 250, 0.9f),
+        (7.2f, -0.8f, 60, 1.3f), (5.2f, -4.2f, 190, 1), (7.6f, -4.6f, 100, 1.4f),
+        (1.2f, -8.4f, 70, 0.9f), (3.4f, -8, 200, 1.2f), (1.4f, 9, 310, 1.5f), (4.4f, 8.6f, 30, 1.3f),
     ];
 
     static readonly ParticleLook Glitter = ParticleLooks.Gleam with { Size = 0.34f, Radius = 3.4f, Speed = 0.4f, Scatter = 0.3f, Gravity = 0,
