@@ -64,6 +64,9 @@ public sealed record Business(SceneType Type, string Key)
     /// <summary>Something can be had there for real money.</summary>
     public bool HasShop => Buttons.Contains(ButtonType.Shop);
 
+    /// <summary>Of the money that lies before its house once, in the configuration and in the preferences.</summary>
+    public string PrizeKey => $"map_{Key}_money";
+
     /// <summary>None for the scenes of start-up.</summary>
     public static Business? Find(SceneType type)
     {

@@ -1,0 +1,62 @@
+namespace Quenvar.Places;
+
+/// <summary>Builds the timers of boosts, which slide in at the left rim.</summary>
+static class BoostTimers
+{
+    const float Size = 128, Rim = 96;
+
+    /// <summary>The places for them, below the buttons of the left rim.</summary>
+    public static readonly float[] Below = [1240, 1390, 1540];
+
+    /// <param name="name">Of its layer.</param>
+    /// <param name="icon">Until the boost brings its own.</param>
+    /// <param name="below">Distance from the top of the screen.</param>
+    /// <param name="parent">Where it goes.</param>
+    public static TimerUI Create(string name, Picture icon, float below, SceneObject parent)
+    {
+        // The panel hides where its place is mirrored, so it is hung up at its own height.
+        var height = Elements.Holder(Hud.AddLayer(name, parent), "Height");
+        height.Place(Anchor.TopLeft, 0, -below, 0, 0);
+        var (panel, fill, picture, time) = AddFace(height.Object, icon);
+        panel.Place(Anchor.Middle, Rim, 0, Size, Size);
+        return panel.Object.Add<TimerUI>(timer =>
+        {
+            timer.timerElement = panel.Object.Add<TimerElement>(it => it.Enabled = false);
+            timer.content = panel.Rect;
+            timer.timeText = time;
+            timer.fillImage = fill;
+            timer.iconImage = picture;
+        });
+    }
+
+    /// <summary>A timer of the car wash, to be taken from the pool.</summary>
+    /// <param name="name">Of the template.</param>
+    /// <param name="icon">Of the boost.</param>
+    /// <param name="below">Distance from the top of the screen.</param>
+    public static Template<RewardedTimer> Template<T>(string name, Picture icon, float below) where T : RewardedTimer, new() => new(name, made =>
+    {
+        var whole = made.Add<UiRect>();
+        whole.Place(Anchor.TopLeft, Rim, -below, Size, Size);
+        var (panel, fill, _, time) = AddFace(made, icon);
+        panel.Fill();
+        var group = made.Add<UiGroup>();
+        return made.Add<T>(timer =>
+        {
+            timer.rectTransform = whole;
+            timer.rectPos = new(Rim, -below);
+            timer.fillImage = fill;
+            timer.timeText = time;
+            timer.canvasGroup = group;
+            timer.fader = Premises.Shared.canvasFader;
+        });
+    });
+
+    static (UiImage Panel, UiImage Fill, UiImage Icon, UiText Time) AddFace(SceneObject parent, Picture icon)
+    {
+        var panel = Elements.Box(parent, Gauges.Dark, "Timer");
+        var fill = Elements.Box(panel.Object, Style.Yellow.Box with { Radius = Style.Pill }, "Rest").Fill(8, 8, 8, 8);
+        fill.FillKind = FillKind.Radial;
+        var picture = Elements.Icon(panel.Object, icon).Place(Anchor.Middle, 0, 6, Size * 0.7f, Size * 0.7f);
+        return (panel, fill, picture, Elements.Text(panel.Object, "", Style.Outlined(34, Style.Ink)).Place(Anchor.Bottom, 0, 4, Size, 44));
+    }
+}

@@ -1,0 +1,41 @@
+namespace Quenvar.Places;
+
+/// <summary>Connects the lesson of the first pair of shoes with what happens in the shoe room.</summary>
+static class ShoeLesson
+{
+    /// <summary>On top of what the lesson adds.</summary>
+    const float ArrowHeight = 0.8f;
+
+    /// <summary>Needs the whole shoe room. The lesson itself stands outside: others ask for it before the room is bought.</summary>
+    public static void Add(SceneObject laundry)
+    {
+        var machine = laundry.Find<ShoeMachine>(Buildings.ShoeMachine1);
+        var shelf = laundry.Find<Warehouse>(Buildings.ShoeShelf).inputStorage.checkOutOutputStorage;
+        var desk = laundry.Find<ShoeCheckOut>(Buildings.ShoeDesk);
+        Scenes.Create("Shoe lesson", laundry, made =>
+        {
+            var arrow = GuideProps.AddArrow(made, default);
+            arrow.Find<ArrowPositionAdjusterByCamera>()!.visibleVec = new(0, ArrowHeight, 0);
+            var arrows = GuideProps.AddPointers(made, arrow);
+            var lesson = made.Add<ShoeTutorial>(it =>
+            {
+                it.tutorialArrowController = arrows;
+                it.shoeMachine = machine;
+                it.customerRoad = machine.Object.Parent!.FindInChildren<CustomerRoad2>(inactive: true)!;
+                it.checkoutFirstSlot = Place(shelf);
+                it.shoeMachineTarget = Place(machine.inputStorage);
+                it.shoeMachineOutput = Place(machine.outputStorage);
+                it.checkoutInputTransform = Place(desk.checkOutInputStorage);
+                it.currencyStorage = desk.currencyStorage.Object;
+            });
+            ChannelProps.Listen(made, IdleInventory.Instance.events.onBuildingUnlock, lesson.PointCheckout);
+            shelf.onTakeItem.Add(_ => lesson.PointShoeMachine());
+            machine.outputStorage.onTakeItem.Add(_ => lesson.FinishShoeMachineOutputTutorial());
+            desk.checkOutInputStorage.onAddItem.Add(_ => lesson.FinishCheckoutInputTutorial());
+            desk.currencyStorage.onTakeItem.Add(_ => lesson.FinishTutorial());
+        });
+    }
+
+    /// <summary>Where one stands to deal with it.</summary>
+    static SceneObject Place(Storage storage) => storage.trigger!.Object;
+}

@@ -1,0 +1,78 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// Money that lies about. A <see cref="ResourceItemPicker"/> attracts it, and it pays when it arrives, or at once if it can't arrive any more. Comes
+/// from the pool and goes back there.
+/// </summary>
+public sealed class PickableResourceItem : Component, ICollectible
+{
+    const float ChestHeight = 0.8f, SettleSeconds = 0.1f, TurnFactor = 1.5f;
+
+    public Currency currency = null!;
+
+    /// <summary>Pays <see cref="earnValue"/> in place of what the configuration says.</summary>
+    public bool useCustomValue;
+    public int earnValue;
+
+    /// <summary>Somebody has attracted it.</summary>
+    public Action? onItemPicked;
+
+    /// <summary>It has arrived and is about to pay.</summary>
+    public Action<PickableResourceItem>? onItemCollected;
+
+    int Value => useCustomValue ? earnValue : LaundryRemoteConfig.Current.sceneSelectionMoneyValue;
+
+    public bool CanTrack { get; set; }
+    public bool CanCollect { get; set; }
+
+    public void StartTracking(SceneObject target, float duration, float jumpPower)
+    {
+        if (!CanTrack) return;
+        CanTrack = false;
+        CanCollect = true;
+        App.OnQuit += Pay;
+        IdleInventory.onCounting += CountValue;
+        if (IdleInventory.Instance) IdleInventory.Instance.SaveData();
+        PTween.DoGlobalJump(Object, target, duration, jumpPower, ChestHeight, GetCollected);
+        onItemPicked?.Invoke();
+    }
+
+    public void GetCollected()
+    {
+        if (!CanCollect) return;
+        if (FeedbackManager.Instance) FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact);
+        onItemCollected?.Invoke(this);
+        onItemCollected = null;
+        Pay();
+        Pool.Return(this);
+    }
+
+    /// <summary>Is thrown out to a place beside its parent, and can be picked up soon after it has landed.</summary>
+    public void Jump(Vector3 targetPos, float jumpPower, float duration)
+    {
+        this.LocalJumpTo(targetPos, jumpPower, duration).Ease(Ease.Linear);
+        this.ScaleTo(1, duration);
+        this.LocalRotateTo(Vector3.Zero, duration * TurnFactor).Ease(Ease.OutQuad).OnComplete(OnDrop);
+    }
+
+    protected override void OnDisable() => Pay();
+
+    void OnDrop() => StartRoutine(MakeTrackable());
+
+    IEnumerator MakeTrackable()
+    {
+        yield return Wait.Seconds(SettleSeconds);
+        CanTrack = true;
+    }
+
+    void Pay()
+    {
+        if (!CanCollect) return;
+        CanCollect = false;
+        App.OnQuit -= Pay;
+        IdleInventory.onCounting -= CountValue;
+        if (IdleInventory.Instance) IdleInventory.EarnMoney(Value, currency);
+    }
+
+    void CountValue(IdleState count) => count.Add(currency, Value);
+}
