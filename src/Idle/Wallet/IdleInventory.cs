@@ -21,7 +21,7 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
     public BuildingUniqueKeyConnection buildingUniqueKeyConnection = null!;
 
     readonly Dictionary<string, Currency> _currencyDictionary = [];
-    readonly DelayedSave _save;
+    readonly DelayedSave _save, _buildingSave;
 
     static IdleInventory() => Statics.OnReset(() =>
     {
@@ -36,7 +36,11 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
         LastPaymentTime = double.NegativeInfinity;
     });
 
-    public IdleInventory() => _save = new(WriteAll, SaveDelay, realTime: true);
+    public IdleInventory()
+    {
+        _save = new(WriteAll, SaveDelay, realTime: true);
+        _buildingSave = new(TryWriteBuildings, SaveDelay, realTime: true);
+    }
 
     /// <summary>The wallet is about to be written: what it has paid for must be on the disk before. A failure holds the wallet back.</summary>
     public static event Action? onSaving;
@@ -216,6 +220,13 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
 
     public void SaveData() => _save.Request();
 
+    /// <summary>Writes the records of all buildings, soon or at once. A failure is only logged.</summary>
+    public void SaveBuildings(bool atOnce)
+    {
+        _buildingSave.Request();
+        if (atOnce) _buildingSave.RunNow();
+    }
+
     public void LoadData()
     {
         SaveStore.KeepInMemory(DataKey);
@@ -264,6 +275,18 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
         {
             SaveData();
             throw;
+        }
+    }
+
+    void TryWriteBuildings()
+    {
+        try
+        {
+            CacheBuildingPersistData();
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure, "Saving buildings");
         }
     }
 

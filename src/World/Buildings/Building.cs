@@ -9,8 +9,6 @@ namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 /// </summary>
 public class Building : Component, IDropZoneBuilding, ISaveData
 {
-    const float SaveDelay = 5;
-
     /// <summary>Flags of a building without a record; afterwards they mirror it.</summary>
     public bool isAvailable, isUnlocked;
 
@@ -63,15 +61,10 @@ public class Building : Component, IDropZoneBuilding, ISaveData
 
     public BuildingPersistData persistData = new();
 
-    /// <summary>One for all buildings, as each save writes the records of all.</summary>
-    static DelayedSave s_save = PrepareSave();
-
     readonly BuildingPayment _payment;
     readonly BuildingOffer _offer;
     BuildingDisplay _display = null!;
     bool _hasInited, _isUnlockedNow;
-
-    static Building() => Statics.OnReset(() => s_save = PrepareSave());
 
     public Building()
     {
@@ -153,15 +146,14 @@ public class Building : Component, IDropZoneBuilding, ISaveData
     /// <summary>Saves soon, whatever becomes of the building; while a scene is being left, at once.</summary>
     public void SaveData()
     {
-        s_save.Request();
-        if (SceneManager.Instance && SceneManager.Instance.isSceneChanging) s_save.RunNow();
+        if (IdleInventory.Instance) IdleInventory.Instance.SaveBuildings(atOnce: SceneManager.Instance && SceneManager.Instance.isSceneChanging);
     }
 
     /// <summary>Locks the record again.</summary>
     public void ErasePersistData()
     {
         persistData.unlocked = false;
-        Save();
+        IdleInventory.Instance.SaveBuildings(atOnce: true);
     }
 
     /// <summary>Whether all that it requires is bought. Unless only asked, it is then offered, too.</summary>
@@ -338,22 +330,5 @@ public class Building : Component, IDropZoneBuilding, ISaveData
         BuildingReports.Send(this, "unlock", persistData.cost.costType, null, buildingItem.reportsRevenue);
     }
 
-    void CountForQuests()
-    {
-        Deeds.Tell(QuestType.OpenBuilding, buildingItem.id);
-    }
-
-    static DelayedSave PrepareSave() => new(Save, SaveDelay, realTime: true);
-
-    static void Save()
-    {
-        try
-        {
-            IdleInventory.Instance.CacheBuildingPersistData();
-        }
-        catch (Exception failure)
-        {
-            Log.Exception(failure, "Saving buildings");
-        }
-    }
+    void CountForQuests() => Deeds.Tell(QuestType.OpenBuilding, buildingItem.id);
 }

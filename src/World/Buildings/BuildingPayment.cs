@@ -26,7 +26,7 @@ sealed class BuildingPayment(Building building)
             building.UnlockByPlayer();
             building.SaveData();
         }
-        else if (zone.zoneType == CostType.Currency && Cost.RemainingAmount > 0 && !_isRunning) building.StartRoutine(building.SpendMoney(zone));
+        else if (zone.zoneType == CostType.Currency && Cost.RemainingAmount > 0 && !_isRunning) building.StartRoutine(Spend(zone));
         else if (zone.zoneType == CostType.Rewarded && Cost.RemainingRewardAmount != 0) BuildingEvents.onViewWanted.Raise(OnAdvertisementEnded);
     }
 

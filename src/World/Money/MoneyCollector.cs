@@ -14,10 +14,10 @@ public sealed class MoneyCollector
     readonly Hit[] _hits = new Hit[25];
     SceneObject _transform = null!;
 
-    public void Initialize(ICanTick canTick)
+    public void Initialize<T>(T owner) where T : ICanTick, IHasTransform
     {
-        _transform = ((IHasTransform)canTick).Transform;
-        canTick.OnTick += Tick;
+        _transform = owner.Transform;
+        owner.OnTick += Tick;
     }
 
     void Tick()
