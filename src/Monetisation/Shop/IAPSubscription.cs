@@ -15,15 +15,9 @@ public sealed class IAPSubscription : IAPBundleOffer
 
     Routine? _timer;
 
-    /// <summary>After a clock that was wrong nobody waits for years.</summary>
     static DateTime Next
     {
-        get
-        {
-            var record = PersistManager.Instance;
-            if (record.NextSubscriptionRewardDate - Clock.Now > Day) record.NextSubscriptionRewardDate = Clock.Now + Day;
-            return record.NextSubscriptionRewardDate;
-        }
+        get => SavedWait.Shorten(PersistManager.Instance.NextSubscriptionRewardDate, Day, static end => Next = end);
         set => PersistManager.Instance.NextSubscriptionRewardDate = value;
     }
 
