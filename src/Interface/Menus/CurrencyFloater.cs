@@ -16,7 +16,7 @@ public sealed class CurrencyFloater : Component
     /// <summary>Seconds over which the icons of a burst set out.</summary>
     public float totalDuration = 0.2f;
 
-    int _promised;
+    Payout _inFlight = null!;
 
     /// <summary>Pays from a place on the screen.</summary>
     /// <param name="position">In pixels.</param>
@@ -56,29 +56,22 @@ public sealed class CurrencyFloater : Component
     /// <summary>Counts something as the player's from now on. Whoever lets it fly pays it when it lands.</summary>
     public void Promise(int value)
     {
-        _promised += value;
+        _inFlight.Add(value);
         IdleInventory.Instance.SaveData();
     }
 
-    public void Pay(int value)
-    {
-        _promised -= value;
-        if (value > 0) IdleInventory.EarnMoney(value, currency);
-    }
+    public void Pay(int value) => _inFlight.Pay(value);
 
     protected override void OnCreate()
     {
-        App.OnQuit += PayAll;
-        IdleInventory.onCounting += CountPromised;
+        _inFlight = new(0, currency, hasBonus: false);
+        App.OnQuit += _inFlight.PayRest;
+        IdleInventory.onCounting += _inFlight.CountRest;
     }
 
     protected override void OnDestroy()
     {
-        App.OnQuit -= PayAll;
-        IdleInventory.onCounting -= CountPromised;
+        App.OnQuit -= _inFlight.PayRest;
+        IdleInventory.onCounting -= _inFlight.CountRest;
     }
-
-    void CountPromised(IdleState count) => count.Add(currency, _promised);
-
-    void PayAll() => Pay(_promised);
 }
