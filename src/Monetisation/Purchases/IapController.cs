@@ -41,6 +41,24 @@ public sealed class IapController : Singleton<IapController>, ISaveData
     /// <summary>The same with thanks.</summary>
     public void BuyNoAds() => IAPShop.BuyNoAds(true);
 
+    /// <summary>It was paid for and can't be handed out yet.</summary>
+    public void KeepLatePurchase(string productId)
+    {
+        data.latePurchases.Add(productId);
+        SaveData();
+    }
+
+    /// <summary>Hands out what was kept. What is refused stays.</summary>
+    public void TakeLatePurchases(Predicate<string> tryGiving)
+    {
+        if (data.latePurchases.Count == 0) return;
+        string[] waiting = [.. data.latePurchases];
+        data.latePurchases.Clear();
+        foreach (string productId in waiting)
+            if (!tryGiving(productId)) data.latePurchases.Add(productId);
+        SaveData();
+    }
+
     public void SaveData() => KeptRecords.Save(DataKey, data);
 
     public void LoadData() => data = SaveStore.LoadSafely(DataKey, DataKey, new IapData());

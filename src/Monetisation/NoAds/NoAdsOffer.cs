@@ -2,7 +2,7 @@ using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
 
 namespace _Game.Scripts;
 
-/// <summary>The card in that window. What it sells takes effect through the ads manager, which hears of every purchase.</summary>
+/// <summary>The card in the window that sells the end of all breaks. What it sells takes effect through the ads manager, which hears of every purchase.</summary>
 public sealed class NoAdsOffer : Component
 {
     public NoAdsOffers noAdsOffers = null!;
@@ -11,12 +11,7 @@ public sealed class NoAdsOffer : Component
     /// <summary>In place of the price while the store is asked.</summary>
     public SceneObject activity = null!;
 
-    public void OnButtonClick()
-    {
-        if (IAPManager.HasOngoingPurchaseProcess) return;
-        SetWaiting(true);
-        IAPManager.Instance.Purchase(IAPProducts.NoAds, "offer", IAPTriggerEventKeys.Offer, () => SetWaiting(false));
-    }
+    public void OnButtonClick() => IAPManager.Instance.PurchaseNoAds("offer", SetWaiting);
 
     protected override void OnEnable()
     {

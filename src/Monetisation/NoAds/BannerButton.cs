@@ -11,12 +11,7 @@ public sealed class BannerButton : Component
 
     public UiButton button = null!;
 
-    public void OnBannerButtonClicked()
-    {
-        if (IAPManager.HasOngoingPurchaseProcess) return;
-        SetWaiting(true);
-        IAPManager.Instance.Purchase(IAPProducts.NoAds, "banner_btn", IAPTriggerEventKeys.Offer, () => SetWaiting(false));
-    }
+    public void OnBannerButtonClicked() => IAPManager.Instance.PurchaseNoAds("banner_btn", SetWaiting);
 
     protected override void OnStart()
     {
