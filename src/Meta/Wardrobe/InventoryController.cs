@@ -17,9 +17,6 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
         (SkinTypes.OrangeStickMan, "StickmanOrange"), (SkinTypes.King, "King"),
     ];
 
-    readonly List<WardrobeItemProperties> _bonuses = [];
-    readonly DelayedSave _save;
-
     public WearingData wearingData = new();
 
     /// <summary>Worn and owned from the first start on.</summary>
@@ -29,6 +26,9 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
     public ClothSwitcher? clothSwitcher;
 
     public PetController petController = null!;
+
+    readonly List<WardrobeItemProperties> _bonuses = [];
+    readonly DelayedSave _save;
 
     public InventoryController() => _save = new(Store, SaveDelay, realTime: true);
 

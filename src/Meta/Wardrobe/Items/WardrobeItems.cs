@@ -3,7 +3,7 @@ using ClothItem = _Game.Scripts.ClothItem;
 
 namespace Quenvar.Content;
 
-/// <summary>All that the wardrobe holds, in the order in which it lies there. Prices and bonuses stand in the configuration.</summary>
+/// <summary>All that the wardrobe holds, in the order in which it lies there. Prices and bonuses stand in <see cref="WardrobePrices"/>.</summary>
 public static class WardrobeItems
 {
     /// <summary>Each one's lighter and darker half of the town; premium characters have only one colour.</summary>
