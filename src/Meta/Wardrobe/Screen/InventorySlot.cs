@@ -70,7 +70,7 @@ public sealed class InventorySlot : Component
 
     static void Tell(WardrobeItem item, EventOutcome outcome)
     {
-        if (InventoryController.IsPremium(item.id)) AnalyticsManager.Instance.SendItemPremiumInventoryEvent(item, outcome);
+        if (SkinIds.IsPremium(item.id)) AnalyticsManager.Instance.SendItemPremiumInventoryEvent(item, outcome);
         else AnalyticsManager.Instance.SendItemInventoryEvent(item.subTabType, item, outcome);
     }
 
