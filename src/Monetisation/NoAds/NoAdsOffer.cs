@@ -2,7 +2,9 @@ using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
 
 namespace _Game.Scripts;
 
-/// <summary>The card in the window that sells the end of all breaks. What it sells takes effect through the ads manager, which hears of every purchase.</summary>
+/// <summary>
+/// The card in the window that sells the end of all breaks. What it sells takes effect through the ads manager, which hears of every purchase.
+/// </summary>
 public sealed class NoAdsOffer : Component
 {
     public NoAdsOffers noAdsOffers = null!;

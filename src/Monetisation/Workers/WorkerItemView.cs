@@ -8,7 +8,8 @@ public sealed class WorkerItemView : IAPOfferItemView
     protected override void OnEnable()
     {
         base.OnEnable();
-        bool isOpen = LaundryRemoteConfig.Current.extraWorkerConfigs.isActive && iapOffers.Exists(static offer => offer is IParentCloser { IsClosed: false });
+        bool isOpen = LaundryRemoteConfig.Current.extraWorkerConfigs.isActive
+            && iapOffers.Exists(static offer => offer is IParentCloser { IsClosed: false });
         if (!isOpen) Object.Active = false;
     }
 
