@@ -1,5 +1,3 @@
-using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
-
 namespace _Game.Scripts;
 
 /// <summary>The card of a currency.</summary>

@@ -2,22 +2,6 @@ using ZandrelSDK;
 
 namespace _Game.Scripts;
 
-/// <summary>What a reminder is about.</summary>
-public enum NotificationChannel { Default, Comeback, DailyQuest, DailyReward, News }
-
-/// <summary>What channels are called in the configuration and in the player's record.</summary>
-public static class NotificationChannelExtensions
-{
-    public static string GetChannelId(this NotificationChannel channel) => channel switch
-    {
-        NotificationChannel.Comeback => "comeback",
-        NotificationChannel.DailyQuest => "daily_quest",
-        NotificationChannel.DailyReward => "daily_reward",
-        NotificationChannel.News => "news",
-        _ => "default",
-    };
-}
-
 /// <summary>
 /// Schedules what reminds the player of the game: of the next gift, every evening and every noon, and at once if he leaves it right after its start.
 /// Lives in the managers scene for the whole run.
