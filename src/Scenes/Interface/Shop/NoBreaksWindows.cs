@@ -42,25 +42,6 @@ static class NoBreaksWindows
         return button;
     }
 
-    /// <summary>A large pack together with the end of all breaks.</summary>
-    static NoAdsBundleController CreateBundle()
-    {
-        const float width = 1024;
-        var (fader, sheet) = Windows.Screen("NoBreaksBundle", "NO BREAKS", Style.Purple, width, 760);
-        var place = Elements.Holder(sheet.Body.Object, "Pack").AtHead(50, 410);
-        var card = ShopCards.AddBigBox(place.Object).Card.Fill();
-        Elements.Text(sheet.Body.Object, "Bought together it costs less.", Style.Heading.At(44)).AtFoot(20, 80);
-        var controller = fader.Object.Add<NoAdsBundleController>(it =>
-        {
-            it.panelFader = fader;
-            it.offer = card.Find<IAPBundleOffer>()!;
-        });
-        sheet.Close.onClick.Remove(fader.Close);
-        sheet.Close.onClick.Add(controller.Close);
-        controller.offer.onBuySucceed.Add(controller.CloseWithDelay);
-        return controller;
-    }
-
     public static NoAdsOffers CreateOffer()
     {
         var (fader, sheet) = Windows.Screen("NoBreaks", Products.Of("no_ads").Title.ToUpperInvariant(), Style.Purple, Width, 1010);
@@ -81,6 +62,25 @@ static class NoBreaksWindows
         });
         button.Control.Named("BuyNoBreaks").onClick.Add(card.OnButtonClick);
         return offers;
+    }
+
+    /// <summary>A large pack together with the end of all breaks.</summary>
+    static NoAdsBundleController CreateBundle()
+    {
+        const float width = 1024;
+        var (fader, sheet) = Windows.Screen("NoBreaksBundle", "NO BREAKS", Style.Purple, width, 760);
+        var place = Elements.Holder(sheet.Body.Object, "Pack").AtHead(50, 410);
+        var card = ShopCards.AddBigBox(place.Object).Card.Fill();
+        Elements.Text(sheet.Body.Object, "Bought together it costs less.", Style.Heading.At(44)).AtFoot(20, 80);
+        var controller = fader.Object.Add<NoAdsBundleController>(it =>
+        {
+            it.panelFader = fader;
+            it.offer = card.Find<IAPBundleOffer>()!;
+        });
+        sheet.Close.onClick.Remove(fader.Close);
+        sheet.Close.onClick.Add(controller.Close);
+        controller.offer.onBuySucceed.Add(controller.CloseWithDelay);
+        return controller;
     }
 
     static Popup CreateThanks()
