@@ -24,11 +24,10 @@ static class ThemeSetup
                 pinkColor = 0xFF8FC7,
                 halloweenColor = 0xFF9A3C,
             };
-            it.halloweenButton = tile.Control;
-            it.halloweenButtonIcon = tile.Icon;
-            it.halloweenButtonCaption = tile.Caption;
-            it.halloweenButtonSprite = Icons.Pumpkin;
-            it.normalButtonSprite = Icons.Washer;
+            it.halloweenButton = new()
+            {
+                Button = tile.Control, Icon = tile.Icon, Caption = tile.Caption, ThereIcon = Icons.Pumpkin, BackIcon = Icons.Washer,
+            };
             it.cameraFader = manager.cameraFader;
             it.templates = manager.prefabContainer;
         });

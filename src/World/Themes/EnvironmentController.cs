@@ -14,25 +14,13 @@ public sealed class EnvironmentController : Component
     /// <summary>Carries the theme.</summary>
     public ObjectEvent onEnvChanged = new();
 
-    /// <summary>What the theme button shows: the way into Halloween and the way back.</summary>
-    public Picture halloweenButtonSprite = null!, normalButtonSprite = null!;
-
-    /// <summary>There only in the season.</summary>
-    public UiButton halloweenButton = null!;
-
-    /// <summary>On the theme button.</summary>
-    public UiImage halloweenButtonIcon = null!;
-
-    /// <summary>Below it.</summary>
-    public UiText halloweenButtonCaption = null!;
+    public HalloweenButton halloweenButton = null!;
 
     /// <summary>Darkens the picture while the old theme comes back.</summary>
     public CameraFader cameraFader = null!;
 
     /// <summary>With what flies by when a new theme comes.</summary>
     public ParticlePrefabSystem.PrefabContainer templates = null!;
-
-    bool _isHalloweenEverClicked;
 
     /// <summary>The theme has changed, all listeners of <see cref="onEnvChanged"/> included.</summary>
     public event Action? onEnvironmentChanged;
@@ -77,18 +65,17 @@ public sealed class EnvironmentController : Component
         onEnvironmentChanged.Raise();
     }
 
-    /// <summary>Bound to the theme button.</summary>
+    /// <summary>Bound to the button.</summary>
     public void OnHalloweenButtonClicked()
     {
         bool isLeaving = CurrentEnvType == EnvironmentTypes.Halloween;
-        ShowButton(isLeaving);
+        halloweenButton.Show(leadsToHalloween: isLeaving);
         if (isLeaving)
         {
             ChangeEnvWithAnim(ThemeOfLastSkin, FromHalloweenSeconds, false);
             return;
         }
-        if (!_isHalloweenEverClicked) AnalyticsManager.Instance.SendHalloweenEvent(EventOutcome.Click);
-        _isHalloweenEverClicked = true;
+        halloweenButton.Report();
         SoundManager.Instance.PlaySound(SoundType.Halloween);
         ChangeEnvWithAnim(EnvironmentTypes.Halloween, ToHalloweenSeconds, false);
     }
@@ -103,19 +90,12 @@ public sealed class EnvironmentController : Component
         bool isSeason = LaundryRemoteConfig.Current.isHalloweenActive;
         if (CurrentEnvType == EnvironmentTypes.Halloween && !isSeason) CurrentEnvType = ThemeOfLastSkin;
         if (CurrentEnvType != EnvironmentTypes.Normal) ChangeProps(CurrentEnvType);
-        ShowButton(CurrentEnvType != EnvironmentTypes.Halloween);
-        if (isSeason) AnalyticsManager.Instance.SendHalloweenEvent(EventOutcome.Show);
-        else Scenes.Destroy(halloweenButton.Object);
+        halloweenButton.Show(leadsToHalloween: CurrentEnvType != EnvironmentTypes.Halloween);
+        halloweenButton.Begin(isSeason);
     }
 
     /// <summary>Pink goes with two of the skins.</summary>
     static EnvironmentTypes ThemeOf(SkinTypes skin) => skin is SkinTypes.Barbie or SkinTypes.Ken ? EnvironmentTypes.Barbie : EnvironmentTypes.Normal;
-
-    void ShowButton(bool leadsToHalloween)
-    {
-        halloweenButtonIcon.Picture = leadsToHalloween ? halloweenButtonSprite : normalButtonSprite;
-        halloweenButtonCaption.Text = leadsToHalloween ? "SPOOKY" : "NORMAL";
-    }
 
     /// <summary>Materials are shared by all that runs in this process.</summary>
     void ShowNormal() => ChangeProps(EnvironmentTypes.Normal);

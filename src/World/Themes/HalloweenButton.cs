@@ -1,0 +1,36 @@
+namespace _Game.Scripts;
+
+/// <summary>The button on the screen that leads into Halloween and back, there only in the season. Owned by the surroundings.</summary>
+public sealed class HalloweenButton
+{
+    public required UiButton Button { get; init; }
+    public required UiImage Icon { get; init; }
+    public required UiText Caption { get; init; }
+
+    /// <summary>What it shows as the way into Halloween, and as the way back.</summary>
+    public required Picture ThereIcon { get; init; }
+
+    /// <inheritdoc cref="ThereIcon"/>
+    public required Picture BackIcon { get; init; }
+
+    bool _isEverClicked;
+
+    public void Begin(bool isSeason)
+    {
+        if (isSeason) AnalyticsManager.Instance.SendHalloweenEvent(EventOutcome.Show);
+        else Scenes.Destroy(Button.Object);
+    }
+
+    public void Show(bool leadsToHalloween)
+    {
+        Icon.Picture = leadsToHalloween ? ThereIcon : BackIcon;
+        Caption.Text = leadsToHalloween ? "SPOOKY" : "NORMAL";
+    }
+
+    /// <summary>The player has gone to Halloween with it. Only the first time is reported.</summary>
+    public void Report()
+    {
+        if (!_isEverClicked) AnalyticsManager.Instance.SendHalloweenEvent(EventOutcome.Click);
+        _isEverClicked = true;
+    }
+}
