@@ -14,15 +14,12 @@ public sealed class CarWashSceneController : SceneController
     public CarwashPurchaseController carwashPurchaseController = null!;
     public CarwashProposalSetter carwashProposalSetter = null!;
     public ConfigSetter configSetter = new();
-    public CarwashReferenceContainer carwashReferenceContainer = new();
-    public CarWashWorkerManager carWashWorkerManager = new();
-    public PlayerUpgradeController playerUpgradeController = new();
+    public CarwashReferenceContainer carwashReferenceContainer = null!;
+    public CarWashWorkerManager carWashWorkerManager = null!;
+    public PlayerUpgradeController playerUpgradeController = null!;
 
     /// <summary>On the screen of the car wash.</summary>
     public NitroClubProgressBar nitroClubProgressBar = null!;
-
-    /// <summary>The controller of the car wash, for what only lives there.</summary>
-    public static CarWashSceneController Current => (CarWashSceneController)Instance;
 
     public CarSpawnManager CarSpawnManager => carSpawnManager;
     public RewardedHandler RewardedHandler => rewardedHandler;
@@ -33,6 +30,7 @@ public sealed class CarWashSceneController : SceneController
     public override IInAppPurchaseShop InAppPurchaseShop => carwashPurchaseController.CarwashIAPShop;
 
     public override bool HasRoomForWorkers => !carWashWorkerManager.carwashWorkerHireHandler.IsAllWorkersHired;
+    public override int CheapestUpgrade => playerUpgradeController.GetCheapestUpgradeCost();
 
     protected override void Resolve()
     {
@@ -47,6 +45,8 @@ public sealed class CarWashSceneController : SceneController
         playerUpgradeController.ResolveDependencies();
         carWashWorkerManager.SpawnHiredWorkers();
         carwashProposalSetter.Resolve();
-        GetPlayerBrain<CarwashPlayerBrain>().OnUpgrade(); // with the configured values
+        var player = GetPlayerBrain<CarwashPlayerBrain>();
+        player.Cars = carSpawnManager.CarTracker;
+        player.OnUpgrade(); // with the configured values
     }
 }

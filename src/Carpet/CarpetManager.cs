@@ -1,8 +1,5 @@
 namespace _Game.Scripts;
 
-/// <summary>What the player has in hand, and whether he took or returned it himself.</summary>
-public readonly record struct CarpetCleaningTuple(CarpetCleaningMachineType machineType, bool isInUse);
-
 /// <summary>Connects the player's cleaning machines with the rest of the carpet shop, where it lives.</summary>
 public sealed class CarpetManager : Singleton<CarpetManager>
 {

@@ -14,7 +14,8 @@ public static class Buildings
     /// <summary>There from the start, or comes with something else.</summary>
     const int Free = 0;
 
-    /// <summary>For the pet salon in town, in the laundry's money. It is no business, so quests don't ask for it.</summary>
+    /// <summary>The pet salon in town, for the laundry's money. It is no business, so quests don't ask for it.</summary>
+    public const string PetSalonId = "pet_grooming";
     public const int PetSalonPrice = 18_000;
 
     /// <summary>More shoes than are ever about, so that nobody is left standing with some that nothing takes.</summary>

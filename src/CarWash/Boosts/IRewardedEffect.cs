@@ -19,29 +19,3 @@ public interface IRewardedEffect : IPopupResolver, IZoneResolver
     /// <summary>The player has closed the popup without taking anything.</summary>
     void SendSkipEvent();
 }
-
-/// <summary>Makes the offer.</summary>
-public interface IRewardedPopup
-{
-    bool IsOpen { get; }
-
-    void ResolveDependencies(IPopupResolver popupResolver);
-
-    void Open();
-
-    void Close();
-}
-
-/// <summary>Works for a while, which a timer at the rim shows.</summary>
-public interface IHasRewardedTimer
-{
-    /// <summary>Every frame while it works.</summary>
-    event Action? OnTimerTick;
-
-    float LeftTime { get; }
-
-    /// <summary>Seconds from start to end.</summary>
-    float RewardTime { get; }
-
-    bool IsEffectActive { get; }
-}

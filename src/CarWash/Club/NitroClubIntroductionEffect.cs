@@ -1,4 +1,5 @@
 using _Game.Scripts.ActionQueueSystem.Interfaces;
+using _Game.Scripts.CarWashSystems.CarSystem;
 
 namespace _Game.Scripts;
 
@@ -41,6 +42,9 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
     /// <summary>z of where the street begins, which the film has for itself.</summary>
     public float street;
 
+    /// <summary>Those that would drive through it.</summary>
+    public CarTracker cars = null!;
+
     NitroClub _nitroClub = null!;
 
     public ActionElement ActionElement { get; private set; } = new();
@@ -51,17 +55,15 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
     /// <summary>It has begun at least.</summary>
     public bool IsShown => ActivityTracker.Current.Load(UniqueID, false);
 
-    static NitroClubProgressBar Keys => CarWashSceneController.Current.nitroClubProgressBar;
-
     public void Resolve(NitroClub club)
     {
         _nitroClub = club;
-        if (!IsShown) Keys.onKeyCollected += Activate;
+        if (!IsShown) club.progressBar.onKeyCollected += Activate;
     }
 
     public void Activate()
     {
-        Keys.onKeyCollected -= Activate;
+        _nitroClub.progressBar.onKeyCollected -= Activate;
         _nitroClub.StartRoutine(PathCoroutine());
     }
 
@@ -88,19 +90,9 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
         canvasFader.ActivityHandler.SetDisabled(_nitroClub.InstanceId);
         yield return Wait.Seconds(cameras.GetBlendTime());
 
-        for (float time = 0; time < DriveSeconds;)
-        {
-            time += Clock.Delta;
-            DriveTo(MathF.Min(1, time / DriveSeconds));
-            yield return null;
-        }
+        yield return TimedMove.Run(DriveSeconds, DriveTo);
         yield return Second;
-        for (float time = 0; time < BackSeconds;)
-        {
-            time += Clock.Delta;
-            Place(1 - BackShare * MathF.Min(1, time / BackSeconds));
-            yield return null;
-        }
+        yield return TimedMove.Run(BackSeconds, share => Place(1 - BackShare * share));
 
         _nitroClub.paymentHolder.SetAvailable();
         SoundManager.Instance.StopSadFx(nitroAudioSource);
@@ -132,8 +124,8 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
         ShowTraffic(street);
     }
 
-    static void ShowTraffic(float upTo)
+    void ShowTraffic(float upTo)
     {
-        foreach (var car in CarWashSceneController.Current.CarSpawnManager.CarTracker.cars) car.IsShown = car.Position.Z < upTo;
+        foreach (var car in cars.cars) car.IsShown = car.Position.Z < upTo;
     }
 }

@@ -37,11 +37,3 @@ public sealed class NitroClubKey : Component
 
     void OnSceneLeft(SceneType left) => OnDespawned();
 }
-
-/// <summary>Keys have a layer of their own, so that looking for them finds nothing else.</summary>
-public static class NitroClubLayer
-{
-    public static readonly int Number = Layers.Add("NitroKey");
-
-    public static int Mask => 1 << Number;
-}

@@ -2,26 +2,15 @@ using _Game.Scripts.ParticlePrefabSystem;
 
 namespace _Game.Scripts;
 
-/// <summary>Drops keys of the club when it is bought.</summary>
-public interface IHasNitroKeySpawner : IUniqueKeyContainer, IHasTransform
-{
-    INitroKeySpawner NitroKeySpawner { get; }
-}
-
-/// <summary>Its owner resolves it and lets it drop its keys once.</summary>
-public interface INitroKeySpawner
-{
-    void Resolve(IHasNitroKeySpawner owner);
-
-    void SpawnKey();
-}
-
 /// <summary>Throws keys onto the floor, as many as the configuration has for its owner.</summary>
 public sealed class NitroKeySpawner : INitroKeySpawner
 {
     const float JumpHeight = 2.5f, JumpSeconds = 0.8f;
 
     public SceneObject? spawnPoint;
+
+    /// <summary>Counts the keys that are taken.</summary>
+    public NitroClubProgressBar progressBar = null!;
 
     /// <summary>Where keys land, at most one on each.</summary>
     public SceneObject[] dropPoint = [];
@@ -41,7 +30,7 @@ public sealed class NitroKeySpawner : INitroKeySpawner
         for (int i = Math.Min(_spawnCount, dropPoint.Length); i > 0; i--)
         {
             var key = Pool.Take(prefabs.NitroClubKeyPrefab, spawnPoint.Position, Quaternion.Identity);
-            key.onCollected = CarWashSceneController.Current.nitroClubProgressBar.AddKey;
+            key.onCollected = progressBar.AddKey;
             key.OnSpawned();
             key.JumpTo(dropPoint[_index++ % dropPoint.Length], JumpHeight, JumpSeconds).OnComplete(key.SetCollectable);
             var burst = prefabs.SpawnParticle(prefabs.NitroClubSpawnParticlePrefab);

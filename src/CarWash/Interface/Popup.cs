@@ -1,8 +1,5 @@
 namespace _Game.Scripts.CarWashSystems.CarWashUtilities;
 
-/// <summary>Owns a popup of the car wash.</summary>
-public interface IPopupResolver;
-
 /// <summary>
 /// Base of the popups of the car wash. Whoever owns one resolves it once, before it is first opened. While it is open, Escape closes it; listeners
 /// hear when it comes and goes.

@@ -12,13 +12,12 @@ public sealed class HireRepairWorker() : CarWashTutorial("hire_repair_worker"), 
     public Template<UiGroup> fakeLockPrefab = null!;
 
     public CarwashUpgradeRect repairWorkerHireRect = null!;
+    public CarWashHrPopup hiringWindow = null!;
 
     public ActionElement ActionElement { get; } = new();
     public Component Component => Onboarding;
 
     string IHasActionElement.Name => Key + "tut offer action";
-
-    static CarWashHrPopup HiringWindow => CarWashSceneController.Current.CarWashWorkerManager.CarWashHrPopup;
 
     public override void ResolveDependencies(CarWashOnboarding onboarding)
     {
@@ -38,18 +37,18 @@ public sealed class HireRepairWorker() : CarWashTutorial("hire_repair_worker"), 
     void ShowRow()
     {
         var fakeLock = Pool.Take(fakeLockPrefab, repairWorkerHireRect.Object);
-        HiringWindow.Open();
+        hiringWindow.Open();
         fakeLock.FadeTo(0, FadeSeconds).From(1).Delay(LockSeconds).OnComplete(() =>
         {
             Pool.Return(fakeLock);
             SoundManager.Instance.PlaySound(SoundType.CleaningComplete);
         });
-        HiringWindow.onClosingStarted += OnClosingStarted;
+        hiringWindow.onClosingStarted += OnClosingStarted;
     }
 
     void OnClosingStarted()
     {
-        HiringWindow.onClosingStarted -= OnClosingStarted;
+        hiringWindow.onClosingStarted -= OnClosingStarted;
         ActionElement.CompleteAction();
     }
 }

@@ -1,3 +1,4 @@
+using _Game.Scripts.CarWashSystems.CarSpawners;
 using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 
 namespace _Game.Scripts;
@@ -14,6 +15,8 @@ public sealed class PaintCarTutorial() : CarWashTutorial("paint_a_car_tutorial")
     /// <summary>The second one.</summary>
     public Building repairService2 = null!;
 
+    public RepairCarSpawner cars = null!;
+
     RepairCar? _car;
 
     public override void ResolveDependencies(CarWashOnboarding onboarding)
@@ -27,7 +30,7 @@ public sealed class PaintCarTutorial() : CarWashTutorial("paint_a_car_tutorial")
     public override void StartTutorial()
     {
         service.OnServiceComplete += OnServiceComplete;
-        _car = CarWashSceneController.Current.CarSpawnManager.repairCarSpawner.GetSpawnedCar();
+        _car = cars.GetSpawnedCar();
         Onboarding.Follow(_car, FollowSeconds, CameraPriority, Point);
     }
 

@@ -6,11 +6,7 @@ public sealed class TutorialArrow
     const float CameraDelay = 0.2f, FocusSeconds = 0.78f;
     const int CameraPriority = 8;
 
-    /// <summary>Hovers over the target.</summary>
-    public SceneObject verticalArrow = null!;
-
-    /// <summary>At the player's feet.</summary>
-    public ArrowLooker horizontalArrow = null!;
+    public readonly ArrowPair arrows = new();
 
     /// <summary>Shows a target.</summary>
     public CameraShot cam = null!;
@@ -30,10 +26,7 @@ public sealed class TutorialArrow
     {
         if (Target) return;
         Target = target;
-        verticalArrow.Active = true;
-        verticalArrow.Position = target.Position + Vector3.UnitY * offset;
-        horizontalArrow.Object.Active = true;
-        horizontalArrow.target = target;
+        arrows.PointAt(target, offset);
         if (!showWithCamera) return;
         cam.Follow = target;
         CoroutineExecuter.InvokeDelayed(_carWashOnboarding, CameraDelay, () =>
@@ -45,7 +38,6 @@ public sealed class TutorialArrow
     {
         if (!Target || target != Target) return;
         Target = null;
-        verticalArrow.Active = false;
-        horizontalArrow.Object.Active = false;
+        arrows.Hide();
     }
 }

@@ -1,3 +1,4 @@
+using _Game.Scripts.CarWashSystems.CarSpawners;
 using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 using _Game.Scripts.CarWashSystems.RoadSystem;
 
@@ -11,6 +12,8 @@ public sealed class WashCar() : CarWashTutorial("wash_a_car_tutorial")
 
     /// <summary>The first bay.</summary>
     public CarWashingService service = null!;
+
+    public BasicCarSpawner cars = null!;
 
     /// <summary>Lies over the screen while the player washes and says how it goes.</summary>
     public Template<UiGroup> canvasGroupPrefab = null!;
@@ -28,7 +31,7 @@ public sealed class WashCar() : CarWashTutorial("wash_a_car_tutorial")
         }
         Pathwalker.timeScale = HurryTimeScale;
         service.OnTaskStarted += OnTaskStarted;
-        _basicCar = CarWashSceneController.Current.CarSpawnManager.basicCarSpawner.GetSpawnedCar();
+        _basicCar = cars.GetSpawnedCar();
         Onboarding.Follow(_basicCar, FollowSeconds, CameraPriority, Point);
     }
 

@@ -17,29 +17,3 @@ public interface IPurchaseCard
 
     void TweenClosed();
 }
-
-/// <summary>A part of that shop with a few cards.</summary>
-public interface IPurchaseRectBlock
-{
-    bool ShouldReveal { get; }
-
-    void Resolve();
-
-    void SetOpen();
-
-    void TweenOpen(int index);
-
-    void SetClosed();
-
-    void TweenClosed();
-}
-
-/// <summary>Knows what is special about a card. Sits beside it.</summary>
-public interface IShopCardHandler
-{
-    bool CanReveal { get; }
-
-    void Resolve(IPurchaseCard card);
-
-    void OnCardRevealed();
-}

@@ -1,3 +1,4 @@
+using _Game.Scripts.CarWashSystems.CarSystem;
 using _Game.Scripts.CarWashSystems.CarwashUpgradeSystem;
 
 namespace _Game.Scripts;
@@ -15,6 +16,9 @@ public sealed class CarWashWorkerManager : IZoneResolver
     public readonly CarwashWorkerHireHandler carwashWorkerHireHandler = new();
     public readonly CarwashWorkerUpgradeHandler workerUpgradeHandler = new();
     public CarwashHrZone carwashHrZone = null!;
+
+    /// <summary>Those that drive about and wait for staff in their way.</summary>
+    public CarTracker cars = null!;
 
     /// <summary>All kinds, in the order of their rows.</summary>
     public WorkerContainer[] workerContainers = [];

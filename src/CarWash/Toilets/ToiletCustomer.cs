@@ -79,7 +79,7 @@ public sealed class ToiletCustomer : Component
         Object.Active = false;
     }
 
-    protected override void OnFrame() => CarWashSceneController.Current.CarSpawnManager.CarTracker.KeepOut(navmeshAgent, stopsCars: true);
+    protected override void OnFrame() => _toiletCar.CarTracker.KeepOut(navmeshAgent, stopsCars: true);
 
     void DeactivateNoPlace()
     {

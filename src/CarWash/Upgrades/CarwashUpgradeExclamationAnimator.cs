@@ -14,5 +14,5 @@ public sealed class CarwashUpgradeExclamationAnimator : AffordableUpgradeAnimato
         else PlayerUpgradeController.OnPlayerUpgraded -= SetUpgradeButtonExcMoney;
     }
 
-    protected override int GetCheapestUpgradeCost() => CarWashSceneController.Current.PlayerUpgradeController.GetCheapestUpgradeCost();
+    protected override int GetCheapestUpgradeCost() => SceneController.Instance.CheapestUpgrade;
 }

@@ -8,11 +8,11 @@ public sealed class CouchCleaningZone : Component
 
     public CouchMachine.MachineTypes targetMachineType;
     public CouchMachine targetMachine = null!;
+    public CarpetPlayerBrain player = null!;
 
     public void OnZoneComplete()
     {
         if (zoneLock) return;
-        var player = SceneController.Instance.GetPlayerBrain<CarpetPlayerBrain>();
         var handler = player.playerCouchCleaningHandler;
         if (handler.GetEquipmentState(targetMachineType))
         {

@@ -23,7 +23,7 @@ public abstract class CouchMachine : Component
     public CouchMachineModel[] machineModels = [];
 
     /// <summary>Seconds for each spot.</summary>
-    public float retargetTime;
+    public float retargetTime = 0.12f;
 
     /// <summary>Being worked on.</summary>
     protected Couch? couch;
@@ -66,7 +66,7 @@ public abstract class CouchMachine : Component
         _couchCleaningZone = zone;
         _cameraZoomer = CameraHandler.Current.GetSceneCamera(SceneType.Carpet).cameraZoomer;
         _playerMovement = PlayerMovement.Current;
-        _playerBrain = SceneController.Instance.GetPlayerBrain<CarpetPlayerBrain>();
+        _playerBrain = zone.player;
         MachineParticleHandler.ResolveDependencies(this);
         PutBack();
         PlayerCouchCleaningHandler.onMachineEquipped += OnMachineEquipped;

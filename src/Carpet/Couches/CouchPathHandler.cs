@@ -28,7 +28,7 @@ public sealed class CouchPathHandler : Component, ISaver
     public CouchRoadLook road = null!;
 
     /// <summary>How often the road's pattern passes in a second.</summary>
-    public float textureOffsetSpeed;
+    public float textureOffsetSpeed = 5;
 
     /// <summary>Shows how far the next couch has come.</summary>
     public ProgressUI hourglassProgressUI = null!;
@@ -51,14 +51,27 @@ public sealed class CouchPathHandler : Component, ISaver
 
     public void ResolveDependencies() => couchTutorial.ResolveDependencies(this);
 
-    protected override void OnStart()
+    /// <summary>Puts the first kind of couch, at its full size, into the truck that is to bring it.</summary>
+    public IEnumerator PrepareTutorialCouch()
     {
-        ResolveDependencies();
-        currencyStorage.eachCurrencyValue = GameManager.configs.carpetMoneyValue;
-        if (!couchBuilding.IsUnlocked) return;
-        if (DataSaveManager.Instance.savingObjects.GetValueOrDefault(Key) is KeptCouch kept) PutBack(kept);
-        else StartRoutine(PrepareCouchCoroutine());
+        var couch = TakeCouch(0);
+        couch.Reset();
+        Load(couch, entranceTruck, 1);
+        entranceTruck.CloseDoor();
+        yield return entranceTruck.GoToEntrancePoint(TurnSeconds);
     }
+
+    public IEnumerator SendFirstCouch()
+    {
+        yield return entranceTruck.GoToUnloadPoint(SlowArriveSeconds);
+        yield return entranceTruck.OpenDoor(SlowDoorSeconds);
+        yield return CarryItOverToCleaningPoint(CurrentCouch!);
+    }
+
+    /// <summary>From then on the line runs by itself.</summary>
+    public IEnumerator CarryCouchToExitTutorial() => ExchangeCouches(CurrentCouch!);
+
+    public IEnumerator CompleteCouchExit() => exitTruck.GoToExitPoint(SlowLeaveSeconds);
 
     public KeyValuePair<string, object?> SaveQuitData() =>
         new(Key, CurrentCouch ? new KeptCouch(_kind, Array.ConvertAll(CurrentCouch.cleanableSpots, static spot => spot.state)) : null);
@@ -76,6 +89,15 @@ public sealed class CouchPathHandler : Component, ISaver
     protected override void OnEnable() => Subscribe();
 
     protected override void OnDisable() => UnSubscribe();
+
+    protected override void OnStart()
+    {
+        ResolveDependencies();
+        currencyStorage.eachCurrencyValue = GameManager.configs.carpetMoneyValue;
+        if (!couchBuilding.IsUnlocked) return;
+        if (DataSaveManager.Instance.savingObjects.GetValueOrDefault(Key) is KeptCouch kept) PutBack(kept);
+        else StartRoutine(PrepareCouchCoroutine());
+    }
 
     void PutBack(KeptCouch kept)
     {
@@ -123,7 +145,7 @@ public sealed class CouchPathHandler : Component, ISaver
         float size = couch.Object.LocalScale.X;
         yield return GoToTargetTransform(couch, UnloadSeconds, entranceTruck.load, entrancePoint, ratio =>
         {
-            couch.Object.LocalScale = new(float.Lerp(size, 1, MathF.Min(ratio, 1)));
+            couch.Object.LocalScale = new(float.Lerp(size, 1, ratio));
             TextureOffset();
         });
         StartRoutine(entranceTruck.CloseDoor(DoorSeconds));
@@ -163,7 +185,7 @@ public sealed class CouchPathHandler : Component, ISaver
         yield return exitTruck.OpenDoor(DoorSeconds);
         exiting.Object.SetParent(exitTruck.truckTransform);
         yield return GoToTargetTransform(exiting, UnloadSeconds, exitPoint, exitTruck.load,
-            ratio => exiting.Object.LocalScale = new(float.Lerp(1, InTruck, MathF.Min(ratio, 1))));
+            ratio => exiting.Object.LocalScale = new(float.Lerp(1, InTruck, ratio)));
         yield return exitTruck.CloseDoor(DoorSeconds);
     }
 
@@ -196,28 +218,6 @@ public sealed class CouchPathHandler : Component, ISaver
         couch.Object.LocalPosition = default;
         couch.Object.LocalScale = new(size);
     }
-
-    /// <summary>Puts the first kind of couch, at its full size, into the truck that is to bring it.</summary>
-    public IEnumerator PrepareTutorialCouch()
-    {
-        var couch = TakeCouch(0);
-        couch.Reset();
-        Load(couch, entranceTruck, 1);
-        entranceTruck.CloseDoor();
-        yield return entranceTruck.GoToEntrancePoint(TurnSeconds);
-    }
-
-    public IEnumerator SendFirstCouch()
-    {
-        yield return entranceTruck.GoToUnloadPoint(SlowArriveSeconds);
-        yield return entranceTruck.OpenDoor(SlowDoorSeconds);
-        yield return CarryItOverToCleaningPoint(CurrentCouch!);
-    }
-
-    /// <summary>From then on the line runs by itself.</summary>
-    public IEnumerator CarryCouchToExitTutorial() => ExchangeCouches(CurrentCouch!);
-
-    public IEnumerator CompleteCouchExit() => exitTruck.GoToExitPoint(SlowLeaveSeconds);
 
     /// <param name="Kind">Its number among the templates.</param>
     /// <param name="Spots">How far each is.</param>

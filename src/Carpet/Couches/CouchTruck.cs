@@ -45,21 +45,3 @@ public sealed class ExitTruck : CouchTruck
 
     public IEnumerator GoToExitPoint(float seconds) => GoToTargetTransform(seconds, loadPoint, exitPoint);
 }
-
-/// <summary>Moves that take a certain time and end exactly at their goal.</summary>
-static class TimedMove
-{
-    /// <param name="seconds">Of game time.</param>
-    /// <param name="show">Called in every frame with how much of the time has passed; at last that is 1 or a little more.</param>
-    public static IEnumerator Run(float seconds, Action<float> show)
-    {
-        float ratio = 0;
-        for (float passed = 0; ratio < 1;)
-        {
-            passed += Clock.Delta;
-            ratio = passed / seconds;
-            show(ratio);
-            yield return null;
-        }
-    }
-}

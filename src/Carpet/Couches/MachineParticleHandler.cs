@@ -29,12 +29,3 @@ public abstract class MachineParticleHandler
 
     public void SetEmitterSpeed(Vector3 velocity) => MachineParticle.EmitterVelocity = velocity;
 }
-
-/// <summary>A spray that goes along with the player.</summary>
-public sealed class FoamParticleHandler : MachineParticleHandler
-{
-    public ParticleBurst foamParticle = null!;
-
-    protected override ParticleBurst MachineParticle => foamParticle;
-    protected override Action<Vector3> Tick => SetEmitterSpeed;
-}

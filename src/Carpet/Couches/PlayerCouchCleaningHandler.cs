@@ -5,13 +5,13 @@ public sealed class PlayerCouchCleaningHandler
 {
     static readonly int UsingCouchCleaner = NameHash.Of("UsingCouchCleaner"), IsWalking = NameHash.Of("IsWalking");
 
+    public static event Action<CouchMachine.MachineTypes>? onMachineEquipped, onMachineUnequipped;
+
     readonly List<MachineStateContainer> _machineActivityStates = [], _machineEquipmentStates = [];
     PlayerBrain _playerBrain = null!;
 
     /// <summary>Keeps the legs walking.</summary>
     bool _isTicking;
-
-    public static event Action<CouchMachine.MachineTypes>? onMachineEquipped, onMachineUnequipped;
 
     static PlayerCouchCleaningHandler() => Statics.OnReset(() =>
     {

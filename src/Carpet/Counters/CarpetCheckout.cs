@@ -100,6 +100,15 @@ public sealed class CarpetCheckout : Building
         _picking = false;
     }
 
+    /// <summary>Where carpets of a kind wait for a station.</summary>
+    public CheckOutInputStorage StorageOf(CarpetCustomerType type) => type switch
+    {
+        CarpetCustomerType.Vip => checkOutVipInputStorage,
+        CarpetCustomerType.Bug => checkOutBugInputStorage,
+        CarpetCustomerType.Repair => checkOutRepairInputStorage,
+        _ => checkOutInputStorage,
+    };
+
     protected override void OnEnable()
     {
         base.OnEnable();
@@ -124,15 +133,6 @@ public sealed class CarpetCheckout : Building
         var waiting = controller._waitingCustomers[CarpetLineDotType.CheckoutDot];
         return controller.carpetCustomerRoad.checkoutPoint.hasCustomerArrived && waiting.Count > 0 ? waiting[0] : null;
     }
-
-    /// <summary>Where carpets of a kind wait for a station.</summary>
-    public CheckOutInputStorage StorageOf(CarpetCustomerType type) => type switch
-    {
-        CarpetCustomerType.Vip => checkOutVipInputStorage,
-        CarpetCustomerType.Bug => checkOutBugInputStorage,
-        CarpetCustomerType.Repair => checkOutRepairInputStorage,
-        _ => checkOutInputStorage,
-    };
 
     void Listen(bool isListening)
     {

@@ -2,21 +2,6 @@ using static _Game.Scripts.Carpet.CarpetLineDotType;
 
 namespace _Game.Scripts.Carpet;
 
-/// <summary>How many customers of one kind there are.</summary>
-public sealed class CarpetCustomerData
-{
-    public bool isSpawning;
-
-    /// <summary>Those who have come and don't wait for their carpet at the counter yet.</summary>
-    public int currentCusomerCount;
-
-    /// <summary>Clean carpets for which nobody was called yet.</summary>
-    public int unclaimedCarpets;
-
-    /// <summary>Carpets whose owners have yet to come, with empty hands.</summary>
-    public int ownerlessCarpets;
-}
-
 /// <summary>
 /// Sends customers into the carpet shop and from place to place: waiting line, counter, chair, pick-up, exit. Lives in the scene. Counters tell
 /// it when somebody is done.
@@ -30,17 +15,16 @@ public sealed class CarpetCustomerController : Singleton<CarpetCustomerControlle
 
     public readonly Dictionary<CarpetLineDotType, List<CarpetCustomerBrain>> _waitingCustomers = [];
 
-    /// <summary>The next customer of the kind brings nothing: the carpet lies on its station already.</summary>
-    public bool clearNextBugCustomer, clearNextRepairCustomer, clearNextVipCustomer;
+    public readonly Dictionary<CarpetCustomerType, CarpetCustomerData> carpetCustomerDatas =
+        Enum.GetValues<CarpetCustomerType>().ToDictionary(static kind => kind, static _ => new CarpetCustomerData());
 
-    public readonly Dictionary<CarpetCustomerType, CarpetCustomerData> carpetCustomerDatas = [];
     public CarpetLine carpetCustomerRoad = null!;
 
     /// <summary>How customers of each kind are made.</summary>
     public Dictionary<CarpetCustomerType, Template<Character>> customerTemplates = [];
 
     /// <summary>Seconds between two customers of a kind.</summary>
-    public float spawnCoolDown;
+    public float spawnCoolDown = 2;
 
     /// <summary>The first station of each kind. Customers of the kind come once it is bought.</summary>
     public Building carpetToSpawn = null!, vipCarpetToSpawn = null!;
@@ -50,6 +34,19 @@ public sealed class CarpetCustomerController : Singleton<CarpetCustomerControlle
     Wait _pause = null!;
 
     public CarpetCustomerController() => dontDestroy = false;
+
+    /// <summary>The next customer of the kind brings nothing: the carpet lies on its station already.</summary>
+    public bool clearNextBugCustomer { get => Bugs.IsNextWithout; set => Bugs.IsNextWithout = value; }
+
+    /// <inheritdoc cref="clearNextBugCustomer"/>
+    public bool clearNextRepairCustomer { get => Repairs.IsNextWithout; set => Repairs.IsNextWithout = value; }
+
+    /// <inheritdoc cref="clearNextBugCustomer"/>
+    public bool clearNextVipCustomer { get => Vips.IsNextWithout; set => Vips.IsNextWithout = value; }
+
+    CarpetCustomerData Bugs => carpetCustomerDatas[CarpetCustomerType.Bug];
+    CarpetCustomerData Repairs => carpetCustomerDatas[CarpetCustomerType.Repair];
+    CarpetCustomerData Vips => carpetCustomerDatas[CarpetCustomerType.Vip];
 
     public void StartSpawning() => StartSpawning(CarpetCustomerType.Normal);
 
@@ -100,7 +97,6 @@ public sealed class CarpetCustomerController : Singleton<CarpetCustomerControlle
         base.OnCreate();
         _pause = Wait.Seconds(spawnCoolDown);
         foreach (var type in Enum.GetValues<CarpetLineDotType>()) _waitingCustomers[type] = [];
-        foreach (var type in Enum.GetValues<CarpetCustomerType>()) carpetCustomerDatas[type] = new();
     }
 
     protected override void OnStart() => CoroutineExecuter.InvokeDelayed(this, StartDelay, () =>
@@ -146,14 +142,16 @@ public sealed class CarpetCustomerController : Singleton<CarpetCustomerControlle
     {
         var character = Pool.Take(customerTemplates[type], carpetCustomerRoad.Object);
         var customer = (CarpetCustomerBrain)character.CharacterBrain!;
-        bool comesWithout = TakeClearFlag(type);
+        var data = carpetCustomerDatas[type];
+        bool comesWithout = data.IsNextWithout;
+        if (comesWithout) data.ownerlessCarpets--;
         customer.CustomerStacker.collectOnSpawn = !comesWithout;
         customer.OnSpawn();
         var start = carpetCustomerRoad.spawnPoint.Object;
         character.Object.Rotation = start.Rotation;
         customer.Agent.PlaceAt(start.Position);
         MakeCustomerMove(customer, GetNextDotType(RoadOf(type)));
-        carpetCustomerDatas[type].currentCusomerCount++;
+        data.currentCusomerCount++;
         if (comesWithout) SendToChair(customer);
     }
 
@@ -168,29 +166,6 @@ public sealed class CarpetCustomerController : Singleton<CarpetCustomerControlle
         _waitingCustomers[customer.Dot.carpetLineDotType].Remove(customer);
         MakeCustomerMove(customer, ChairDot);
         CallSeated(customer.carpetCustomerType);
-    }
-
-    bool TakeClearFlag(CarpetCustomerType type)
-    {
-        if (carpetCustomerDatas[type].ownerlessCarpets > 0)
-        {
-            carpetCustomerDatas[type].ownerlessCarpets--;
-            return true;
-        }
-        switch (type)
-        {
-            case CarpetCustomerType.Vip: return Take(ref clearNextVipCustomer);
-            case CarpetCustomerType.Bug: return Take(ref clearNextBugCustomer);
-            case CarpetCustomerType.Repair: return Take(ref clearNextRepairCustomer);
-            default: return false;
-        }
-
-        static bool Take(ref bool flag)
-        {
-            bool wasSet = flag;
-            flag = false;
-            return wasSet;
-        }
     }
 
     CarpetLineDotType GetNextDotType(CarpetLineDotType type) => type switch

@@ -1,23 +1,5 @@
 namespace _Game.Scripts.Carpet;
 
-/// <summary>What a place in the carpet shop is for. The four roads are waiting lines, one for each kind of customer.</summary>
-public enum CarpetLineDotType { FirstRoad, ChairDot, PickUpDot, SpawnDot, EndDot, CheckoutDot, FirstVipRoad, FirstBugRoad, FirstRepairRoad }
-
-/// <summary>Whom a chair is for. Anybody sits on any; their number says how many of a kind may come.</summary>
-public enum CarpetChairDotType { Normal, Vip, Bug, Repair }
-
-/// <summary>A place where customers stand or sit. Its object says which way they face. Has no hooks.</summary>
-public sealed class CarpetLineDot : LineDot
-{
-    /// <summary>For chairs only.</summary>
-    public CarpetChairDotType carpetChairDotType;
-
-    public CarpetLineDotType carpetLineDotType;
-
-    /// <summary>That customer has come and turned round.</summary>
-    public bool hasCustomerArrived;
-}
-
 /// <summary>All places of the customers' way through the shop, in the order in which they are given out. Set up by the scene; has no hooks.</summary>
 public sealed class CarpetLine : Component
 {

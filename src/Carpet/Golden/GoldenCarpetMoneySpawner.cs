@@ -15,12 +15,12 @@ public sealed class GoldenCarpetMoneySpawner : Component
     public Template<PickableResourceItem> money = null!;
     public ParticleBurst fx = null!;
 
+    public event Action? allMoniesCollected;
+
     int _currentCollectedCount;
 
     /// <summary>Promised, but not picked up yet.</summary>
     int _owedMoney;
-
-    public event Action? allMoniesCollected;
 
     /// <summary>The player has earned the carpet, whatever happens until he has its money.</summary>
     public void Promise() => _owedMoney = GameManager.configs.goldenCarpetMoney;

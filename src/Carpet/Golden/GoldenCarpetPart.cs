@@ -5,12 +5,12 @@ public sealed class GoldenCarpetPart : Component
 {
     const float Height = 3, Side = 0.5f, RiseSeconds = 0.5f, TurnSeconds = 0.25f, JumpSeconds = 0.3f, Chest = 1, InAir = 65, Last = 15;
 
+    public event Action? onCarpetPartDestroyed;
+
     Vector3 _startPos, _startScale;
     Quaternion _startRot;
     SceneObject _player = null!;
     bool _increaseLock;
-
-    public event Action? onCarpetPartDestroyed;
 
     public void Reset()
     {

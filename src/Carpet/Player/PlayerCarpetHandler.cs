@@ -6,7 +6,10 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class PlayerCarpetHandler
 {
-    const string CarpetTag = "Carpet", Walking = "IsWalking";
+    /// <summary>Of stations on which a carpet lies open.</summary>
+    public const string CarpetTag = "Carpet";
+
+    const string Walking = "IsWalking";
     const float Slow = 0.5f, Slower = 0.25f;
 
     CarpetPlayerBrain _playerBrain = null!;

@@ -1,18 +1,5 @@
 namespace _Game.Scripts;
 
-/// <summary>Knows how a part of the house looks before and after it is bought.</summary>
-public interface IEnvironmentExtender
-{
-    /// <summary>Higher ones close first and open last.</summary>
-    int InitializationOrder { get; }
-
-    void ResolveDependencies(EnvironmentExtendHandler handler);
-
-    void TryClosing();
-
-    void TryOpening();
-}
-
 /// <summary>Shows each room of the carpet shop as it was left, when the shop is entered. The rooms hang below it.</summary>
 public sealed class EnvironmentExtendHandler : Component
 {

@@ -65,7 +65,7 @@ public abstract class EnvironmentExtender : Component, IEnvironmentExtender
 
     protected void PopFurniture()
     {
-        foreach (var one in scaleObjects) Pop(one, one.LocalScale, PopSeconds);
+        foreach (var one in scaleObjects) one.PopIn(one.LocalScale, PopSeconds);
     }
 
     /// <summary>Buildings that are there already have told so when they were new.</summary>
@@ -73,13 +73,6 @@ public abstract class EnvironmentExtender : Component, IEnvironmentExtender
     {
         foreach (var one in unlockingBuildings)
             if (!one.IsUnlocked) one.UnlockBuildingWithSave();
-    }
-
-    /// <summary>Lets something grow from nothing.</summary>
-    protected static void Pop(SceneObject one, Vector3 size, float seconds)
-    {
-        one.Active = true;
-        one.ScaleTo(size, seconds).From(Vector3.Zero).Ease(Ease.OutBack);
     }
 
     void Show(bool isOpen)

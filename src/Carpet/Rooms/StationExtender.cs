@@ -49,7 +49,7 @@ public abstract class StationExtender : EnvironmentExtender
             tour = tour.Call(() =>
             {
                 if (place != 1) LookAt(one);
-            }).Interval(Look + extra).Call(() => Pop(one, size, PopSeconds)).Interval(PopSeconds + extra);
+            }).Interval(Look + extra).Call(() => one.PopIn(size, PopSeconds)).Interval(PopSeconds + extra);
             if (place == StationPlace) tour = tour.Call(Preload).Interval(PreloadPause);
         }
         tour.Call(EndTour);

@@ -2,20 +2,6 @@ using Quenvar.Art.Carpet;
 
 namespace _Game.Scripts;
 
-/// <summary>Something that a vacuum sucks up.</summary>
-public interface IBug
-{
-    /// <summary>It is being sucked up.</summary>
-    bool MovementLock { get; set; }
-
-    void OnVacuumStarted();
-
-    void OnVacuumEnd();
-}
-
-/// <summary>A place on a carpet for one bug. Has no hooks.</summary>
-public sealed class BugSpot : Component;
-
 /// <summary>A bug that walks from spot to spot on its carpet and looks around there. Its station says where to.</summary>
 public sealed class Bug : Component, IBug
 {

@@ -42,6 +42,16 @@ public sealed class BugCarpetArea : LaidCarpetHolder
     /// <summary>The sprayer touched it a moment ago.</summary>
     public bool IsSpraying => Clock.GameTime < _sprayedUntil;
 
+    protected override CarpetStep Step => bugCarpetStates == BugCarpetStates.Dirty ? CarpetStep.Second : CarpetStep.First;
+
+    /// <summary>Bugs, or seconds of spraying. On a carpet that still unrolls nobody has counted them.</summary>
+    protected override float WorkLeft => bugCarpetStates switch
+    {
+        BugCarpetStates.Buggy => currentBugCount,
+        BugCarpetStates.Dirty => GameManager.configs.carpetSprayDuration - currentSprayTime,
+        _ => totalBugCount,
+    };
+
     public override void OnAddItemToInputStorage(ResourceItem item)
     {
         base.OnAddItemToInputStorage(item);
@@ -72,16 +82,6 @@ public sealed class BugCarpetArea : LaidCarpetHolder
 
     /// <summary>One spot always stays free, so that they can move.</summary>
     protected override void OnStart() => totalBugCount = Math.Min(GameManager.configs.carpetBugCount, emptyBugSpots.Count - 1);
-
-    protected override CarpetStep Step => bugCarpetStates == BugCarpetStates.Dirty ? CarpetStep.Second : CarpetStep.First;
-
-    /// <summary>Bugs, or seconds of spraying. On a carpet that still unrolls nobody has counted them.</summary>
-    protected override float WorkLeft => bugCarpetStates switch
-    {
-        BugCarpetStates.Buggy => currentBugCount,
-        BugCarpetStates.Dirty => GameManager.configs.carpetSprayDuration - currentSprayTime,
-        _ => totalBugCount,
-    };
 
     protected override void GoOn(CarpetStep step, float workLeft)
     {

@@ -33,6 +33,8 @@ public sealed class CarpetArea : LaidCarpetHolder
         _ => CarpetCleaningMachineType.None,
     };
 
+    protected override CarpetStep Step => carpetAreaStates == CarpetAreaStates.Dirty ? CarpetStep.First : CarpetStep.Second;
+
     public override void OnAddItemToInputStorage(ResourceItem item)
     {
         CleanCarpet();
@@ -73,8 +75,6 @@ public sealed class CarpetArea : LaidCarpetHolder
         foamIntervalToComplete = GameManager.configs.carpetFoamIntervalToComplete;
         waterIntervalToComplete = GameManager.configs.carpetWaterCleanIntervalToComplete;
     }
-
-    protected override CarpetStep Step => carpetAreaStates == CarpetAreaStates.Dirty ? CarpetStep.First : CarpetStep.Second;
 
     protected override void GoOn(CarpetStep step, float workLeft) => StartRoutine(step == CarpetStep.First ? WatchFoam() : WatchWater());
 

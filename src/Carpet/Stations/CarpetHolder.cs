@@ -10,9 +10,6 @@ public abstract class CarpetHolder : Building
 {
     const float HandOverPause = 0.3f;
 
-    /// <summary>How the carpet looks that is here.</summary>
-    public CarpetTextureData currentCarpetTextureData { get; protected set; } = null!;
-
     public InputStorage inputStorage = null!;
     public OutputStorage outputStorage = null!;
 
@@ -23,6 +20,9 @@ public abstract class CarpetHolder : Building
     public ProgressUI doneProgressUI = null!;
 
     public event Action? onHasCarpetStateChanged;
+
+    /// <summary>How the carpet looks that is here.</summary>
+    public CarpetTextureData currentCarpetTextureData { get; protected set; } = null!;
 
     /// <summary>From the moment a carpet is dropped here until it is handed out.</summary>
     public bool hasCarpet { get; private set; }

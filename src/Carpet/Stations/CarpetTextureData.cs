@@ -13,14 +13,3 @@ public class CarpetTextureData(CarpetColours colours)
     /// <summary>The look that glows on a carpet that waits for repair.</summary>
     public int highlightTexture = CarpetSurfaces.Torn;
 }
-
-/// <summary>A torn carpet, which is mended and then painted.</summary>
-public sealed class RepairTextureData : CarpetTextureData
-{
-    public RepairTextureData(CarpetColours colours) : base(colours)
-    {
-        dirtyTexture = CarpetSurfaces.Torn;
-        foamedTexture = CarpetSurfaces.Mended;
-        cleanedTexture = CarpetSurfaces.Painted;
-    }
-}

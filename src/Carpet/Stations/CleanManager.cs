@@ -12,6 +12,9 @@ public sealed class CleanManager : Singleton<CleanManager>
     /// <summary>A customer stands where clean carpets are handed over.</summary>
     public static Action<CarpetCustomerBrain>? OnCustomerGetsInPickUp;
 
+    /// <summary>After each new count.</summary>
+    public static event Action? onCarpetAreaUnlocked;
+
     /// <summary>Those whose free places count.</summary>
     public List<CarpetArea> carpetAreas = [];
 
@@ -25,9 +28,6 @@ public sealed class CleanManager : Singleton<CleanManager>
         selfCarpetTextureDatas = [];
 
     Queue<CarpetTextureData> _normal = null!, _vip = null!, _bug = null!, _repair = null!, _self = null!;
-
-    /// <summary>After each new count.</summary>
-    public static event Action? onCarpetAreaUnlocked;
 
     public CleanManager() => dontDestroy = false;
 

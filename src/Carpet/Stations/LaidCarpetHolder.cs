@@ -26,6 +26,12 @@ public abstract class LaidCarpetHolder : CarpetHolder
     /// <summary>The machine that the carpet waits for at the moment.</summary>
     public abstract CarpetCleaningMachineType WantedMachine { get; }
 
+    /// <summary>How far the work on an open carpet is.</summary>
+    protected abstract CarpetStep Step { get; }
+
+    /// <summary>What isn't seen on the cloth, for stations that measure it.</summary>
+    protected virtual float WorkLeft => 0;
+
     public override void OnAddItemToInputStorage(ResourceItem item)
     {
         base.OnAddItemToInputStorage(item);
@@ -61,6 +67,9 @@ public abstract class LaidCarpetHolder : CarpetHolder
         carpetModel.Object.Active = false;
     }
 
+    /// <summary>Takes up the work on a carpet that lies open, at the beginning of a step or somewhere in it.</summary>
+    protected abstract void GoOn(CarpetStep step, float workLeft);
+
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -68,15 +77,6 @@ public abstract class LaidCarpetHolder : CarpetHolder
         carpetModel.OnClosed = OnCleaningFinished;
         carpetModel.Object.Active = false;
     }
-
-    /// <summary>How far the work on an open carpet is.</summary>
-    protected abstract CarpetStep Step { get; }
-
-    /// <summary>What isn't seen on the cloth, for stations that measure it.</summary>
-    protected virtual float WorkLeft => 0;
-
-    /// <summary>Takes up the work on a carpet that lies open, at the beginning of a step or somewhere in it.</summary>
-    protected abstract void GoOn(CarpetStep step, float workLeft);
 
     /// <summary>The next carpet, as bad as it comes.</summary>
     protected void Lay(CarpetTextureData look)

@@ -23,6 +23,8 @@ public sealed class RepairCarpetArea : LaidCarpetHolder
         _ => CarpetCleaningMachineType.None,
     };
 
+    protected override CarpetStep Step => repairCarpetStates == RepairCarpetStates.Repaired ? CarpetStep.Second : CarpetStep.First;
+
     public override void OnAddItemToInputStorage(ResourceItem item)
     {
         base.OnAddItemToInputStorage(item);
@@ -47,7 +49,11 @@ public sealed class RepairCarpetArea : LaidCarpetHolder
         repairCarpetStates = RepairCarpetStates.Idle;
     }
 
-    protected override CarpetStep Step => repairCarpetStates == RepairCarpetStates.Repaired ? CarpetStep.Second : CarpetStep.First;
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        _highlight.Kill();
+    }
 
     protected override void GoOn(CarpetStep step, float workLeft)
     {
@@ -64,12 +70,6 @@ public sealed class RepairCarpetArea : LaidCarpetHolder
         paint.Await(Torn, currentCarpetTextureData.dirtyTexture, currentCarpetTextureData.foamedTexture);
         StartRoutine(WatchRepair());
         StartRoutine(WatchBeginning());
-    }
-
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        _highlight.Kill();
     }
 
     IEnumerator WatchRepair()

@@ -59,8 +59,8 @@ public sealed class CarpetUpgradeController : Singleton<CarpetUpgradeController>
         {
             CarpetUpgradeType.WorkerCount => (LevelEndTypes.CarpetMaxWorkerBought, [type]),
             CarpetUpgradeType.WorkerSpeed or CarpetUpgradeType.WorkerCapacity =>
-                (LevelEndTypes.CarpetWorkerUpgradesCompleted, [CarpetUpgradeType.WorkerSpeed, CarpetUpgradeType.WorkerCapacity]),
-            _ => (LevelEndTypes.CarpetUpgradesCompleted, [CarpetUpgradeType.MovementSpeed, CarpetUpgradeType.FoamSize, CarpetUpgradeType.WaterSize]),
+                (LevelEndTypes.CarpetWorkerUpgradesCompleted, CarpetUpgrades.OfWorkers),
+            _ => (LevelEndTypes.CarpetUpgradesCompleted, CarpetUpgrades.OfPlayer),
         };
         if (Array.TrueForAll(end.Needs, IsMax)) GameEndController.Instance.SetComplete(end.Goal);
     }

@@ -3,8 +3,6 @@ namespace _Game.Scripts.Carpet;
 /// <summary>The upgrade button's mark for the carpet shop.</summary>
 public sealed class UpgradeExclamationAnimator : AffordableUpgradeAnimator
 {
-    static readonly CarpetUpgradeType[] Kinds = [CarpetUpgradeType.MovementSpeed, CarpetUpgradeType.FoamSize, CarpetUpgradeType.WaterSize];
-
     protected override SceneType Business => SceneType.Carpet;
     protected override int Money => IdleInventory.TotalCarpetMoney;
 
@@ -17,7 +15,7 @@ public sealed class UpgradeExclamationAnimator : AffordableUpgradeAnimator
     protected override int GetCheapestUpgradeCost()
     {
         int cheapest = int.MaxValue;
-        foreach (var kind in Kinds)
+        foreach (var kind in CarpetUpgrades.OfPlayer)
         {
             int level = CarpetUpgradeController.Instance.GetCurrentLevelOfUpgrade(kind);
             if (level >= 0 && GameManager.configs.carpetUpgrades.TryGetValue(kind, out var upgrade) && level < upgrade.costsPerLevel.Count)

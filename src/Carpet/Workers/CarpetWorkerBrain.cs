@@ -14,7 +14,12 @@ public sealed class CarpetWorkerBrain : WalkingBrain, IHasWorkerBoost
 
     static readonly Wait Pause = Wait.Seconds(0.5f);
 
+    /// <summary>Has brought it, and knows all storages and where others are heading.</summary>
+    public CarpetWorkerManager manager = null!;
+
+    /// <summary>Where it rests.</summary>
     public SceneObject waitingPoint = null!;
+
     public CarpetWorkerStates carpetWorkerStates;
 
     /// <summary>Shown while it rests.</summary>
@@ -41,8 +46,6 @@ public sealed class CarpetWorkerBrain : WalkingBrain, IHasWorkerBoost
     public bool IsDestinationReach => Agent.HasArrived;
 
     bool IsFull => IdleStack.allResItems.Count >= _capacity + IdleStack.enhancedCapacity;
-
-    static CarpetWorkerManager Manager => CarpetWorkerManager.Instance;
 
     static Currency Precious => IdleInventory.Instance.idleReferences.vipDirtyCarpet;
 
@@ -169,25 +172,25 @@ public sealed class CarpetWorkerBrain : WalkingBrain, IHasWorkerBoost
         if (isTaking)
         {
             bool isPreciousTaken = CleanManager.Instance.vipCarpet.hasCarpet || IdleStack.ownedCurrencies.Contains(Precious);
-            foreach (var storage in Manager.outputStorages)
+            foreach (var storage in manager.outputStorages)
                 if (storage.Object.IsActiveInScene && storage.items.Count > 0 && !(isPreciousTaken && storage.HasCurrency(Precious)))
                     _candidates.Add(storage);
             if (_candidates.Exists(_isFree)) _candidates.RemoveAll(_isTaken);
         }
         else
-            foreach (var storage in Manager.inputStorages)
+            foreach (var storage in manager.inputStorages)
                 if (storage.Object.IsActiveInScene && !storage.IsFull && IsFree(storage) && storage.HasCurrency(IdleStack.ownedCurrencies))
                     _candidates.Add(storage);
         return _candidates.Count > 0;
     }
 
-    bool IsFree(Storage storage) => storage == _currentTargetStorage || !Manager.selectedStorages.Contains(storage);
+    bool IsFree(Storage storage) => storage == _currentTargetStorage || !manager.selectedStorages.Contains(storage);
 
     void Claim(Storage storage, bool isTaking)
     {
         ReleaseStorage();
         _currentTargetStorage = storage;
-        Manager.selectedStorages.Add(storage);
+        manager.selectedStorages.Add(storage);
         carpetWorkerStates = isTaking ? CarpetWorkerStates.GoingToTakeItem : CarpetWorkerStates.GoingToDropItem;
         Move(storage.trigger!.Object);
     }
@@ -201,7 +204,7 @@ public sealed class CarpetWorkerBrain : WalkingBrain, IHasWorkerBoost
 
     void ReleaseStorage()
     {
-        if (_currentTargetStorage) Manager.selectedStorages.Remove(_currentTargetStorage);
+        if (_currentTargetStorage) manager.selectedStorages.Remove(_currentTargetStorage);
         _currentTargetStorage = null;
     }
 

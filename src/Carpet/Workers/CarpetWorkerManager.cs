@@ -14,7 +14,7 @@ public sealed class CarpetWorkerManager : Singleton<CarpetWorkerManager>
 
     public Template<CarpetWorkerBrain> workerTemplate = null!;
 
-    /// <summary>Where somebody is heading.</summary>
+    /// <summary>Where somebody is heading, once for each who does: a pile that two share stays taken until both have left it.</summary>
     public readonly List<Storage> selectedStorages = [];
 
     readonly List<CarpetWorkerBrain> _activeWorkers = [];
@@ -25,6 +25,7 @@ public sealed class CarpetWorkerManager : Singleton<CarpetWorkerManager>
     {
         var place = spawnPoints[_activeWorkers.Count % spawnPoints.Length];
         var worker = Pool.Take(workerTemplate, place.Position, place.Rotation, Object);
+        worker.manager = this;
         worker.waitingPoint = place;
         _activeWorkers.Add(worker);
         worker.StartWorking();

@@ -1,8 +1,10 @@
 namespace PlovikStudio.Utilities.Extensions;
 
-/// <summary>Countdowns, and values moved from one range to another.</summary>
+/// <summary>Countdowns and durations, and values moved from one range to another.</summary>
 public static class NumberExtensions
 {
+    static readonly string[] Few = ["no", "a", "two", "three", "four", "five"];
+
     /// <summary>Minutes and seconds; hours count as minutes. What is over shows 00:00.</summary>
     public static string GetCountdownAsTimeFormat(this float countdown)
     {
@@ -12,6 +14,13 @@ public static class NumberExtensions
 
     /// <summary>Hours, minutes and seconds; days count as hours.</summary>
     public static string ToCountdown(this TimeSpan left) => $"{(int)left.TotalHours}:{left.Minutes:00}:{left.Seconds:00}";
+
+    /// <summary>For sentences: a minute, two minutes, 90 seconds.</summary>
+    public static string ToSpokenTime(this int seconds)
+    {
+        var (minutes, rest) = Math.DivRem(seconds, 60);
+        return rest != 0 ? $"{seconds} {"second".For(seconds)}" : $"{(minutes < Few.Length ? Few[minutes] : minutes)} {"minute".For(minutes)}";
+    }
 
     /// <summary>An empty or reversed range of input passes the number through.</summary>
     public static float Map(this float number, float xMin, float xMax, float yMin, float yMax) =>

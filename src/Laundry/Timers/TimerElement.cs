@@ -20,8 +20,7 @@ public sealed class TimerElement : Component
         Enabled = false;
     }
 
-    /// <summary>Minutes and seconds; hours are counted in minutes.</summary>
-    public string GetCountdownAsTimeFormat() => $"{(int)(_countdown / 60):00}:{(int)(_countdown % 60):00}";
+    public string GetCountdownAsTimeFormat() => _countdown.GetCountdownAsTimeFormat();
 
     public int GetCountdownAsInt() => (int)_countdown;
 

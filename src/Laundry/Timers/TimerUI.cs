@@ -4,7 +4,7 @@ namespace _Game.Scripts;
 /// A panel at the rim that shows how long a boost still lasts. It slides in when its owner starts it and out when the time is over; what
 /// needs the room meanwhile may push it aside.
 /// </summary>
-public sealed class TimerUI : Component
+public sealed class TimerUI : BoostTimerPanel
 {
     const float SlideSeconds = 0.4f;
 
@@ -12,11 +12,9 @@ public sealed class TimerUI : Component
     public UiRect content = null!;
 
     public TimerElement timerElement = null!;
-    public UiText timeText = null!;
-    public UiImage fillImage = null!, iconImage = null!;
+    public UiImage iconImage = null!;
 
     Vector2 _handlePosition;
-    int _shownSeconds;
 
     /// <summary>It counts as shown, also while it is pushed aside.</summary>
     public bool IsVisible { get; private set; }
@@ -28,7 +26,6 @@ public sealed class TimerUI : Component
         Tweens.Kill(fillImage);
         fillImage.FillAmount = 1;
         fillImage.FillTo(0, seconds).Ease(Ease.Linear);
-        _shownSeconds = -1;
         OnUpdate();
         if (IsVisible) return;
         IsVisible = true;
@@ -42,13 +39,7 @@ public sealed class TimerUI : Component
         OnHide();
     }
 
-    public void OnUpdate()
-    {
-        int seconds = timerElement.GetCountdownAsInt();
-        if (seconds == _shownSeconds) return;
-        _shownSeconds = seconds;
-        timeText.Text = timerElement.GetCountdownAsTimeFormat();
-    }
+    public void OnUpdate() => ShowTime(timerElement.GetCountdownAsFloat());
 
     public void OnHide()
     {

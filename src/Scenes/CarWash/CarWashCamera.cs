@@ -3,6 +3,9 @@ namespace Quenvar.Places;
 /// <summary>The car wash's camera, which turns a little towards the ends of the yard.</summary>
 static class CarWashCamera
 {
+    /// <summary>Once the managers are there.</summary>
+    public static CarwashCameraZoomer Zoomer => (CarwashCameraZoomer)CameraHandler.Current.GetSceneCamera(SceneType.Carwash).cameraZoomer;
+
     /// <summary>It is copied for all kinds of things, so it keeps its distance instead of its side.</summary>
     public static CameraZoomer SetUp(CameraShot shot, SceneObject player)
     {

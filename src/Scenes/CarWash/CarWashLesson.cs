@@ -1,3 +1,4 @@
+using _Game.Scripts.CarWashSystems.CarSpawners;
 using _Game.Scripts.CarWashSystems.Sections;
 using _Game.Scripts.CarWashSystems.ToiletSystem;
 using _Game.Scripts.CarWashSystems.UserInterfaces;
@@ -7,11 +8,27 @@ namespace Quenvar.Places;
 /// <summary>Connects the lesson of the car wash with what it is about.</summary>
 static class CarWashLesson
 {
-    /// <summary>Needs the whole yard.</summary>
-    public static void Add(SceneObject yard, CarServiceManager services) => Scenes.Create("Lesson", yard, made => made.Add<CarWashOnboarding>(it =>
+    /// <summary>What to do on a washing machine. It isn't said during films.</summary>
+    static readonly Template<UiGroup> WashHint = new("Hint", made =>
     {
-        it.arrow.verticalArrow = GuideProps.AddPointer(made);
-        it.arrow.horizontalArrow = Premises.Shared.arrowLooker;
+        made.Add<UiCanvas>(layer => layer.SortingOrder = Windows.HudOrder);
+        var pill = Elements.Box(made, Gauges.Dark, "Pill").Place(Anchor.Bottom, 0, 240, 620, 96);
+        Elements.Text(pill.Object, "Hold the mouse button or space", Style.Plain.At(38)).Fill(24, 0, 24);
+        var group = pill.Object.Add<UiGroup>();
+        pill.Object.Add<FadingLayer>(it =>
+        {
+            it.group = group;
+            it.fader = Premises.Shared.canvasFader;
+        });
+        return made.Add<UiGroup>();
+    });
+
+    /// <summary>Needs the whole yard.</summary>
+    public static void Add(SceneObject yard, CarServiceManager services, CarSpawnManager cars, CarWashHrPopup hiring) =>
+        Scenes.Create("Lesson", yard, made => made.Add<CarWashOnboarding>(it =>
+    {
+        it.arrow.arrows.verticalArrow = GuideProps.AddPointer(made);
+        it.arrow.arrows.horizontalArrow = Premises.Shared.arrowLooker;
         it.arrow.cam = CameraSetup.AddView(made);
         it.tutorialCam = CameraSetup.AddView(made);
         var washing = services.carWashingServiceHandler;
@@ -19,13 +36,16 @@ static class CarWashLesson
         it.buyWashingZone.firstCarwashingService = yard.Find<Building>(Buildings.CarWashingService1);
         it.carWashBarrierTutorial.carBarrier = washing.serviceBarrier!;
         it.washCar.service = washing.carServices[0];
-        it.washCar.canvasGroupPrefab = CarWashWindows.WashHint;
+        it.washCar.cars = cars.basicCarSpawner;
+        it.washCar.canvasGroupPrefab = WashHint;
         var repair = services.carRepairServiceHandler;
         it.repairSectionBarrier.carBarrier = repair.serviceBarrier!;
         it.repairSectionBarrier.firstCarRepairService = repair.carServices[0];
         it.repairSectionBarrier.carRepairSection = yard.FindInChildren<CarRepairSection>(inactive: true)!;
         it.paintCarTutorial.service = repair.carServices[0];
+        it.paintCarTutorial.cars = cars.repairCarSpawner;
         it.paintCarTutorial.repairService2 = yard.Find<Building>(Buildings.CarRepairService2);
+        it.hireRepairWorker.hiringWindow = hiring;
         it.hireRepairWorker.fakeLockPrefab = CarWashRows.Lock;
         it.hireRepairWorker.repairWorkerHireRect = yard.FindAllInChildren<HireHandler>(inactive: true)
             .Find(row => row.workerContainer == CarWashWorkers.Repairer)!.Find<CarwashUpgradeRect>()!;
@@ -35,7 +55,7 @@ static class CarWashLesson
         it.toiletPaperTutorial.toilets = [.. it.toiletPaperTutorial.toiletSection.toilets];
         made.Add<PushReminder>(reminder =>
         {
-            reminder.hint = CarWashWindows.WashHint.Create(made);
+            reminder.hint = WashHint.Create(made);
             reminder.lesson = it;
             reminder.player = CarWashPeople.Player;
         });

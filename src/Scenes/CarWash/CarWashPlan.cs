@@ -1,32 +1,5 @@
 namespace Quenvar.Places;
 
-/// <summary>A part of the yard that serves one kind of car.</summary>
-/// <param name="Side">Where its cars come from and leave to: -1 for the left, 1 for the right.</param>
-/// <param name="Barrier">x of queue and barrier; without them cars drive straight in.</param>
-/// <param name="Bays">x of the places where cars stop, the first one first.</param>
-sealed record SectionPlan(string Name, uint Colour, int Side, float? Barrier, float StreetIn, float StreetOut, params float[] Bays)
-{
-    /// <summary>The middle of it all, under its sign.</summary>
-    public float Middle => (Bays.Min() + Bays.Max()) / 2;
-
-    /// <summary>
-    /// A car's way to a bay and out again, from tunnel to tunnel. It leaves the middle at the barrier and is straight before the bay.
-    /// </summary>
-    public Vector3[] Way(int bay)
-    {
-        const int bends = 12;
-        float start = CarWashPlan.TunnelEnd(Side), x = Bays[bay], barrierX = Barrier ?? x;
-        return
-        [
-            new(start, 0, StreetIn), new(barrierX, 0, StreetIn),
-            .. Enumerable.Range(0, bends + 1).Select(i => i / (float)bends).Select(share =>
-                new Vector3(float.Lerp(barrierX, x, Eases.At(Ease.InOutQuad, share)), 0,
-                    float.Lerp(CarWashPlan.Barriers, CarWashPlan.BaysFront, share))),
-            new(x, 0, StreetOut), new(start, 0, StreetOut),
-        ];
-    }
-}
-
 /// <summary>
 /// Where everything in the car wash stands, seen from above with x to the right and z to the back. Cars drive from the front to the back;
 /// drivers get out on the left. What belongs to a bay or a barrier is told from there.
@@ -46,9 +19,6 @@ static class CarWashPlan
 
     /// <summary>The camera's distance and pitch, and how far it turns at either end of the yard.</summary>
     public const float CameraDistance = 17, CameraPitch = 52, CameraTurn = 8, CameraFront = -20;
-
-    /// <summary>Where cars come and vanish inside a hill: -1 for the left one, 1 for the right one.</summary>
-    public static float TunnelEnd(int side) => (side < 0 ? LeftHill : RightHill) + side * 6;
 
     public static readonly SectionPlan
         Washing = new("CAR WASH", 0x35A7F2, -1, -11, -23, 12, -6.2f, -11, -15.8f),
@@ -184,4 +154,7 @@ static class CarWashPlan
         (0.4f, 24.6f, 1.3f), (14, 26, 1.2f), (25, 25.5f, 1.3f), (36, 26, 1.2f),
         (-29, -28, 1), (-17, -28.5f, 1.1f), (-6, -28, 1), (6, -28.5f, 1.1f), (17, -28, 1), (28, -28.5f, 1.1f), (39, -28, 1),
     ];
+
+    /// <summary>Where cars come and vanish inside a hill: -1 for the left one, 1 for the right one.</summary>
+    public static float TunnelEnd(int side) => (side < 0 ? LeftHill : RightHill) + side * 6;
 }

@@ -21,23 +21,26 @@ public static class CarWashScene
         var roads = new CarWashRoads(yard);
         var services = Scenes.Create("Services", yard, made => made.Add<CarServiceManager>());
         var spawners = Scenes.Create("Cars", yard, made => made.Add<CarSpawnManager>());
+        var staff = new CarWashWorkerManager { cars = spawners.CarTracker };
         AddWashing(yard, roads, services.carWashingServiceHandler);
         AddRepair(yard, roads, services.carRepairServiceHandler);
         yield return 0.7f;
-        AddSelfService(yard, roads, services.carAutoWashingServiceHandler);
-        spawners.toiletCarSpawner.toiletHandler = AddToilets(yard, roads, services.carToiletServiceHandler);
+        AddSelfService(yard, roads, services.carAutoWashingServiceHandler, staff.carwashWorkerHireHandler);
+        var toilets = AddToilets(yard, roads, services.carToiletServiceHandler, staff.carwashWorkerHireHandler);
+        spawners.toiletCarSpawner.toiletHandler = toilets;
         spawners.basicCarSpawner.carPrefabs = CarProps.Basic;
         spawners.autoCarSpawner.carPrefabs = CarProps.Auto;
         spawners.repairCarSpawner.carPrefabs = CarProps.Repair;
         spawners.toiletCarSpawner.carPrefabs = CarProps.Toilet;
         yield return 0.9f;
-        CarWashBays.AddKeyPlaces(yard);
-        var offers = CarWashWindows.Add(yard);
-        var shop = CarWashShop.Add(yard);
-        var proposals = CarWashShop.AddProposals(yard);
-        CarWashShop.AddPacks(yard, [.. yard.FindAllInChildren<CarBarrier>(inactive: true)]);
-        var (staff, upgrades) = CarWashStaff.Add(yard, spawners.toiletCarSpawner.toiletHandler);
         var keys = CarWashClub.AddBar(yard);
+        CarWashClub.AddKeyPlaces(yard, keys);
+        var moneySpots = new CarwashReferenceContainer { currencyStorages = [.. yard.FindAllInChildren<CurrencyStorage>(inactive: true)] };
+        var offers = CarWashOffers.Add(yard, moneySpots);
+        var shop = CarWashShop.Add(yard);
+        var proposals = CarWashPacks.AddProposals(yard);
+        CarWashPacks.Add(yard, staff, [.. yard.FindAllInChildren<CarBarrier>(inactive: true)]);
+        var upgrades = CarWashStaff.Add(yard, staff, toilets);
         SoundSource? music = null;
         Premises.Open<CarWashSceneController>(yard, Businesses.CarWash, controller =>
         {
@@ -54,15 +57,15 @@ public static class CarWashScene
             controller.configSetter.workerContainers = CarWashWorkers.All;
             controller.carWashWorkerManager = staff;
             controller.playerUpgradeController = upgrades;
-            controller.carwashReferenceContainer.currencyStorages = [.. yard.FindAllInChildren<CurrencyStorage>(inactive: true)];
+            controller.carwashReferenceContainer = moneySpots;
             if (Premises.FindTrigger(yard, GameManager.configs.carwashInterBuilding) is var building && building)
                 controller.interstitialHandler = new CarwashInterstitialHandler(building);
             controller.nitroClubProgressBar = keys;
             music = AddSound(controller, SoundTable.FindMusic("CarWash"));
             controller.ambientMusicHandler = new CarwashMusicHandler(music, AddSound(controller, SoundTable.FindLoop("street")));
         });
-        CarWashClub.Add(yard, keys, music!);
-        CarWashLesson.Add(yard, services);
+        CarWashClub.Add(yard, keys, spawners.CarTracker, music!);
+        CarWashLesson.Add(yard, services, spawners, staff.CarWashHrPopup);
         yield return 1;
     }
 
@@ -79,31 +82,31 @@ public static class CarWashScene
         var (route, stops) = roads.Lay(CarWashPlan.Washing);
         roads.Map.basicCar = route;
         handler.carServices = WashingBays.Add(yard, stops);
-        handler.serviceBarrier = CarWashBarriers.Add(yard, CarWashPlan.Washing, "wash_barrier");
+        handler.serviceBarrier = CarWashBarriers.Add(yard, CarWashPlan.Washing, CarWashKeys.WashBarrier);
     }
 
     static void AddRepair(SceneObject yard, CarWashRoads roads, CarRepairServiceHandler handler)
     {
         var (route, stops) = roads.Lay(CarWashPlan.Repair);
         roads.Map.repairCar = route;
-        handler.serviceBarrier = CarWashBarriers.Add(yard, CarWashPlan.Repair, "repair_barrier");
+        handler.serviceBarrier = CarWashBarriers.Add(yard, CarWashPlan.Repair, CarWashKeys.RepairBarrier);
         handler.carServices = RepairBays.Add(yard, stops, handler.serviceBarrier);
     }
 
-    static void AddSelfService(SceneObject yard, CarWashRoads roads, AutoWashingServiceHandler handler)
+    static void AddSelfService(SceneObject yard, CarWashRoads roads, AutoWashingServiceHandler handler, CarwashWorkerHireHandler hiring)
     {
         var (route, stops) = roads.Lay(CarWashPlan.SelfService);
         roads.Map.autoWashCar = route;
         handler.carServices = SelfServiceBays.Add(yard, stops);
-        handler.engineerWorkerOfferZone = SelfServiceBays.AddOffer(yard, handler);
+        handler.engineerWorkerOfferZone = SelfServiceBays.AddOffer(yard, handler, hiring);
     }
 
-    static ToiletHandler AddToilets(SceneObject yard, CarWashRoads roads, CarToiletServiceHandler handler)
+    static ToiletHandler AddToilets(SceneObject yard, CarWashRoads roads, CarToiletServiceHandler handler, CarwashWorkerHireHandler hiring)
     {
         var (route, stops) = roads.Lay(CarWashPlan.Toilets);
         roads.Map.toiletCar = route;
-        handler.serviceBarrier = CarWashBarriers.Add(yard, CarWashPlan.Toilets, "toilet_barrier");
-        var (parkings, toilets) = ToiletBays.Add(yard, stops, handler.serviceBarrier);
+        handler.serviceBarrier = CarWashBarriers.Add(yard, CarWashPlan.Toilets, CarWashKeys.ToiletBarrier);
+        var (parkings, toilets) = ToiletBays.Add(yard, stops, handler.serviceBarrier, hiring);
         handler.carServices = parkings;
         return toilets;
     }

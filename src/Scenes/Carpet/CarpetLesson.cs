@@ -12,7 +12,8 @@ static class CarpetLesson
     static readonly Vector3 Lower = new(0, -1.7f, 0);
 
     /// <summary>Needs the whole hall.</summary>
-    public static void Add(SceneObject shop) => Scenes.Create("Lesson", shop, made =>
+    public static CarpetTutorial Add(SceneObject shop, StartingMoney firstMoney, CarpetCustomerController customers) => Scenes.Create(
+        "Lesson", shop, made =>
     {
         var station = shop.Find<CarpetArea>(Buildings.CarpetArea1);
         var checkout = shop.Find<CarpetCheckout>(Buildings.CarpetCheckout);
@@ -20,8 +21,8 @@ static class CarpetLesson
         var lesson = made.Add<CarpetTutorial>(it =>
         {
             it.tutorialArrowController = GuideProps.AddPointers(made);
-            it.firstMoney = shop.FindInChildren<StartingMoney>(inactive: true)!;
-            it.carpetCustomerController = shop.FindInChildren<CarpetCustomerController>(inactive: true)!;
+            it.firstMoney = firstMoney;
+            it.carpetCustomerController = customers;
             var stands = shop.FindAllInChildren<CarpetCleanerZone>(inactive: true);
             it.foamerMachineZone = stands.Find(stand => stand.carpetCleaningMachineType == CarpetCleaningMachineType.FoamerMachine)!;
             it.waterCleanerZone = stands.Find(stand => stand.carpetCleaningMachineType == CarpetCleaningMachineType.WaterCleanerMachine)!;
@@ -34,9 +35,8 @@ static class CarpetLesson
             it.checkoutOutputstorage = checkout.checkOutInputStorage.checkOutOutputStorage.trigger!.Object;
             it.carpetPickUp = Mark(pickUp.checkOutInputStorage.trigger!.Position + Lower);
             it.carpetPickUpMoney = pickUp.currencyStorage.Object;
-            it.rewardOfferManager = shop.FindInChildren<RewardOfferManager>(inactive: true);
         });
-        ((StartingMoney)lesson.firstMoney).onFirstMoneyTaken.Add(lesson.OnFirstMoneyTaken);
+        firstMoney.onFirstMoneyTaken.Add(lesson.OnFirstMoneyTaken);
         station.onUnlocked.Add(() => lesson.OnFirstCarpetAreaUnlocked(station));
         checkout.checkOutInputStorage.onAddItem.Add(_ => lesson.OnFirstCustomerServed());
         checkout.checkOutInputStorage.checkOutOutputStorage.onTakeItem.Add(_ => lesson.OnFirstCarpetTaken());
@@ -51,6 +51,7 @@ static class CarpetLesson
         station.outputStorage.onTakeItem.Add(_ => lesson.OnCleanCarpetTakenFromCarpetArea());
         pickUp.checkOutInputStorage.checkOutOutputStorage.onTakeItem.Add(_ => lesson.OnCleanCarpetPickedUpByCustomer());
         pickUp.currencyStorage.onTakeItem.Add(_ => lesson.OnCarpetPickUpMoneyTaken());
+        return lesson;
 
         SceneObject Mark(Vector3 place) => made.Marker("Goal", place - made.Position);
     });

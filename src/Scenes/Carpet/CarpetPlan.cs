@@ -21,6 +21,9 @@ public static class CarpetPlan
     /// <summary>Half the width of the way that leads from room to room.</summary>
     public const float Way = 1.5f;
 
+    /// <summary>Until there the rooms for bugs and repair are open to the way between them.</summary>
+    public const float OpenUpTo = 9.7f;
+
     /// <summary>Whoever arrives stands between the customers and the first station: a narrow window shows both, and the machines.</summary>
     public static readonly Vector3 Start = new(-2.9f, 0, -2.9f);
 
@@ -57,20 +60,6 @@ public static class CarpetPlan
         .. from i in Enumerable.Range(0, 6) select ((CarpetCustomerType)(i / 2 + 1), new Vector3(i * 0.9f - 2.25f, 0, -9.2f)),
     ];
 
-    /// <summary>
-    /// Where customers of a kind wait to hand in, facing right, the next one first. Each line is as long as its kind has chairs; neighbouring
-    /// lines stand in each other's gaps, as rolled carpets are long.
-    /// </summary>
-    public static IEnumerable<Vector3> Line(CarpetCustomerType kind)
-    {
-        var (first, z, places) = kind switch
-        {
-            CarpetCustomerType.Normal => (-3.5f, -8.4f, 4), CarpetCustomerType.Vip => (-3.95f, -9.2f, 2),
-            CarpetCustomerType.Bug => (-5.75f, -9.2f, 2), _ => (-4.4f, -10, 2),
-        };
-        return Enumerable.Range(0, places).Select(i => new Vector3(first - i * 0.9f, 0, z));
-    }
-
     /// <summary>Where clean carpets are handed over.</summary>
     public static readonly Vector3[] PickUpPlaces =
         [.. Enumerable.Range(0, 8).Select(i => new Vector3(2.5f + i % 4 * 1.3f, 0, -7.4f - i / 4 * 1.3f))];
@@ -102,7 +91,7 @@ public static class CarpetPlan
 
     public const float RoadLength = 15.4f, TruckNear = 10, TruckFar = 21;
 
-    /// <summary>What stands on the lawn along the house, clear of the paths: trees with their size, and carpets that lie in the sun.</summary>
+    /// <summary>What stands on the lawn along the house, clear of the paths: greenery, and carpets that hang or lie in the sun.</summary>
     public static readonly (float X, float Z, float Size)[] Trees =
     [
         (-10.4f, 1.4f, 1.2f), (-12.6f, 6.4f, 1.3f), (10.6f, 3, 1.2f), (12.4f, -2, 1.1f), (-11.4f, 12, 1.2f), (11, 13, 1.3f), (-12.8f, -3.6f, 1),
@@ -110,14 +99,37 @@ public static class CarpetPlan
         (-10.4f, 29, 1.1f), (-14.8f, 30.6f, 1.3f), (10.6f, 29.2f, 1.2f), (15, 30.6f, 1.1f), (-19.4f, 28.8f, 1.2f), (19.4f, 29, 1.3f),
     ];
 
-    public static readonly (float X, float Z)[] Bushes =
-    [
-        (-9.2f, -4.6f), (9.2f, -4.4f), (9, 8), (-9, 9.4f), (-9.4f, 4.6f), (9.1f, 0.6f), (8.8f, 15.4f), (-8.9f, 19.2f), (14.6f, 12),
-    ];
+    public static readonly (float X, float Z)[]
+        Bushes =
+        [
+            (-9.2f, -4.6f), (9.2f, -4.4f), (9, 8), (-9, 9.4f), (-9.4f, 4.6f), (9.1f, 0.6f), (8.8f, 15.4f), (-8.9f, 19.2f), (14.6f, 12),
+        ],
+        Flowers =
+        [
+            (-8.6f, -5.2f), (-11.6f, -4.7f), (8.7f, -5.3f), (11.8f, -4.8f), (-8.5f, 2.2f), (8.4f, 3.2f),
+            (-8.6f, 13.4f), (8.7f, 10.6f), (-9, 22), (9, 21.6f), (-16, 7), (15.6f, 6.4f),
+        ];
+
+    public static readonly (float X, float Z, float Yaw, int Design)[] Racks =
+        [(-10.3f, -1.6f, 170, 1), (-12.7f, 1.2f, 195, 2), (10.4f, -1.8f, 190, 0), (12.8f, 0.6f, 165, 3)];
 
     public static readonly (float X, float Z, float Yaw)[] SunnyPlaces =
         [(-9.9f, 7, 12), (10.9f, 10.2f, -14), (12.6f, 5.2f, 10), (-14.6f, 8.6f, 24), (10.8f, 17.6f, 8), (-11.6f, 20.2f, -16)];
 
     /// <summary>The golden carpet lies far from everything else.</summary>
     public static readonly Vector3 GoldenRoom = new(80, 0, 0);
+
+    /// <summary>
+    /// Where customers of a kind wait to hand in, facing right, the next one first. Each line is as long as its kind has chairs; neighbouring
+    /// lines stand in each other's gaps, as rolled carpets are long.
+    /// </summary>
+    public static IEnumerable<Vector3> Line(CarpetCustomerType kind)
+    {
+        var (first, z, places) = kind switch
+        {
+            CarpetCustomerType.Normal => (-3.5f, -8.4f, 4), CarpetCustomerType.Vip => (-3.95f, -9.2f, 2),
+            CarpetCustomerType.Bug => (-5.75f, -9.2f, 2), _ => (-4.4f, -10, 2),
+        };
+        return Enumerable.Range(0, places).Select(i => new Vector3(first - i * 0.9f, 0, z));
+    }
 }

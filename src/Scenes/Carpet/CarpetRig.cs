@@ -28,7 +28,7 @@ static class CarpetRig
         ]);
         var brain = (CarpetPlayerBrain)PlayerRig.AddBrain<CarpetPlayerBrain>(holder);
         brain.carpetCleaningMachineSelector = selector;
-        brain.carpetUpgradeFxPopper.poppingUpgrades = [CarpetUpgradeType.MovementSpeed, CarpetUpgradeType.FoamSize, CarpetUpgradeType.WaterSize];
+        brain.carpetUpgradeFxPopper.poppingUpgrades = [.. CarpetUpgrades.OfPlayer];
         brain.carpetUpgradeFxPopper.fx = holder.Marker("Upgraded", Vector3.UnitY)
             .AddBurst(ParticleLooks.Gleam with { Radius = 0.6f, Speed = 1.5f }, 24);
         brain.speedTrail = holder.Marker("Wind", new(0, 0.4f, 0)).AddStream(Wind, 26, flows: true).Object;

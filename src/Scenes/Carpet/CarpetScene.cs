@@ -17,22 +17,21 @@ public static class CarpetScene
         yield return 0.5f;
         CarpetCounters.AddCheckout(shop);
         CarpetCounters.AddPickUp(shop);
-        CarpetCounters.AddStartingMoney(shop);
-        CarpetCustomers.Add(shop);
-        CarpetRooms.Add(shop, hall);
-        CarpetCustomers.Open(shop);
-        CarpetLesson.Add(shop);
+        var firstMoney = CarpetCounters.AddStartingMoney(shop);
+        var line = CarpetCustomers.Add(shop);
+        CarpetRooms.Add(shop, hall, line);
+        var lesson = CarpetLesson.Add(shop, firstMoney, CarpetCustomers.Open(shop, line));
         Scenes.Create("Memory", shop, made => made.Add<CarpetMemory>(it =>
         {
             it.stations = shop.FindAllInChildren<LaidCarpetHolder>(inactive: true);
             it.checkout = shop.Find<CarpetCheckout>(Buildings.CarpetCheckout);
             it.pickUp = shop.Find<CarpetPickUp>(Buildings.CarpetPickUp);
-            it.lesson = shop.FindInChildren<CarpetTutorial>(inactive: true)!;
+            it.lesson = lesson;
         }));
-        CarpetOffers.Add(shop);
+        lesson.rewardOfferManager = CarpetOffers.Add(shop);
         yield return 0.9f;
         Scenes.Create("Upgrades", shop, made => made.Add<CarpetUpgradeController>());
-        CarpetUpgrades.Add(shop);
+        CarpetUpgradeCorner.Add(shop);
         CarpetStaff.Add(shop);
         Scenes.Create("Progress", shop, made => made.Add<BuildingGroupChecker>(it =>
         {

@@ -45,7 +45,7 @@ static class BoostTimers
             timer.rectTransform = whole;
             timer.rectPos = new(Rim, -below);
             timer.fillImage = fill;
-            timer.leftTimeText = time;
+            timer.timeText = time;
             timer.canvasGroup = group;
             timer.fader = Premises.Shared.canvasFader;
         });

@@ -1,4 +1,5 @@
 using PlovikStudio.ArcadeIdleSystem.Utils;
+using static Quenvar.Places.ChannelProps;
 using Room = _Game.Scripts.Room;
 
 namespace Quenvar.Places;
@@ -101,10 +102,4 @@ static class LaundryWiring
     }
 
     static bool IsIn(Room room, Component part) => part.Object.FindInParents<Room>() == room;
-
-    public static void Listen(SceneObject place, ObjectEvent channel, Action<object?> response) => place.Add<ObjectEventListener>(listener =>
-    {
-        listener.gameEvent = channel;
-        listener.eventResponse.Add(response);
-    });
 }

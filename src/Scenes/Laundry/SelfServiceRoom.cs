@@ -64,7 +64,7 @@ static class SelfServiceRoom
                     view.dontLookAt = true;
                 });
             });
-            foreach (var machine in machines) LaundryWiring.Listen(made, manager.stopPointReached, machine.OnCustomerReached);
+            foreach (var machine in machines) ChannelProps.Listen(made, manager.stopPointReached, machine.OnCustomerReached);
         });
     }
 

@@ -28,7 +28,7 @@ static class ShoeLesson
                 it.checkoutInputTransform = Place(desk.checkOutInputStorage);
                 it.currencyStorage = desk.currencyStorage.Object;
             });
-            LaundryWiring.Listen(made, IdleInventory.Instance.events.onBuildingUnlock, lesson.PointCheckout);
+            ChannelProps.Listen(made, IdleInventory.Instance.events.onBuildingUnlock, lesson.PointCheckout);
             shelf.onTakeItem.Add(_ => lesson.PointShoeMachine());
             machine.outputStorage.onTakeItem.Add(_ => lesson.FinishShoeMachineOutputTutorial());
             desk.checkOutInputStorage.onAddItem.Add(_ => lesson.FinishCheckoutInputTutorial());

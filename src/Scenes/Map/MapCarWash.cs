@@ -8,7 +8,7 @@ namespace Quenvar.Places;
 /// <summary>The car wash's house in town. It is shut until it is bought; then a clean car stands before it.</summary>
 static class MapCarWash
 {
-    const float SignSize = 1.25f, BuySeconds = 1;
+    const float BuySeconds = 1;
     const uint Open = 0x9FE3F2;
 
     /// <summary>Seen from the house. One pays beside the door, so that nobody is sent in at once.</summary>
@@ -20,7 +20,7 @@ static class MapCarWash
         var item = lot.Business.House!;
         var entrance = Scenes.Create("Entrance", map, made => made.LocalPosition = lot.Place + Sign);
         var sign = entrance.Marker("Sign", default);
-        sign.LocalScale = new(SignSize);
+        sign.LocalScale = new(MapTown.SignSize);
         var store = Scenes.Create("In the store", map, made => made.Add<NonconsumableBuilding>(it =>
         {
             made.LocalPosition = lot.Place;

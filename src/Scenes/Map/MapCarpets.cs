@@ -7,7 +7,6 @@ namespace Quenvar.Places;
 /// <summary>The carpet shop's house in town. It is shut until it is bought; then carpets hang before it.</summary>
 static class MapCarpets
 {
-    const float SignSize = 1.25f;
     const uint Open = 0xFFC98F;
 
     /// <summary>Beside the door, so that nobody who pays is sent in at once.</summary>
@@ -22,7 +21,7 @@ static class MapCarpets
             it.isAvailable = false;
             door = MapScene.AddDoor(it, content, lot);
         }, zone: lot.Door - lot.Place + Sign, parent: map);
-        building.dropZone!.Object.LocalScale = new(SignSize);
+        building.dropZone!.Object.LocalScale = new(MapTown.SignSize);
         // Whoever owns a part of the shop has paid for its house, whatever became of the record.
         building.Object.Add<UniqueMonoBehaviourConverter>(it =>
         {

@@ -22,6 +22,7 @@ static class MapLife
         AddTraffic(life);
         AddWater(life);
         life.Marker("Water", MapPlan.Fountain + new Vector3(0, 1.7f, 0)).AddStream(Spray, 26, flows: true);
+        // The laundry is at work.
         life.Marker("Foam", MapPlan.Lots[0].Place + new Vector3(0, 7.6f, 0)).AddStream(Foam, 2.2f, flows: true);
     });
 

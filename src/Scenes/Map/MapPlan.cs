@@ -2,15 +2,6 @@ using Quenvar.Art.Town;
 
 namespace Quenvar.Places;
 
-/// <summary>A house of the town, through which one gets to a business.</summary>
-/// <param name="Sell">Adds the house together with whatever sells it; without that it stands open.</param>
-readonly record struct Lot(Business Business, MeshData Model, Vector3 Place, Func<SceneObject, Lot, IBuilding>? Sell = null)
-{
-    /// <summary>Where one stands to go in, and where one comes out.</summary>
-    public Vector3 Door => Place + MapPlan.BeforeHouse;
-    public Vector3 Exit => Door - new Vector3(0, 0, 3);
-}
-
 /// <summary>Where everything on the map stands, seen from above with x to the right and z to the back: two streets, a river between them.</summary>
 static class MapPlan
 {
@@ -18,6 +9,7 @@ static class MapPlan
 
     const float Lane = 0.85f, Turn = StreetEnd + 0.6f;
 
+    /// <summary>The laundry first, which is open from the start.</summary>
     public static readonly Lot[] Lots =
     [
         new(Businesses.Laundry, Houses.Laundry, new(-7.5f, 0, 13)),

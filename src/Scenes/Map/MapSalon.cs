@@ -12,7 +12,7 @@ static class MapSalon
     /// <summary>Seen from the house, on the lawn before it.</summary>
     public static readonly Vector3 Sign = new(0, 0, -4.7f);
 
-    static readonly Vector3 Lock = new(0, 3.4f, -5), Tub = new(-3.2f, 0, -4.3f), Brushes = new(3.3f, 0, -4.5f);
+    static readonly Vector3 Tub = new(-3.2f, 0, -4.3f), Brushes = new(3.3f, 0, -4.5f);
 
     static readonly Vector3[] Stroll = [new(-4.1f, 0, -5.3f), new(1.2f, 0, -5.2f), new(-1.3f, 0, -4), new(4.2f, 0, -5.4f), new(0, 0, -5.3f)];
 
@@ -23,12 +23,12 @@ static class MapSalon
         AddRoom(salon, shutters);
         salon.Add<PetGroomingBuilding>(building =>
         {
-            building.buildingKey = building.paymentHolder.saveID = "pet_grooming";
+            building.buildingKey = building.paymentHolder.saveID = Buildings.PetSalonId;
             building.prerequisiteBuildingKey = Buildings.SelfService.id;
             building.paymentHolder.unlockCost.Add(new(Currencies.Money.id, Buildings.PetSalonPrice));
             building.paymentZone = PaymentProps.AddPaymentZone(
                 AddLarge(salon, "Sign", Sign, 1.4f).Marker("Zone", default), Title, Currencies.Money);
-            building.lockGroupTransform = AddLarge(salon, "Lock", Lock, 1.6f);
+            building.lockGroupTransform = AddLarge(salon, "Lock", MapTown.Lock, MapTown.LockSize);
             building.lockGroupSettings = PaymentProps.LockSettings("First open the laundry's self-service");
         });
     });

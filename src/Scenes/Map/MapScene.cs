@@ -47,6 +47,15 @@ public static class MapScene
         yield return 1;
     }
 
+    /// <summary>Whoever stops before an open house goes in.</summary>
+    internal static SceneObject AddDoor(SceneBuilding building, SceneObject content, Lot lot)
+    {
+        var door = content.Marker("Door", lot.Door - lot.Place);
+        building.sceneType = lot.Business.Type;
+        ZoneProps.AddOpener(door, lot.Business.House!.title, lot.Business.House.icon!, building.OnZoneComplete, new(DoorSize));
+        return door;
+    }
+
     static BuildingSpawnPoints AddHouse(SceneObject map, Lot lot)
     {
         var house = lot.Sell is { } sell ? sell(map, lot)
@@ -57,13 +66,4 @@ public static class MapScene
     /// <summary>Whoever passes a house reads over his head what it is, also while it is closed.</summary>
     static void AddName(SceneObject map, Vector3 door, string title) =>
         ZoneProps.AddName(map.Marker("Name", door + Vector3.UnitY * NameHeight), title, DoorSize, DoorSize);
-
-    /// <summary>Whoever stops before an open house goes in.</summary>
-    internal static SceneObject AddDoor(SceneBuilding building, SceneObject content, Lot lot)
-    {
-        var door = content.Marker("Door", lot.Door - lot.Place);
-        building.sceneType = lot.Business.Type;
-        ZoneProps.AddOpener(door, lot.Business.House!.title, lot.Business.House.icon!, building.OnZoneComplete, new(DoorSize));
-        return door;
-    }
 }

@@ -9,10 +9,13 @@ static class MapTown
 {
     public const uint ClosedForecourt = 0xD3D7E4;
 
-    /// <summary>Seen from the house.</summary>
+    /// <summary>Of signs at which houses are bought, and of those that say why they can't be.</summary>
+    public const float SignSize = 1.25f, LockSize = 1.6f;
+
+    /// <summary>Over the door, seen from the house.</summary>
     public static readonly Vector3 Lock = new(0, 3.4f, -5);
 
-    const float LockSize = 1.6f, Railing = Paths.Width / 2 + 0.35f, LeadWidth = 1.13f;
+    const float Railing = Paths.Width / 2 + 0.35f, LeadWidth = 1.13f;
 
     static readonly MeshData DoorPath = Paths.Slabs(3), Forecourt = Shape.Model(court =>
         court.Paint(Dye.Main, shine: 0.05f).Tile(Facades.Width - 0.6f, 1.7f, 0.03f), stands: false);

@@ -179,8 +179,8 @@ static class GuideProps
     /// <summary>The same without the camera, and with an arrow of the lesson's own.</summary>
     public static TutorialArrowController AddPointers(SceneObject lesson, SceneObject arrow) => lesson.Add<TutorialArrowController>(it =>
     {
-        it.verticalArrow = arrow;
-        it.horizontalArrow = Premises.Shared.arrowLooker;
+        it.arrows.verticalArrow = arrow;
+        it.arrows.horizontalArrow = Premises.Shared.arrowLooker;
         it.screenArrow = Premises.Shared.worldToCanvasTutorialArrow;
     });
 

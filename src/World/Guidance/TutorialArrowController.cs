@@ -9,12 +9,7 @@ public sealed class TutorialArrowController : Component
     const float CameraDelay = 0.1f, FocusSeconds = 0.78f;
     const int Priority = 7;
 
-    /// <summary>Stands over the target.</summary>
-    public SceneObject verticalArrow = null!;
-
-    /// <summary>At the player's feet.</summary>
-    public ArrowLooker horizontalArrow = null!;
-
+    public readonly ArrowPair arrows = new();
     public WorldToCanvasTutorialArrow screenArrow = null!;
 
     /// <summary>Shows a target; seen from there it stands at the offset.</summary>
@@ -47,13 +42,7 @@ public sealed class TutorialArrowController : Component
         if (_activeTutorialTarget || _completedTutorialTargets.Contains(target)) return;
         _activeTutorialTarget = target;
         if (IsOnScreen) screenArrow.target = target;
-        else
-        {
-            verticalArrow.Active = true;
-            horizontalArrow.Object.Active = true;
-        }
-        horizontalArrow.target = target;
-        verticalArrow.Position = target.Position + Vector3.UnitY * verticalArrowOffset;
+        else arrows.PointAt(target, verticalArrowOffset);
         if (showWithCamera && cam) Show(target, cam);
     }
 
@@ -76,7 +65,7 @@ public sealed class TutorialArrowController : Component
 
     protected override void OnDisable()
     {
-        if (_activeTutorialTarget && horizontalArrow) HideArrows();
+        if (_activeTutorialTarget && arrows.horizontalArrow) HideArrows();
     }
 
     void Show(SceneObject target, CameraShot camera)
@@ -87,8 +76,7 @@ public sealed class TutorialArrowController : Component
 
     void HideArrows()
     {
-        verticalArrow.Active = false;
-        horizontalArrow.Object.Active = false;
+        arrows.Hide();
         if (IsOnScreen) screenArrow.target = null;
     }
 }

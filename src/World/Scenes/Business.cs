@@ -58,6 +58,9 @@ public sealed record Business(SceneType Type, string Key)
     /// <summary>Sets up the camera that follows the player, given last, and adds what is special about it.</summary>
     public required Func<CameraShot, SceneObject, CameraZoomer> Camera { get; init; }
 
+    /// <summary>Of the money that lies before its house once, in the configuration and in the preferences.</summary>
+    public string PrizeKey => $"map_{Key}_money";
+
     /// <summary>None for the scenes of start-up.</summary>
     public static Business? Find(SceneType type)
     {

@@ -73,6 +73,9 @@ public class SceneController : Singleton<SceneController>, ICanTick, IHasTransfo
     /// <summary>Somebody can be hired here by now.</summary>
     public virtual bool HasRoomForWorkers => false;
 
+    /// <summary>The price of the least that the player could improve about himself here; the largest number if there is nothing.</summary>
+    public virtual int CheapestUpgrade => int.MaxValue;
+
     /// <summary>Lets a helper work for so many seconds for free. False where there is none.</summary>
     public virtual bool CallSuperWorker(float seconds) => false;
 

@@ -230,6 +230,6 @@ public sealed class BoostTests() : BusinessRun(SceneType.Carwash)
         IdleInventory.EarnMoney(1, Currencies.Ticket);
         boost.OpenPopup();
         World.Run(0.5f);
-        boost.RewardedPopup.ticketButton.onClick.Raise();
+        boost.RewardedPopup.payment.ticketButton.onClick.Raise();
     }
 }

@@ -54,10 +54,10 @@ public sealed class CarpetWorkTests() : BusinessRun(SceneType.Carpet)
         CarpetArea[] stations = [.. Areas()];
         foreach (var station in stations) station.PreLoadCarpet();
         World.Run(2);
-        Cover(stations[0], 0.5f);
-        Cover(stations[1], 1);
+        CarpetReturn.Cover(stations[0], 0.5f);
+        CarpetReturn.Cover(stations[1], 1);
         World.Run(2);
-        Cover(stations[1], 0.6f);
+        CarpetReturn.Cover(stations[1], 0.6f);
         stations[2].OnCleaningFinished();
         ((PlayerCarpetStack)Hero.Stacker!).AddOneItem(Pool.Take(Pieces.CleanCarpets[0]), false, true);
         foreach (var bug in Scenes.FindAll<Bug>().Skip(3)) bug.OnVacuumEnd();
@@ -69,7 +69,7 @@ public sealed class CarpetWorkTests() : BusinessRun(SceneType.Carpet)
         Assert.Single(Get<CarpetPickUp>(Buildings.CarpetPickUp).checkOutInputStorage.items);
         var paid = Get<CarpetPickUp>(Buildings.CarpetPickUp).currencyStorage;
         Assert.True(World.RunUntil(() => paid.totalMoneyInside > 0, 40)); // its owner comes with empty hands
-        Cover(Areas().First(), 1);
+        CarpetReturn.Cover(Areas().First(), 1);
         Assert.True(World.RunUntil(() => Areas().First().carpetAreaStates == CarpetAreaStates.Foamed, 2));
 
         static IEnumerable<CarpetArea> Areas() =>
@@ -137,10 +137,10 @@ public sealed class CarpetWorkTests() : BusinessRun(SceneType.Carpet)
         World.Run(1);
         station.PreLoadCarpet();
         World.Run(2);
-        Cover(station, 1);
+        CarpetReturn.Cover(station, 1);
         Assert.True(World.RunUntil(() => station.carpetAreaStates == CarpetAreaStates.Foamed, 2));
         World.Run(1);
-        Cover(station, 0.92f);
+        CarpetReturn.Cover(station, 0.92f);
         World.Run(4);
         Assert.Equal(CarpetAreaStates.Foamed, station.carpetAreaStates);
         station.paint.CountWork();
@@ -305,14 +305,6 @@ public sealed class CarpetWorkTests() : BusinessRun(SceneType.Carpet)
         Assert.True(World.RunUntil(() => Scenes.FindAll<Bug>().Exists(static bug => bug.MovementLock), 20));
         Hero.CarpetCleaningMachineSelector.ChangeMachine(CarpetCleaningMachineType.None, isInUse: true);
         Assert.Equal(station.currentBugCount, Scenes.FindAll<Bug>().Count);
-    }
-
-    /// <summary>Works on a carpet from its left edge on.</summary>
-    static void Cover(CarpetArea station, float share)
-    {
-        var (width, depth) = (CarpetModels.Size.X / 2, CarpetModels.Size.Y / 2);
-        for (float z = -depth; z <= depth; z += 0.2f)
-            station.paint.Stroke(station.Object.ToWorld(new(-width, 0, z)), station.Object.ToWorld(new(width * (share * 2 - 1), 0, z)), 0.2f);
     }
 
     static T Get<T>(BuildingItem item) where T : Building => (T)PresentScene.Find(item);

@@ -33,6 +33,7 @@ public class TextTests
     {
         Assert.Equal(["00:00", "00:59", "60:00", "100:00", "00:00"],
             new[] { 0, 59.9f, 3600, 6000, -5 }.Select(seconds => seconds.GetCountdownAsTimeFormat()));
+        Assert.Equal(["a minute", "two minutes", "10 minutes", "90 seconds"], new[] { 60, 120, 600, 90 }.Select(seconds => seconds.ToSpokenTime()));
         Assert.Equal(["$5", "5 min", "5", "NaN"],
             new[] { RewardType.Money, RewardType.Broom, RewardType.Ticket, RewardType.Bundle }.Select(type => "5".GetCurrencyToString(type)));
         Assert.Equal("Chr_fml_slc", "character_female_select".AbInventoryEvent());

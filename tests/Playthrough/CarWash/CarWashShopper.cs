@@ -48,9 +48,9 @@ sealed class CarWashShopper(bool takesGifts)
     {
         if (Shopper.OpenWindow is var other && other) return !other.closeButton || Tap(hands, other.closeButton);
         if (Scenes.FindAll<HireableWorkerPopup>().Find(popup => popup.IsOpen) is var offer && offer)
-            return Tap(hands, isBuying ? PayButton(offer.rewardedButton, offer.ticketButton, offer.closeButton) : offer.closeButton);
+            return Tap(hands, isBuying ? PayButton(offer.payment, offer.closeButton) : offer.closeButton);
         if (Scenes.FindAll<RewardedPopup>().Find(popup => popup.IsOpen) is var boost && boost)
-            return Tap(hands, isBuying ? PayButton(boost.rewardedButton, boost.ticketButton, boost.closeButton) : boost.closeButton);
+            return Tap(hands, isBuying ? PayButton(boost.payment, boost.closeButton) : boost.closeButton);
         if (Scenes.FindAll<SalesPopup>().Find(popup => popup.canvasGroup.Object.Active) is var window && !window) return false;
         if (!isBuying) return Tap(hands, window.closeButton);
         if (takesGifts && AdsManager.Instance.IsRewardedAdsReady
@@ -61,8 +61,8 @@ sealed class CarWashShopper(bool takesGifts)
     }
 
     /// <summary>For something that costs a card or a ticket.</summary>
-    static UiButton PayButton(UiButton card, UiButton ticket, UiButton close) =>
-        AdsManager.Instance.IsRewardedAdsReady ? card : IdleInventory.TotalTicket > 0 ? ticket : close;
+    static UiButton PayButton(OfferPayment payment, UiButton close) =>
+        AdsManager.Instance.IsRewardedAdsReady ? payment.rewardedButton : IdleInventory.TotalTicket > 0 ? payment.ticketButton : close;
 
     static IEnumerable<(IForSale Sale, Vector3 Place)> Buildings() =>
         from building in Scenes.FindAll<Building>()

@@ -45,7 +45,8 @@ static class CarpetReturn
         StandAt(new(0, 0, 2));
     }
 
-    static void Cover(LaidCarpetHolder station, float share)
+    /// <summary>Works on a carpet from its left edge on.</summary>
+    public static void Cover(LaidCarpetHolder station, float share)
     {
         var (width, depth) = (CarpetModels.Size.X / 2, CarpetModels.Size.Y / 2);
         for (float z = -depth; z <= depth; z += 0.2f)

@@ -2,12 +2,6 @@ using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.C
 
 namespace _Game.Scripts;
 
-/// <summary>For whom the drone works: it does so while his effect is active.</summary>
-public interface IDroneOwner
-{
-    bool IsEffectActive { get; }
-}
-
 /// <summary>
 /// Flies from money spot to money spot and brings all that lies there to the player. Offered above its zone; whoever owns it activates it and runs
 /// its work.
@@ -18,6 +12,7 @@ public sealed class Drone : Component
     const int SweepFrames = 10;
 
     public readonly DroneModel droneModel = new();
+    public CarwashReferenceContainer moneySpots = null!;
 
     [Unwired("Whoever lets it fly.")]
     public IDroneOwner droneOwner = null!;
@@ -66,7 +61,7 @@ public sealed class Drone : Component
     public IEnumerator ActiveDroneCoroutine()
     {
         _storageList.Clear();
-        _storageList.AddRange(CarWashSceneController.Current.CarwashReferenceContainer.CurrencyStorages);
+        _storageList.AddRange(moneySpots.CurrencyStorages);
         while (droneOwner.IsEffectActive)
         {
             SortByDistance();

@@ -1,5 +1,3 @@
-using _Game.Scripts.CarWashSystems.CarWashUtilities;
-
 namespace _Game.Scripts;
 
 /// <summary>A drone that collects money for a while. It hovers above its zone until it is claimed.</summary>
@@ -58,28 +56,10 @@ public sealed class DroneRewarded : TimedRewarded, IDroneOwner
     {
         StopRoutine(_work);
         if (!IsEffectActive) return;
-        StopCountdown();
-        HideTimer();
+        countdown.Stop();
+        countdown.HideTimer();
     }
 }
 
 /// <summary>Below the drone.</summary>
 public sealed class DroneRewardedZone : BoostZone<DroneRewarded>;
-
-/// <inheritdoc/>
-public sealed class DroneRewardedPopup : RewardedPopup
-{
-    public UiText timerText = null!;
-
-    public override void ResolveDependencies(IPopupResolver popupResolver)
-    {
-        base.ResolveDependencies(popupResolver);
-        timerText.Text = ((DroneRewarded)popupResolver).RewardTime.GetCountdownAsTimeFormat();
-    }
-
-    public override void Open()
-    {
-        base.Open();
-        SoundManager.Instance.PlaySound(SoundType.DronePopup);
-    }
-}

@@ -26,26 +26,5 @@ public sealed class PotionRewarded : TimedRewarded
     }
 
     /// <summary>For a potion that takes over what is left of this one.</summary>
-    public void StopRewardedTimerCoroutine() => StopCountdown();
-}
-
-/// <summary>Where the potion stands.</summary>
-public sealed class PotionRewardedZone : BoostZone<PotionRewarded>
-{
-    public ParticleBurst particleSystem = null!;
-
-    public override void TweenOpen()
-    {
-        base.TweenOpen();
-        particleSystem.Play();
-    }
-}
-
-/// <inheritdoc/>
-public sealed class PotionRewardedPopup : CardPopup
-{
-    protected override int OwnedCards => boosterCardPack.ownedPotionCount;
-    protected override SoundType Sound => SoundType.PotionPopup;
-
-    protected override void UseCard() => boosterCardPack.UsePotion();
+    public void StopRewardedTimerCoroutine() => countdown.Stop();
 }

@@ -1,5 +1,3 @@
-using ZandrelIAP;
-
 namespace _Game.Scripts;
 
 /// <summary>
@@ -8,59 +6,58 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class ConsumablePotion : Component, IUniqueKeyContainer, IHasRewardedTimer
 {
-    /// <summary>The effect ends with this much on the clock.</summary>
-    const float LastSecond = 1;
-
     public PotionPurchaseListener[] potionPurchaseListeners = [];
     public PotionEffect potionEffect = null!;
-    public SceneObject timerParentRect = null!;
-    public Template<RewardedTimer> timerPrefab = null!;
+    public readonly BoostCountdown countdown = new();
     public PotionRewarded potionRewarded = null!;
-
-    public float leftPotionDuration;
 
     /// <summary>Under which the rest is saved.</summary>
     public string uniqueID = "carwash_potion";
 
-    RewardedTimer? _potionRewardedTimer;
     int _savedSecond;
 
-    public event Action? OnTimerTick;
+    public ConsumablePotion() => countdown.OnTick += SaveEachSecond;
+
+    public event Action? OnTimerTick
+    {
+        add => countdown.OnTick += value;
+        remove => countdown.OnTick -= value;
+    }
 
     public string UniqueID => uniqueID;
-    public float LeftTime => leftPotionDuration;
+    public float LeftTime => countdown.Left;
     public float RewardTime { get; private set; }
     public bool IsEffectActive { get; private set; }
 
     public void Resolve()
     {
-        leftPotionDuration = ActivityTracker.Current.Load(uniqueID, 0f);
+        countdown.Left = ActivityTracker.Current.Load(uniqueID, 0f);
         foreach (var listener in potionPurchaseListeners) listener.Resolve(this);
-        if (leftPotionDuration <= LastSecond) return;
-        RewardTime = leftPotionDuration;
+        if (countdown.IsOver) return;
+        RewardTime = LeftTime;
         ActivateEffect();
     }
 
     public void OnPotionBought(float duration)
     {
-        leftPotionDuration += duration;
-        RewardTime = leftPotionDuration;
+        countdown.Left += duration;
+        RewardTime = LeftTime;
         ActivateEffect();
         SaveRest();
         ActivityTracker.Current.Save();
     }
 
-    public void SetEffectDuration(float duration) => leftPotionDuration = duration;
+    public void SetEffectDuration(float duration) => countdown.Left = duration;
 
     public void FinishEffect()
     {
         if (!IsEffectActive) return;
         IsEffectActive = false;
-        StopAllRoutines();
+        countdown.Stop();
         SaveRest();
         potionRewarded.ActivityHandler.SetEnabled(InstanceId);
         potionEffect.Stop();
-        if (_potionRewardedTimer) _potionRewardedTimer.DeactivateTimer();
+        countdown.HideTimer();
         if (potionRewarded.ZoneRevealer.CanBeRevealed) potionRewarded.ZoneRevealer.StartZoneRevealTimer();
     }
 
@@ -76,56 +73,23 @@ public sealed class ConsumablePotion : Component, IUniqueKeyContainer, IHasRewar
         {
             potionRewarded.FinishEffect();
             potionRewarded.StopRewardedTimerCoroutine();
-            leftPotionDuration += potionRewarded.LeftTime;
+            countdown.Left += potionRewarded.LeftTime;
         }
         potionRewarded.ActivityHandler.SetDisabled(InstanceId);
         potionRewarded.DeactivateZone();
         IsEffectActive = true;
         potionEffect.Start(InstanceId);
-        _potionRewardedTimer = RewardedTimer.Spawn(timerPrefab, this, timerParentRect);
-        StartRoutine(CountDown());
+        countdown.Start(this, FinishEffect);
     }
 
-    IEnumerator CountDown()
+    void SaveEachSecond()
     {
-        yield return null;
-        while (leftPotionDuration > LastSecond)
-        {
-            leftPotionDuration -= Clock.Delta;
-            OnTimerTick.Raise();
-            if ((int)leftPotionDuration != _savedSecond) SaveRest();
-            yield return null;
-        }
-        FinishEffect();
+        if ((int)LeftTime != _savedSecond) SaveRest();
     }
 
     void SaveRest()
     {
-        _savedSecond = (int)leftPotionDuration;
-        ActivityTracker.Current.Save(uniqueID, leftPotionDuration);
+        _savedSecond = (int)LeftTime;
+        ActivityTracker.Current.Save(uniqueID, LeftTime);
     }
-}
-
-/// <summary>Waits for one size of potion to be sold. Owned by the potion.</summary>
-public sealed class PotionPurchaseListener : IHasInAppPurchaseHandler
-{
-    public required CarwashOfferPrize offerPrize;
-
-    ConsumablePotion _consumablePotion = null!;
-
-    public ProductIDContainer ProductIdContainer { get => offerPrize.basicProductContainer!; set => offerPrize.basicProductContainer = value; }
-    public InAppPurchaseHandler InAppPurchaseHandler { get; set; } = new();
-    public bool TakesLatePurchases => true;
-
-    public void Resolve(ConsumablePotion consumablePotion)
-    {
-        _consumablePotion = consumablePotion;
-        InAppPurchaseHandler.SetProduct(this, isListening: true);
-    }
-
-    public void OnPurchaseSequenceStarted() { }
-
-    public void OnPurchaseSequenceEnded() { }
-
-    public void OnPurchaseSucceed() => _consumablePotion.OnPotionBought(offerPrize.duration);
 }

@@ -7,6 +7,7 @@ public sealed class WorkerPack : Pack, IUniqueKeyContainer
     const int Priority = 2;
 
     public ParticleBurst buyEffect = null!;
+    public CarWashWorkerManager carWashWorkerManager = null!;
 
     readonly List<CarWashWorker> _workers = [];
 
@@ -14,16 +15,15 @@ public sealed class WorkerPack : Pack, IUniqueKeyContainer
 
     protected override string ActionName => $"{Name}offer action";
 
-    static CarWashWorkerManager Manager => CarWashSceneController.Current.CarWashWorkerManager;
-
     public override void OnPurchaseSucceed() => BuyWorkers();
 
     public void BuyWorkers()
     {
         _workers.Clear();
-        foreach (var kind in Manager.workerContainers)
+        var hiring = carWashWorkerManager.CarwashWorkerHireHandler;
+        foreach (var kind in carWashWorkerManager.workerContainers)
         {
-            var worker = Manager.CarwashWorkerHireHandler.IsMaxHired(kind.workerKey) ? null : Manager.CarwashWorkerHireHandler.HireWorker(kind);
+            var worker = hiring.IsMaxHired(kind.workerKey) ? null : hiring.HireWorker(kind);
             if (worker) _workers.Add(worker);
         }
         var activities = ActivityTracker.Current;

@@ -24,8 +24,3 @@ public sealed class BarrierWorkerOfferZone : HireableWorkerZone
         if (isListening) carBarrier.OnCustomerPassed += OnChore;
     }
 }
-
-public sealed class BarrierWorkerPopup : HireableWorkerPopup
-{
-    public override string ConfigKey => RewardedPopupKeys.BarrierWorker;
-}

@@ -6,7 +6,6 @@ namespace _Game.Scripts;
 /// <summary>Hires somebody who waits beside it, for a card or for tickets. His zone opens it, and closes it when the player goes.</summary>
 public abstract class HireableWorkerPopup : Popup
 {
-    const string Rewarded = "rewarded", Ticket = "ticket";
     const float Seconds = 0.3f;
 
     /// <summary>Grows and shrinks.</summary>
@@ -15,27 +14,20 @@ public abstract class HireableWorkerPopup : Popup
     /// <summary>Lies on it, and makes its buttons useless on the way out.</summary>
     public UiGroup group = null!;
 
-    public UiButton ticketButton = null!, rewardedButton = null!, closeButton = null!;
-    public UiText ticketCostText = null!;
-    public TicketCheck ticketCheck = null!;
+    public UiButton closeButton = null!;
+    public OfferPayment payment = null!;
 
     HireableWorkerZone _hireableWorkerZone = null!;
-
-    bool _isClaimed;
 
     /// <summary>Names its price in tickets in the configuration.</summary>
     public abstract string ConfigKey { get; }
 
-    int TicketCost => GameManager.configs.rewardedTicketCosts.TryGetValue(ConfigKey, out var cost) ? cost.amount ?? 1 : 1;
-
     public override void ResolveDependencies(IPopupResolver popupResolver)
     {
         _hireableWorkerZone = (HireableWorkerZone)popupResolver;
-        ticketButton.onClick.Add(OnTicketButtonClicked);
-        rewardedButton.onClick.Add(OnRewardedButtonClicked);
+        payment.Resolve(this, IsStillWanted, OnPaid);
+        payment.Price = GameManager.configs.rewardedTicketCosts.TryGetValue(ConfigKey, out var cost) ? cost.amount ?? 1 : 1;
         closeButton.onClick.Add(Close);
-        ticketCostText.Text = $"{TicketCost}";
-        ticketCheck.Price = TicketCost;
         popupTransform.Active = false;
     }
 
@@ -83,45 +75,19 @@ public abstract class HireableWorkerPopup : Popup
         InvokeOnClosingCompleted();
     }
 
-    void OnRewardedButtonClicked()
-    {
-        if (LeaveIfTaken()) return;
-        rewardedButton.IsInteractable = false;
-        AdsManager.Instance.DisplayRewardedAd(isWatched =>
-        {
-            if (!this) return;
-            rewardedButton.IsInteractable = true;
-            if (isWatched) Claim(Rewarded);
-        });
-    }
-
-    void OnTicketButtonClicked()
-    {
-        if (_isClaimed || LeaveIfTaken()) return;
-        if (IdleInventory.TotalTicket < TicketCost)
-        {
-            RewardPopupZone.AskForTickets();
-            return;
-        }
-        IdleInventory.SpendMoney(TicketCost, IdleInventory.Instance.idleReferences.ticketCurrency);
-        Claim(Ticket);
-    }
-
     /// <summary>The shop, which opens over this, sells workers, too.</summary>
-    bool LeaveIfTaken()
+    bool IsStillWanted()
     {
-        if (!_hireableWorkerZone.IsTaken) return false;
+        if (!_hireableWorkerZone.IsTaken) return true;
         Close();
-        return true;
+        return false;
     }
 
-    void Claim(string costKey)
+    void OnPaid(string method)
     {
-        if (_isClaimed) return;
-        _isClaimed = true;
         FeedbackManager.Instance.GenerateHaptic(HapticType.Success);
         AnalyticsManager.Instance.SendSplitEvent(
-            SceneController.Instance.SceneEventCategory, _hireableWorkerZone.EventKey, "offer", costKey, "no_level");
+            SceneController.Instance.SceneEventCategory, _hireableWorkerZone.EventKey, "offer", method, "no_level");
         // Before the popup has gone: the game may be left meanwhile.
         _hireableWorkerZone.OnWorkerClaimed();
         Close();

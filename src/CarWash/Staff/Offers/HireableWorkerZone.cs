@@ -3,13 +3,6 @@ using _Game.Scripts.CarWashSystems.CarWashUtilities;
 
 namespace _Game.Scripts;
 
-/// <summary>Has a chore that somebody can be hired for.</summary>
-public interface IHasHireableWorkerZone : IZoneResolver
-{
-    /// <summary>The chore is done by somebody else from now on.</summary>
-    void OnWorkerClaimed();
-}
-
 /// <summary>
 /// Offers a worker for a chore that has come up often enough. The camera shows how he comes; on later visits he waits there already. Once the job is
 /// taken, whoever got it, the offer is gone for good. Whoever has the chore resolves it once.

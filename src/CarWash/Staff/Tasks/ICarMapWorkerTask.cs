@@ -17,18 +17,3 @@ public interface ICarMapWorkerTask
     /// <summary>Where to go for it.</summary>
     SceneObject TargetPlace { get; }
 }
-
-/// <summary>A job that is told who does it before it is done.</summary>
-public interface IHasTaskCompleter : ICarMapWorkerTask
-{
-    void SetTaskCompleter(ICanCompleteTasks completer);
-}
-
-/// <summary>Anybody who can do a job.</summary>
-public interface ICanCompleteTasks
-{
-    /// <summary>Somebody else was faster.</summary>
-    void OnSomeoneStartedTask(ICarMapWorkerTask task);
-
-    void OnTaskComplete(ICarMapWorkerTask task);
-}

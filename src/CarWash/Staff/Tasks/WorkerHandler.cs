@@ -1,21 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
+using _Game.Scripts.CarWashSystems.CarSystem;
 
 namespace _Game.Scripts;
-
-/// <summary>What a worker needs to know of whoever sends him.</summary>
-public interface ICarWorkerHandler
-{
-    WorkerContainer WorkerContainer { get; }
-
-    /// <summary>True if there was a job for him.</summary>
-    bool SetTaskToJustAvailable(CarWashWorker worker);
-
-    /// <summary>Makes one, who still has to be told to begin.</summary>
-    CarWashWorker SpawnWorker();
-
-    /// <summary>Where he may rest.</summary>
-    SceneObject RequestIdleSpot();
-}
 
 /// <summary>
 /// Makes the workers of one kind and sends the nearest free one to each job that comes up. Jobs for which there is nobody wait until somebody is
@@ -37,11 +23,13 @@ public abstract class WorkerHandler : ICarWorkerHandler
     int _idleSpotIndex, _currentSpawnPointIndex;
 
     public WorkerContainer WorkerContainer => workerContainer;
+    public CarTracker Cars { get; private set; } = null!;
     public TaskQueueHandler TaskQueueHandler { get; private set; } = null!;
     public IReadOnlyList<CarWashWorker> Workers => _workers;
 
     public void ResolveDependencies(CarWashWorkerManager manager, CarServiceManager services)
     {
+        Cars = manager.cars;
         TaskQueueHandler = new(this);
         SubscribeTaskArisedEvents(services);
         SceneManager.onSceneChangeStarted += OnSceneChange;
@@ -83,15 +71,15 @@ public abstract class WorkerHandler : ICarWorkerHandler
         return false;
     }
 
+    /// <summary>Listens to all jobs of its kind.</summary>
+    protected abstract void SubscribeTaskArisedEvents(CarServiceManager services);
+
     bool IsTaken(SceneObject idleSpot)
     {
         foreach (var worker in _workers)
             if (worker.IdleSpot == idleSpot) return true;
         return false;
     }
-
-    /// <summary>Listens to all jobs of its kind.</summary>
-    protected abstract void SubscribeTaskArisedEvents(CarServiceManager services);
 
     Vector3 GetSpawnPosition()
     {

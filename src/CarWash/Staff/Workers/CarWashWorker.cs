@@ -108,6 +108,12 @@ public abstract class CarWashWorker : CarWashWalker, ICanCompleteTasks, IHasWork
         if (_boost.TryApply(Object)) ApplySpeed();
     }
 
+    public void ApplySpeed()
+    {
+        NavmeshAgentMover.SetSpeed(Kind.movementSpeed.GetCurrentValue() + Boost);
+        navmeshAgent.TurnSpeed = AngularSpeed;
+    }
+
     /// <summary>Goes to the job.</summary>
     protected abstract void OnTargetSet();
 
@@ -133,7 +139,7 @@ public abstract class CarWashWorker : CarWashWalker, ICanCompleteTasks, IHasWork
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (navmeshAgent.Enabled) CarWashSceneController.Current.CarSpawnManager.CarTracker.KeepOut(navmeshAgent, stopsCars: true);
+        if (navmeshAgent.Enabled) _carWashWorkerHandler.Cars.KeepOut(navmeshAgent, stopsCars: true);
     }
 
     void OnReachedTarget()
@@ -159,11 +165,5 @@ public abstract class CarWashWorker : CarWashWalker, ICanCompleteTasks, IHasWork
         Pool.Return(_sleepParticle);
         _sleepParticle = null;
         Animator.SetAnimTrigger(FigureClips.Idle);
-    }
-
-    public void ApplySpeed()
-    {
-        NavmeshAgentMover.SetSpeed(Kind.movementSpeed.GetCurrentValue() + Boost);
-        navmeshAgent.TurnSpeed = AngularSpeed;
     }
 }

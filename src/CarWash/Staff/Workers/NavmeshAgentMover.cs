@@ -1,23 +1,5 @@
 namespace _Game.Scripts;
 
-/// <summary>Tells of every frame.</summary>
-public interface ITicking
-{
-    event Action? OnTick;
-}
-
-/// <summary>Is walked by a mover.</summary>
-public interface IHasNavmeshUser
-{
-    NavmeshAgentMover NavmeshAgentMover { get; }
-}
-
-/// <summary>Waves now and then.</summary>
-public interface IHasGreetingAbility
-{
-    event Action<bool>? onGreetings;
-}
-
 /// <summary>
 /// Walks an agent to a place and tells when it is near. The agent is switched on only on the way. Owned by the character, whose frames it uses.
 /// </summary>

@@ -63,8 +63,8 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
     /// <summary>The service that the car is bound to.</summary>
     public CarService? CarService { get; private set; }
 
-    /// <summary>All that drive about with this one.</summary>
-    public CarTracker CarTracker { get; private set; } = null!;
+    /// <summary>All that drive about with this one. Its spawner says so each time.</summary>
+    public CarTracker CarTracker { get; set; } = null!;
 
     public Pathwalker Pathwalker { get; private set; } = null!;
     public ForwardChecker ForwardChecker { get; private set; } = null!;
@@ -90,7 +90,6 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
     {
         if (_isSpawned) return;
         _isSpawned = true;
-        CarTracker = CarWashSceneController.Current.CarSpawnManager.CarTracker;
         CarTracker.AddCar(this);
         SceneManager.onSceneChangeStarted += DespawnCar;
         Object.Active = IsShown = true;

@@ -117,19 +117,3 @@ public class CarEngine
         foreach (var tire in tires) tire.LocalRotation = Quaternion.Normalize(turn * tire.LocalRotation);
     }
 }
-
-/// <summary>Goes slowly while the tyres are flat.</summary>
-public sealed class RepairCarEngine : CarEngine
-{
-    const float FlatTyreShare = 0.72f;
-
-    bool _isTiresBroken;
-
-    public override float TargetSpeed
-    {
-        get => _isTiresBroken ? base.TargetSpeed * FlatTyreShare : base.TargetSpeed;
-        set => base.TargetSpeed = value;
-    }
-
-    public void SetTiresBroken(bool isBroken) => _isTiresBroken = isBroken;
-}

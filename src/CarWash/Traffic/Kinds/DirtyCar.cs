@@ -25,17 +25,3 @@ public abstract class DirtyCar<T> : ServedCar<T> where T : CarService
         base.OnCarSpawned();
     }
 }
-
-/// <summary>Is washed by the player or a worker.</summary>
-public sealed class BasicCar : DirtyCar<CarWashingService>
-{
-    public override CarService.ServiceType RequiredServiceType => CarService.ServiceType.CarWash;
-}
-
-/// <summary>Comes when a self-service bay is free, and drives straight in.</summary>
-public sealed class AutoWashCar : DirtyCar<AutoWashingService>
-{
-    public override CarService.ServiceType RequiredServiceType => CarService.ServiceType.AutoCarWash;
-
-    protected override bool ComesUninvited => true;
-}

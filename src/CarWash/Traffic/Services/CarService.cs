@@ -51,7 +51,8 @@ public abstract class CarService : Component, IInitializedByBuilding, IHasNitroK
     /// <summary>Whether it works at the moment.</summary>
     public virtual bool IsAvailable => true;
 
-    protected ICarSpawner CarSpawner { get; private set; } = null!;
+    /// <summary>Whom it asks for its cars. Set before its building loads.</summary>
+    public ICarSpawner CarSpawner { protected get; set; } = null!;
 
     /// <summary>Where its cars pay, if they pay here.</summary>
     protected virtual CurrencyStorage? MoneySpot => null;
@@ -61,7 +62,6 @@ public abstract class CarService : Component, IInitializedByBuilding, IHasNitroK
 
     public void BuildingLoaded(IBuilding building)
     {
-        CarSpawner = CarWashSceneController.Current.CarSpawnManager.GetSpawner(CarServiceType);
         IsServiceUnlocked = building.IsUnlocked;
         ResolveDependencies();
         if (!IsServiceUnlocked)

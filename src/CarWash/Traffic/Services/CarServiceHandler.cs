@@ -37,28 +37,3 @@ public sealed class CarWashingServiceHandler : CarServiceHandler<CarWashingServi
 public sealed class CarRepairServiceHandler : CarServiceHandler<CarRepairService>;
 
 public sealed class CarToiletServiceHandler : CarServiceHandler<ToiletParkingService>;
-
-/// <summary>The machines of self-service share one count to the next breakdown.</summary>
-public sealed class AutoWashingServiceHandler : CarServiceHandler<AutoWashingService>, IHasHireableWorkerZone
-{
-    public EngineerWorkerOfferZone engineerWorkerOfferZone = null!;
-
-    /// <summary>One of them has broken down.</summary>
-    public event Action? onAutoServiceNeedMaintenance;
-
-    public AutoWashMaintenanceHandler AutoWashMaintenanceHandler { get; } = new();
-
-    public override void ResolveDependencies()
-    {
-        base.ResolveDependencies();
-        foreach (var service in carServices)
-        {
-            service.SetMaintenanceHandler(AutoWashMaintenanceHandler);
-            service.onNeedMaintenance += () => onAutoServiceNeedMaintenance.Raise();
-        }
-        AutoWashMaintenanceHandler.ResolveDependencies();
-        engineerWorkerOfferZone.ResolveDependencies(this);
-    }
-
-    public void OnWorkerClaimed() { }
-}

@@ -8,6 +8,12 @@ public sealed class CarServiceManager : Component
     public readonly CarRepairServiceHandler carRepairServiceHandler = new();
     public readonly CarToiletServiceHandler carToiletServiceHandler = new();
 
+    public IEnumerable<CarService> All =>
+    [
+        .. carWashingServiceHandler.carServices, .. carAutoWashingServiceHandler.carServices, .. carRepairServiceHandler.carServices,
+        .. carToiletServiceHandler.carServices,
+    ];
+
     public void ResolveDependencies()
     {
         carWashingServiceHandler.ResolveDependencies();

@@ -16,10 +16,11 @@ public sealed class CarSpawnManager : Component
 
     public void ResolveDependencies(RoadMap roadMap, CarServiceManager services)
     {
-        basicCarSpawner.ResolveDependencies(roadMap, services.carWashingServiceHandler);
-        autoCarSpawner.ResolveDependencies(roadMap, services.carAutoWashingServiceHandler);
-        repairCarSpawner.ResolveDependencies(roadMap, services.carRepairServiceHandler);
-        toiletCarSpawner.ResolveDependencies(roadMap, services.carToiletServiceHandler);
+        basicCarSpawner.ResolveDependencies(roadMap, services.carWashingServiceHandler, CarTracker);
+        autoCarSpawner.ResolveDependencies(roadMap, services.carAutoWashingServiceHandler, CarTracker);
+        repairCarSpawner.ResolveDependencies(roadMap, services.carRepairServiceHandler, CarTracker);
+        toiletCarSpawner.ResolveDependencies(roadMap, services.carToiletServiceHandler, CarTracker);
+        foreach (var service in services.All) service.CarSpawner = GetSpawner(service.CarServiceType);
     }
 
     public ICarSpawner GetSpawner(CarService.ServiceType type) => type switch

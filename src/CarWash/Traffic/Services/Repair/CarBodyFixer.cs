@@ -9,7 +9,7 @@ public sealed class CarBodyFixer : CarRepairStage
     static readonly int[] Order = [0, 2, 1, 3];
 
     /// <summary>Seconds for each dent.</summary>
-    public float duration = 1;
+    public float duration = 0.6f;
 
     public SoundSource fixSound = null!;
     public ParticleBurst fixParticle = null!;

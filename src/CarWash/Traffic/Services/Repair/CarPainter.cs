@@ -5,7 +5,8 @@ namespace _Game.Scripts;
 /// <summary>Takes a spray gun along the car, which shines where that has passed.</summary>
 public sealed class CarPainter : CarRepairStage
 {
-    public float duration = 0.3f;
+    /// <summary>Seconds of work.</summary>
+    public float duration = 2;
 
     /// <summary>The spray gun, with both ends of its way.</summary>
     public SceneObject painter = null!;

@@ -45,7 +45,3 @@ public static class RepairTypeGenerator
         s_unlockedRepairServices = 0;
     }
 }
-
-/// <summary>What a broken car needs.</summary>
-[Flags]
-public enum RepairNeeds { None, Paint = 1, Tires = 2, Body = 4 }

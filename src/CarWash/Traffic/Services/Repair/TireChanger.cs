@@ -8,7 +8,7 @@ public sealed class TireChanger : CarRepairStage
     const float OffTurn = 720, OnTurn = 1080, SkyHeight = 15, Clack = 0.85f;
 
     /// <summary>Seconds to take them off, and again to put them on.</summary>
-    public float duration = 0.3f;
+    public float duration = 1;
 
     public SoundSource tireChangeSound = null!;
     public SoundClip? offSound, onSound;

@@ -44,19 +44,14 @@ public sealed class AutoWashingMachine
         IsActive = coin.IsWorking = false;
     }
 
-    IEnumerator Move(CarTextureHandler car, Vector3 from, Vector3 to, Action<float> show)
-    {
-        float duration = GameManager.configs.carWashConfigs.autoWashDuration;
-        for (float time = 0; time < duration;)
+    IEnumerator Move(CarTextureHandler car, Vector3 from, Vector3 to, Action<float> show) =>
+        TimedMove.Run(GameManager.configs.carWashConfigs.autoWashDuration, progress =>
         {
-            time += Clock.Delta;
-            float before = autoCleanerRoot.LocalPosition.Z, progress = MathF.Min(1, time / duration);
+            float before = autoCleanerRoot.LocalPosition.Z;
             autoCleanerRoot.LocalPosition = Vector3.Lerp(from, to, Eases.At(Ease.InOutSine, progress));
             car.Brush(before, autoCleanerRoot.LocalPosition.Z);
             show(progress);
-            yield return null;
-        }
-    }
+        });
 
     void Begin(SoundClip? sound, bool foams = false, bool rinses = false)
     {

@@ -55,24 +55,6 @@ public sealed class CarWashingMachine : WashingMachine
     {
         waterProgressUI.SetProgressBar(0);
         foamProgressUI.HideUI(onComplete: () => waterProgressUI.ShowUI());
-        for (float time = 0; time < BarSeconds * 2; time += Clock.Delta)
-        {
-            SetProgress(1 - Numbers.Smooth(time / (BarSeconds * 2)));
-            yield return null;
-        }
-        SetProgress(0);
-    }
-}
-
-/// <summary>The better machine: water alone is enough.</summary>
-public sealed class PremiumWashingMachine : WashingMachine
-{
-    protected override IEnumerator Wash()
-    {
-        User.OnStartedFoamingCar();
-        waterProgressUI.SetProgressBar(0);
-        waterProgressUI.ShowUI();
-        yield return Rinse(WetFloor.GroundColour);
-        Car.StopDirtParticle();
+        return TimedMove.Run(BarSeconds * 2, share => SetProgress(1 - Numbers.Smooth(share)));
     }
 }

@@ -7,6 +7,10 @@ public class PremiumMachineOffer : Component, IRewardedEffect, IUniqueKeyContain
     public string eventKey = "premium_machine";
 
     public PremiumMachineOfferZone offerZone = null!;
+
+    /// <summary>Shared by all bays.</summary>
+    public PremiumMachineOfferPopup popup = null!;
+
     public ParticleBurst premiumMachineParticle = null!;
 
     CarWashingService _carWashingService = null!;
@@ -14,8 +18,7 @@ public class PremiumMachineOffer : Component, IRewardedEffect, IUniqueKeyContain
     public int TicketCost => 1;
     public string ClaimType { get; set; } = "";
     public string UniqueID => _carWashingService.UniqueID + "_machine_offer";
-    IRewardedPopup IRewardedEffect.RewardedPopup => RewardedPopup;
-    public PremiumMachineOfferPopup RewardedPopup => CarWashSceneController.Current.RewardedHandler.premiumMachineOfferPopup;
+    public IRewardedPopup RewardedPopup => popup;
 
     public void ResolveDependencies(CarWashingService service)
     {
@@ -27,7 +30,7 @@ public class PremiumMachineOffer : Component, IRewardedEffect, IUniqueKeyContain
         else WaitForService(service);
     }
 
-    public void OpenPopup() => RewardedPopup.Open(this);
+    public void OpenPopup() => popup.Open(this);
 
     public void ActivateEffect()
     {
@@ -51,47 +54,4 @@ public class PremiumMachineOffer : Component, IRewardedEffect, IUniqueKeyContain
 
     void Send(string type, string outcome) =>
         AnalyticsManager.Instance.SendSplitEvent(SceneController.Instance.SceneEventCategory, eventKey, "offer", type, outcome);
-}
-
-/// <summary>On the first bay the player shall wash a car before.</summary>
-public sealed class FirstPremiumMachineOffer : PremiumMachineOffer
-{
-    protected override void WaitForService(CarWashingService service)
-    {
-        service.OnTaskComplete += Show;
-
-        void Show(ICarMapWorkerTask task)
-        {
-            service.OnTaskComplete -= Show;
-            ActivateOfferZone();
-        }
-    }
-}
-
-/// <summary>Where the better machine is offered.</summary>
-public sealed class PremiumMachineOfferZone : CarwashRewardedZone<PremiumMachineOffer>
-{
-    public ParticleBurst particleSystem = null!;
-
-    public override void TweenOpen()
-    {
-        base.TweenOpen();
-        particleSystem.Play();
-    }
-
-    protected override void OnZoneWaitComplete() => Effect.OpenPopup();
-}
-
-/// <summary>One popup for the machines of all bays.</summary>
-public sealed class PremiumMachineOfferPopup : RewardedPopup
-{
-    public void Open(PremiumMachineOffer offer)
-    {
-        SetRewardedEffect(offer);
-        Open();
-        SoundManager.Instance.PlaySound(SoundType.SuperCleanerPopup);
-    }
-
-    /// <summary>Nothing is skipped: the offer stays where it is.</summary>
-    protected override void OnCloseButtonClicked() => Close();
 }

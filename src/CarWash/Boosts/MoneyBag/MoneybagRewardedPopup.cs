@@ -1,0 +1,15 @@
+namespace _Game.Scripts;
+
+/// <summary>Offers the bag, and says what is in it.</summary>
+public sealed class MoneybagRewardedPopup : RewardedPopup
+{
+    public UiText moneyText = null!;
+
+    public void SetMoneyText(int money) => moneyText.Text = $"+ ${money}";
+
+    public override void Open()
+    {
+        base.Open();
+        SoundManager.Instance.PlaySound(SoundType.MoneyCasePopup);
+    }
+}

@@ -1,0 +1,23 @@
+namespace _Game.Scripts;
+
+/// <summary>Where the bag lies, and breathes.</summary>
+public sealed class MoneybagRewardedZone : BoostZone<MoneybagRewarded>
+{
+    const float BreathSeconds = 0.6f;
+
+    static readonly Vector3 Breath = new(1.06f, 0.93f, 1.06f);
+
+    public SceneObject bag = null!;
+
+    Vector3 _size;
+
+    public override void TweenOpen()
+    {
+        base.TweenOpen();
+        Tweens.Kill(bag);
+        bag.LocalScale = _size;
+        bag.ScaleTo(_size * Breath, BreathSeconds).Ease(Ease.InOutQuad).Loops(Tween.Endless, LoopKind.Yoyo);
+    }
+
+    protected override void OnCreate() => _size = bag.LocalScale;
+}

@@ -1,0 +1,57 @@
+using _Game.Scripts.CarWashSystems.CarWashUtilities;
+
+namespace _Game.Scripts;
+
+/// <summary>Also takes a card of the booster pack, as long as there are any.</summary>
+public abstract class CardPopup : RewardedPopup
+{
+    const float PunchSeconds = 0.35f, DetailsHeightWithCards = -596;
+
+    /// <summary>Where the details stand without cards, seen from their anchor.</summary>
+    public static readonly Vector2 DetailsPlace = new(256.19f, -619.9772f);
+
+    /// <summary>How long it works.</summary>
+    public UiText timerText = null!;
+
+    public UiRect detailsRect = null!, defaultLayout = null!, boosterCardLayout = null!;
+    public BoosterCardPack boosterCardPack = null!;
+    public UiButton freeButton = null!;
+    public UiText leftUsageText = null!;
+
+    protected abstract int OwnedCards { get; }
+    protected abstract SoundType Sound { get; }
+
+    public override void ResolveDependencies(IPopupResolver popupResolver)
+    {
+        base.ResolveDependencies(popupResolver);
+        timerText.Text = ((CarwashRewarded)popupResolver).RewardedContainer.EffectLenght.GetCountdownAsTimeFormat();
+        freeButton.onClick.Add(OnFreeButtonClicked);
+    }
+
+    public override void Open()
+    {
+        base.Open();
+        SoundManager.Instance.PlaySound(Sound);
+        bool hasCards = OwnedCards > 0;
+        defaultLayout.Object.Active = !hasCards;
+        boosterCardLayout.Object.Active = hasCards;
+        detailsRect.AnchoredPosition = hasCards ? DetailsPlace with { Y = DetailsHeightWithCards } : DetailsPlace;
+        if (hasCards) UpdateLeftUsageText();
+    }
+
+    public void OnFreeButtonClicked()
+    {
+        if (!IsOpen || OwnedCards <= 0) return;
+        payment.Pay("card", UseCard);
+        UpdateLeftUsageText();
+    }
+
+    protected abstract void UseCard();
+
+    void UpdateLeftUsageText()
+    {
+        leftUsageText.Text = OwnedCards > 0 ? $"x{OwnedCards}" : "0";
+        Tweens.Complete(leftUsageText.Object);
+        leftUsageText.Object.PunchScale(Vector3.One, PunchSeconds, 1).Ease(Ease.OutBack);
+    }
+}

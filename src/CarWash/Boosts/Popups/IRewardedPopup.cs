@@ -1,0 +1,15 @@
+using _Game.Scripts.CarWashSystems.CarWashUtilities;
+
+namespace _Game.Scripts;
+
+/// <summary>Makes the offer.</summary>
+public interface IRewardedPopup
+{
+    bool IsOpen { get; }
+
+    void ResolveDependencies(IPopupResolver popupResolver);
+
+    void Open();
+
+    void Close();
+}

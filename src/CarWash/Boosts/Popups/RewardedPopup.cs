@@ -1,0 +1,101 @@
+using _Game.Scripts.CarWashSystems.CarWashUtilities;
+using Popup = _Game.Scripts.CarWashSystems.CarWashUtilities.Popup;
+
+namespace _Game.Scripts;
+
+/// <summary>Slides in from above, offers something, and closes when that is paid. Its zone closes it, too, when the player goes.</summary>
+public abstract class RewardedPopup : Popup, IRewardedPopup
+{
+    const float Seconds = 0.35f, Above = 1000;
+
+    public UiRect popupRect = null!;
+    public UiGroup canvasGroup = null!;
+    public UiButton closeButton = null!;
+    public OfferPayment payment = null!;
+
+    protected IRewardedEffect RewardedEffect { get; private set; } = null!;
+
+    public override void ResolveDependencies(IPopupResolver popupResolver)
+    {
+        payment.Resolve(this, () => IsOpen, OnPaid);
+        closeButton.onClick.Add(OnCloseButtonClicked);
+        if (popupResolver is IRewardedEffect effect) SetRewardedEffect(effect);
+        popupRect.Object.Active = false;
+    }
+
+    public override void Open()
+    {
+        Show();
+        popupRect.AnchoredMoveTo(default, Seconds).From(new Vector2(0, Above));
+        canvasGroup.FadeTo(1, Seconds).From(0f).OnComplete(InvokeOnOpeningCompleted);
+    }
+
+    public override void Close()
+    {
+        if (!IsOpen) return;
+        IsOpen = false;
+        InvokeOnClosingStarted();
+        StopTweens();
+        popupRect.AnchoredMoveTo(new(0, Above), Seconds);
+        canvasGroup.FadeTo(0, Seconds).OnComplete(Hide);
+    }
+
+    public override void SetOpen()
+    {
+        Show();
+        popupRect.AnchoredPosition = default;
+        canvasGroup.Alpha = 1;
+        InvokeOnOpeningCompleted();
+    }
+
+    public override void SetClose()
+    {
+        IsOpen = false;
+        InvokeOnClosingStarted();
+        StopTweens();
+        Hide();
+    }
+
+    protected void SetRewardedEffect(IRewardedEffect effect)
+    {
+        RewardedEffect = effect;
+        payment.Price = effect.TicketCost;
+    }
+
+    protected virtual void OnCloseButtonClicked()
+    {
+        if (!IsOpen) return;
+        RewardedEffect.SendSkipEvent();
+        Close();
+    }
+
+    void OnPaid(string method)
+    {
+        if (method != OfferPayment.Rewarded) FeedbackManager.Instance.GenerateHaptic(HapticType.Success);
+        RewardedEffect.ClaimType = method;
+        RewardedEffect.SendClaimedEvent();
+        Close();
+        RewardedEffect.ActivateEffect();
+    }
+
+    void Show()
+    {
+        IsOpen = true;
+        payment.Renew();
+        InvokeOnOpeningStarted();
+        StopTweens();
+        popupRect.Object.Active = true;
+    }
+
+    void Hide()
+    {
+        popupRect.Object.Active = false;
+        InvokeOnClosingCompleted();
+    }
+
+    void StopTweens()
+    {
+        Tweens.Kill(popupRect);
+        Tweens.Kill(canvasGroup);
+    }
+}

@@ -1,0 +1,10 @@
+namespace _Game.Scripts;
+
+/// <summary>Offers the potion.</summary>
+public sealed class PotionRewardedPopup : CardPopup
+{
+    protected override int OwnedCards => boosterCardPack.ownedPotionCount;
+    protected override SoundType Sound => SoundType.PotionPopup;
+
+    protected override void UseCard() => boosterCardPack.UsePotion();
+}

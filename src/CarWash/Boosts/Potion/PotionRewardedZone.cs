@@ -1,0 +1,13 @@
+namespace _Game.Scripts;
+
+/// <summary>Where the potion stands.</summary>
+public sealed class PotionRewardedZone : BoostZone<PotionRewarded>
+{
+    public ParticleBurst particleSystem = null!;
+
+    public override void TweenOpen()
+    {
+        base.TweenOpen();
+        particleSystem.Play();
+    }
+}

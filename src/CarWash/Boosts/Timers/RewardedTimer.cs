@@ -1,0 +1,91 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// Shows at the left rim how long a boost still works. Taken from the pool by the boost, which lets it slide in and out; makes room for the window in
+/// which one dresses, and for films.
+/// </summary>
+public abstract class RewardedTimer : BoostTimerPanel
+{
+    const float Seconds = 0.35f;
+
+    public UiRect rectTransform = null!;
+
+    /// <summary>Where it is shown, from the upper left.</summary>
+    public Vector2 rectPos;
+
+    public UiGroup canvasGroup = null!;
+
+    /// <summary>Of the rest of the heads-up display.</summary>
+    public UiFader fader = null!;
+
+    IHasRewardedTimer _rewardedEffect = null!;
+
+    Vector2 OutOfSight => rectPos with { X = -rectTransform.Width };
+
+    public static RewardedTimer Spawn(Template<RewardedTimer> template, IHasRewardedTimer rewardedEffect, SceneObject parent)
+    {
+        var timer = Pool.Take(template, parent);
+        timer._rewardedEffect = rewardedEffect;
+        timer.ActivateTimer();
+        return timer;
+    }
+
+    public void DeactivateTimer()
+    {
+        _rewardedEffect.OnTimerTick -= UpdateTimer;
+        StopTweens();
+        rectTransform.AnchoredMoveTo(OutOfSight, Seconds);
+        canvasGroup.FadeTo(0, Seconds).OnComplete(() => Pool.Return(this));
+    }
+
+    protected override void OnEnable()
+    {
+        SkinChangePanel.onSkinChangePanelOpened += ScaleDown;
+        SkinChangePanel.onSkinChangePanelClosed += ScaleUp;
+        fader.onClose.Add(ScaleDown);
+        fader.onOpen.Add(ScaleUp);
+    }
+
+    protected override void OnDisable()
+    {
+        SkinChangePanel.onSkinChangePanelOpened -= ScaleDown;
+        SkinChangePanel.onSkinChangePanelClosed -= ScaleUp;
+        fader.onClose.Remove(ScaleDown);
+        fader.onOpen.Remove(ScaleUp);
+        StopTweens();
+    }
+
+    void ActivateTimer()
+    {
+        Object.LocalScale = Vector3.One;
+        rectTransform.AnchoredMoveTo(rectPos, Seconds).From(OutOfSight);
+        canvasGroup.FadeTo(1, Seconds).From(0f);
+        _rewardedEffect.OnTimerTick += UpdateTimer;
+    }
+
+    void UpdateTimer()
+    {
+        fillImage.FillAmount = _rewardedEffect.LeftTime / _rewardedEffect.RewardTime;
+        ShowTime(_rewardedEffect.LeftTime);
+    }
+
+    void ScaleDown() => this.ScaleTo(0, Seconds);
+
+    void ScaleUp() => this.ScaleTo(1, Seconds);
+
+    void StopTweens()
+    {
+        Tweens.Kill(Object);
+        Tweens.Kill(rectTransform);
+        Tweens.Kill(canvasGroup);
+    }
+}
+
+/// <inheritdoc/>
+public sealed class PotionRewardedTimer : RewardedTimer;
+
+/// <inheritdoc/>
+public sealed class DroneTimer : RewardedTimer;
+
+/// <inheritdoc/>
+public sealed class DoubleIncomeTimer : RewardedTimer;

@@ -1,0 +1,24 @@
+namespace _Game.Scripts;
+
+/// <summary>Where the star lies. It swings while it can be had.</summary>
+public sealed class DoubleIncomeRewardedZone : BoostZone<DoubleIncomeRewarded>
+{
+    const float Pace = 3, Swing = 15;
+
+    public SceneObject starTransform = null!;
+    public ParticleBurst starParticle = null!;
+
+    public override void TweenOpen()
+    {
+        base.TweenOpen();
+        starParticle.Play();
+    }
+
+    public override void TweenClosed()
+    {
+        base.TweenClosed();
+        starParticle.Stop();
+    }
+
+    protected override void OnFrame() => starTransform.LocalEulerAngles = new(0, (MathF.Sin(Pace * (float)Clock.GameTime) - 0.5f) * Swing, 0);
+}

@@ -1,0 +1,14 @@
+namespace _Game.Scripts;
+
+/// <summary>Where an offer is made to whoever stands still. It pulls nobody in, and its popup goes with the player.</summary>
+public abstract class CarwashRewardedZone<T> : SnapZone<T> where T : IRewardedEffect
+{
+    protected T Effect { get; private set; } = default!;
+
+    protected override void Resolve(T resolver)
+    {
+        Effect = resolver;
+        canSnap = false;
+        onZoneExit.Add(() => resolver.RewardedPopup.Close());
+    }
+}

@@ -1,0 +1,18 @@
+namespace _Game.Scripts;
+
+/// <summary>A boost's place on the floor, wherever it appears.</summary>
+public interface IRewardedZone : IHasTransform
+{
+    bool IsPlayerSnapped { get; }
+
+    void ResolveDependencies(CarwashRewarded resolver);
+
+    /// <summary>Goes to where the boost shall appear.</summary>
+    void SetPoint(SceneObject target);
+
+    void TweenOpen();
+
+    void TweenClosed();
+
+    void SetClosed();
+}

@@ -1,0 +1,30 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace _Game.Scripts;
+
+/// <summary>Finds the place for a boost that is nearest to the player.</summary>
+public sealed class RewardedLocationHandler
+{
+    public List<RewardedSpawnPoint> rewardedPoints = [];
+
+    CarwashPlayerBrain _player = null!;
+
+    public void Resolve(CarwashPlayerBrain player) => _player = player;
+
+    /// <summary>Of two that are equally far the earlier one.</summary>
+    public bool GetClosestAvailableRewardedPoint(CarwashRewardedContainer container, [NotNullWhen(true)] out RewardedSpawnPoint? point)
+    {
+        point = null;
+        float nearest = float.PositiveInfinity;
+        var here = _player.Character.Position;
+        foreach (var each in rewardedPoints)
+        {
+            if (each.IsOccupied || !each.IsAvailableToTargetType(container)) continue;
+            float distance = Vector3.DistanceSquared(each.Position, here);
+            if (distance >= nearest) continue;
+            nearest = distance;
+            point = each;
+        }
+        return point;
+    }
+}

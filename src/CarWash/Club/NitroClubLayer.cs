@@ -1,0 +1,9 @@
+namespace _Game.Scripts;
+
+/// <summary>Keys have a layer of their own, so that looking for them finds nothing else.</summary>
+public static class NitroClubLayer
+{
+    public static readonly int Number = Layers.Add("NitroKey");
+
+    public static int Mask => 1 << Number;
+}

@@ -1,0 +1,60 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// What the player carries in the car wash, where he has to stand to take or give. Lives below that business's brain, and is emptied when
+/// he goes.
+/// </summary>
+public sealed class CarWashPlayerStacker : Stacker, IPlayerStacker, IToiletPaperStacker
+{
+    const float Amplitude = 0.2f, Frequency = 0.2f;
+
+    /// <summary>How much he carries at each level.</summary>
+    public UpgradeValues stackCapacity = null!;
+
+    int _collectCapacity = 1;
+    CarwashPlayerBrain _carwashPlayerBrain = null!;
+
+    IStacker IToiletPaperStacker.Stacker => this;
+
+    /// <summary>With what he wears at the moment.</summary>
+    public override int CollectCapacity
+    {
+        get
+        {
+            var wardrobe = InventoryController.Instance ? InventoryController.Instance.WardrobeItemProperties : null;
+            int pieces = (wardrobe?.extraStackCapacityNonPercent ?? 0) + _collectCapacity;
+            return (int)(((wardrobe?.extraStackCapacity ?? 0) + 100) / 100 * pieces);
+        }
+    }
+
+    public override void ResolveDependencies()
+    {
+        base.ResolveDependencies();
+        _carwashPlayerBrain = FindInParents<CarwashPlayerBrain>()!;
+        OnStacked += static () => FeedbackManager.Instance.GenerateHaptic(Amplitude, Frequency);
+    }
+
+    public void OnSpawn()
+    {
+        OnUpgrade();
+        stackCapacity.OnUpgrade += OnUpgrade;
+        StackerRootController.Hang(rootTransform, SceneType.Carwash);
+    }
+
+    public void OnDespawn()
+    {
+        stackCapacity.OnUpgrade -= OnUpgrade;
+        rootTransform.SetParent(Object);
+        Clear();
+    }
+
+    protected override bool RequestApprovalToInteract(Collider other) => !_carwashPlayerBrain.IsMoving;
+
+    /// <summary>The job counts as his.</summary>
+    protected override void OnDroppingResourceItem(IInputContainer inputContainer)
+    {
+        if (inputContainer is IHasTaskCompleter task) task.SetTaskCompleter(_carwashPlayerBrain);
+    }
+
+    void OnUpgrade() => _collectCapacity = (int)stackCapacity.GetCurrentValue();
+}

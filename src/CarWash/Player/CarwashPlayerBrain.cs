@@ -1,0 +1,194 @@
+using _Game.Scripts.CarWashSystems.CarSystem;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// Steers the player in the car wash. He washes cars on their machine, which he pushes for as long as he holds the button; cars stop for him. What he
+/// can do grows with upgrades.
+/// </summary>
+public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingMachineUser, ICarRepairman, IEngineer, ICanCollectNitroKeys
+{
+    const float HornSeconds = 2, HornVolume = 0.35f, StandHeight = 0.3f;
+
+    /// <summary>How close to the middle of its lane a person stops a car, and from how far: whoever is at its side is pushed away instead.</summary>
+    const float PassingGap = 1.5f, Nose = 2, StoppingDistance = 6.5f;
+
+    const int NearCamera = 6;
+
+    /// <summary>How strongly devices shake when something begins or ends, and while a machine is pushed.</summary>
+    const float Amplitude = 0.3f, Frequency = 0.5f, PushAmplitude = 0.22f, PushFrequency = 0.07f;
+
+    public UpgradeValues movementSpeeds = null!, washPowers = null!, repairPowers = null!, fixPowers = null!;
+
+    public readonly MoneyCollector moneyCollector = new();
+    public readonly NitroClubKeyCollector nitroClubKeyCollector = new();
+
+    CarWashingService? _carWashingService;
+
+    /// <summary>The body hangs below it, but for the time on a machine.</summary>
+    PlayerHandler _playerHandler = null!;
+
+    float _mapSpeed = 7.5f, _washPower, _repairPower, _fixPower;
+
+    /// <summary>What a potion makes of speed, washing and repairing.</summary>
+    float _potionSpeedBoost = 1, _potionWashBoost = 1, _potionRepairBoost = 1;
+
+    double _hornReady;
+
+    /// <summary>On a machine from the start of the foam until the car shines.</summary>
+    public bool IsWashing { get; private set; }
+
+    public bool IsPotionActive { get; private set; }
+
+    /// <summary>Those that drive about, which push him aside. Lent by the scene for as long as he is in it.</summary>
+    public CarTracker? Cars { get; set; }
+
+    public override float ForwardSpeed => _mapSpeed * _potionSpeedBoost;
+    public float MaxCleaningSpeed => _washPower * _potionWashBoost;
+    public float RepairPower => _repairPower * _potionRepairBoost;
+    public float FixPower => _fixPower * _potionRepairBoost;
+
+    public override void ResolveDependencies()
+    {
+        base.ResolveDependencies();
+        _playerHandler = FindInParents<PlayerHandler>()!;
+        moneyCollector.Initialize(this);
+        nitroClubKeyCollector.Resolve(this);
+    }
+
+    public override void OnSpawn()
+    {
+        base.OnSpawn();
+        foreach (var table in Tables()) table.OnUpgrade += OnUpgrade;
+        moneyCollector.activityHandler.Clear();
+        OnUpgrade();
+    }
+
+    public override void OnDespawn()
+    {
+        base.OnDespawn();
+        if (IsWashing) OnFinishedWateringCar();
+        foreach (var table in Tables()) table.OnUpgrade -= OnUpgrade;
+        DeactivatePotion();
+        Cars = null;
+    }
+
+    public void ActivatePotion()
+    {
+        var configs = GameManager.configs.carWashConfigs;
+        SetPotion(true, configs.potionMovementSpeed, configs.potionWashBoost, configs.potionRepairBoost);
+    }
+
+    public void DeactivatePotion() => SetPotion(false, 1, 1, 1);
+
+    /// <summary>Takes over what the upgrades are worth by now.</summary>
+    public void OnUpgrade()
+    {
+        _mapSpeed = movementSpeeds.GetCurrentValue();
+        _washPower = washPowers.GetCurrentValue();
+        _repairPower = repairPowers.GetCurrentValue();
+        _fixPower = fixPowers.GetCurrentValue();
+        ChangeSpeed();
+    }
+
+    public override void ChangeSpeed()
+    {
+        playerMovement.SetSpeed(ForwardSpeed);
+        playerMovement.SetAnimationSpeed(ForwardSpeed / 12 + 1.2f);
+    }
+
+    /// <summary>Cars pass him where he stands beside the lane, at his money or his work.</summary>
+    public bool IsBlocking(Car car) => car.Pathwalker.LeadsPast(playerMovement.Position, PassingGap, Nose, StoppingDistance);
+
+    /// <summary>A car has to stop for him, and says so.</summary>
+    public void OnCarPath(Car car)
+    {
+        if (Clock.GameTime < _hornReady) return;
+        _hornReady = Clock.GameTime + HornSeconds;
+        SoundManager.Instance.PlaySound(SoundType.CarHorn1, HornVolume);
+    }
+
+    public bool RequestUsageTick()
+    {
+        bool isHeld = Input.UseHeld;
+        FeedbackManager.Instance.SetContinuousHaptic(isHeld, PushAmplitude, PushFrequency);
+        return isHeld;
+    }
+
+    public void SetWashingMachineService(CarWashingService service)
+    {
+        _carWashingService = service;
+        service.SetCamera(NearCamera);
+    }
+
+    /// <summary>He steps on the machine, with empty hands.</summary>
+    public void OnStartedFoamingCar()
+    {
+        IsWashing = true;
+        moneyCollector.activityHandler.SetDisabled(InstanceId);
+        playerMovement.DeactivateMovement();
+        playerMovement.SetSnapability(false);
+        var body = playerMovement.Object;
+        body.SetParent(_carWashingService!.CurrentMachine.MachineTransform, keepWorldPose: false);
+        body.LocalPosition = new(0, StandHeight, 0);
+        InputManager.Instance.SetJoystickActive(false, InstanceId);
+        if (Stacker.IsAlive()) Stacker.Clear();
+        TellWashing(true);
+        SoundManager.Instance.PlaySound(SoundType.Click);
+    }
+
+    public void OnFinishedFoamingCar() => TellWashing(false);
+
+    public void OnStartedWateringCar()
+    {
+        TellWashing(true);
+        SoundManager.Instance.PlaySound(SoundType.Click);
+    }
+
+    public void OnFinishedWateringCar()
+    {
+        IsWashing = false;
+        FeedbackManager.Instance.SetContinuousHaptic(false, PushAmplitude, PushFrequency);
+        moneyCollector.activityHandler.SetEnabled(InstanceId);
+        _carWashingService!.SetCamera(0);
+        var body = playerMovement.Object;
+        body.SetParent(_playerHandler.Object);
+        playerMovement.SetSnapability(true);
+        playerMovement.ActivateMovement();
+        playerMovement.agent.PlaceAt(body.Position with { Y = 0 });
+        InputManager.Instance.SetJoystickActive(true, InstanceId);
+        TellWashing(false);
+        SoundManager.Instance.PlaySound(SoundType.CleaningComplete);
+    }
+
+    public void FixFeedback() => FeedbackManager.Instance.PlayRepairHaptic();
+
+    /// <summary>He does what he likes.</summary>
+    public void OnSomeoneStartedTask(ICarMapWorkerTask task) { }
+
+    public void OnTaskComplete(ICarMapWorkerTask task) { }
+
+    protected override void OnFrame()
+    {
+        InvokeTick();
+        if (!IsWashing) Cars?.KeepOut(playerMovement.agent);
+    }
+
+    IEnumerable<UpgradeValues> Tables() => [movementSpeeds, washPowers, repairPowers, fixPowers];
+
+    void SetPotion(bool isActive, float speed, float wash, float repair)
+    {
+        if (IsPotionActive == isActive) return;
+        IsPotionActive = isActive;
+        _potionSpeedBoost = speed;
+        _potionWashBoost = wash;
+        _potionRepairBoost = repair;
+        ChangeSpeed();
+    }
+
+    void TellWashing(bool isWashing)
+    {
+        onCarWashingState.Raise(isWashing);
+        FeedbackManager.Instance.GenerateHaptic(Amplitude, Frequency);
+    }
+}

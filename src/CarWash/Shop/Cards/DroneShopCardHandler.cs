@@ -1,0 +1,4 @@
+namespace _Game.Scripts;
+
+/// <summary>The drone needs no more words.</summary>
+public sealed class DroneShopCardHandler : ShopCardHandler;

@@ -1,0 +1,11 @@
+namespace _Game.Scripts;
+
+/// <summary>Says how long the potion works.</summary>
+public sealed class PotionShopCardHandler : ShopCardHandler
+{
+    const int Minute = 60;
+
+    public UiText durationText = null!;
+
+    public override void Resolve(IPurchaseCard card) => durationText.Text = $"{(int)offerPrize.duration / Minute} min";
+}

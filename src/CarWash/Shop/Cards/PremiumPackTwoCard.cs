@@ -1,0 +1,32 @@
+namespace _Game.Scripts;
+
+/// <summary>The big box: as long as there are breaks, the variant that ends them.</summary>
+public sealed class PremiumPackTwoCard : StoreCard
+{
+    /// <summary>Says that the breaks end, too.</summary>
+    public SceneObject noAdsTransform = null!;
+
+    public UiText givenMoneyText = null!, givenDiamondText = null!, givenTicketText = null!;
+
+    public override void Resolve(CarwashIAPShop shop)
+    {
+        base.Resolve(shop);
+        givenMoneyText.Text = $"{offerPrize.laundryMoney}";
+        givenDiamondText.Text = $"{offerPrize.diamonds}";
+        givenTicketText.Text = $"{offerPrize.tickets}";
+    }
+
+    protected override void OnRevealed()
+    {
+        bool isAdsOff = AdsManager.Instance.IsAdsOff;
+        noAdsTransform.Active = !isAdsOff;
+        SelectProduct(isAdsOff ? offerPrize.basicProductContainer! : offerPrize.noAdsProductContainer!);
+        base.OnRevealed();
+    }
+
+    protected override void Grant()
+    {
+        base.Grant();
+        Shop.Close();
+    }
+}

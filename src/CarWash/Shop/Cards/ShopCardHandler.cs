@@ -1,0 +1,13 @@
+namespace _Game.Scripts;
+
+/// <summary>Base of what cards of the car wash's own offers have beside them. Without a row in the configuration an offer isn't made.</summary>
+public abstract class ShopCardHandler : Component, IShopCardHandler
+{
+    public CarwashOfferPrize offerPrize = null!;
+
+    public virtual bool CanReveal => GameManager.configs.carwashShopOffers.ContainsKey(offerPrize.offerKey);
+
+    public virtual void Resolve(IPurchaseCard card) { }
+
+    public virtual void OnCardRevealed() { }
+}

@@ -1,0 +1,17 @@
+namespace _Game.Scripts;
+
+/// <summary>A part of that shop with a few cards.</summary>
+public interface IPurchaseRectBlock
+{
+    bool ShouldReveal { get; }
+
+    void Resolve();
+
+    void SetOpen();
+
+    void TweenOpen(int index);
+
+    void SetClosed();
+
+    void TweenClosed();
+}

@@ -1,0 +1,19 @@
+namespace _Game.Scripts;
+
+/// <summary>For who mends self-service machines, once one has broken down.</summary>
+public sealed class EngineerWorkerOfferZone : StaffOfferZone
+{
+    public AutoWashingServiceHandler autoWashingServiceHandler = null!;
+
+    protected override string ActionName => "engineer worker offer action";
+    protected override float FocusSeconds => 3.2f;
+
+    protected override bool IsDue =>
+        autoWashingServiceHandler.AutoWashMaintenanceHandler.BrokenAutoServiceCount >= GameManager.configs.carWashConfigs.engineerSpawnThreshold;
+
+    protected override void Listen(bool isListening)
+    {
+        autoWashingServiceHandler.onAutoServiceNeedMaintenance -= OnChore;
+        if (isListening) autoWashingServiceHandler.onAutoServiceNeedMaintenance += OnChore;
+    }
+}

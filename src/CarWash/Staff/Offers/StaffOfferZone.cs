@@ -1,0 +1,12 @@
+namespace _Game.Scripts;
+
+/// <summary>Offers the first worker of a kind that can be hired at the desk, too.</summary>
+public abstract class StaffOfferZone : HireableWorkerZone
+{
+    public WorkerContainer workerContainer = null!;
+    public CarwashWorkerHireHandler hireHandler = null!;
+
+    public override bool IsTaken => hireHandler.GetHiredWorkerCount(workerContainer.workerKey) > 0;
+
+    protected override void HireWorker() => hireHandler.HireWorker(workerContainer);
+}

@@ -1,0 +1,7 @@
+namespace _Game.Scripts;
+
+/// <summary>Is walked by a mover.</summary>
+public interface IHasNavmeshUser
+{
+    NavmeshAgentMover NavmeshAgentMover { get; }
+}

@@ -1,0 +1,7 @@
+namespace _Game.Scripts;
+
+/// <summary>Tells of every frame.</summary>
+public interface ITicking
+{
+    event Action? OnTick;
+}

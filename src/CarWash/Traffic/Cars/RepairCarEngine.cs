@@ -1,0 +1,17 @@
+namespace _Game.Scripts.CarWashSystems.CarSystem.CarEngines;
+
+/// <summary>Goes slowly while the tyres are flat.</summary>
+public sealed class RepairCarEngine : CarEngine
+{
+    const float FlatTyreShare = 0.72f;
+
+    bool _isTiresBroken;
+
+    public override float TargetSpeed
+    {
+        get => _isTiresBroken ? base.TargetSpeed * FlatTyreShare : base.TargetSpeed;
+        set => base.TargetSpeed = value;
+    }
+
+    public void SetTiresBroken(bool isBroken) => _isTiresBroken = isBroken;
+}

@@ -1,0 +1,30 @@
+namespace _Game.Scripts;
+
+/// <summary>What a repair bay looks like until it is bought, and how its equipment comes in two waves then.</summary>
+public sealed class CarServiceActivationHandler
+{
+    const float PopSeconds = 0.35f, EquipmentSeconds = 0.45f;
+
+    static readonly Wait Pause = Wait.Seconds(PopSeconds);
+
+    public SceneObject ground = null!, closed = null!;
+    public SceneObject[] firstPhase = [], secondPhase = [];
+
+    public void Show(bool isOpen)
+    {
+        closed.Active = !isOpen;
+        foreach (var part in (SceneObject[])[ground, .. firstPhase, .. secondPhase]) part.Active = isOpen;
+    }
+
+    public IEnumerator Open()
+    {
+        closed.PopOut(PopSeconds);
+        ground.PopIn(PopSeconds);
+        yield return Pause;
+        foreach (var wave in new[] { firstPhase, secondPhase })
+        {
+            foreach (var part in wave) part.PopIn(EquipmentSeconds);
+            yield return Pause;
+        }
+    }
+}

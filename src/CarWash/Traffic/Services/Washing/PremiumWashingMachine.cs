@@ -1,0 +1,16 @@
+using Quenvar.Art.CarWash;
+
+namespace _Game.Scripts;
+
+/// <summary>The better machine: water alone is enough.</summary>
+public sealed class PremiumWashingMachine : WashingMachine
+{
+    protected override IEnumerator Wash()
+    {
+        User.OnStartedFoamingCar();
+        waterProgressUI.SetProgressBar(0);
+        waterProgressUI.ShowUI();
+        yield return Rinse(WetFloor.GroundColour);
+        Car.StopDirtParticle();
+    }
+}

@@ -1,0 +1,10 @@
+using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
+using _Game.Scripts.CarWashSystems.RoadSystem;
+
+namespace _Game.Scripts.CarWashSystems.CarSpawners;
+
+/// <summary>For cars that are washed.</summary>
+public sealed class BasicCarSpawner : CarSpawner<BasicCar, CarWashingService>
+{
+    protected override CarRoute GetRoute(RoadMap roadMap) => roadMap.basicCar;
+}

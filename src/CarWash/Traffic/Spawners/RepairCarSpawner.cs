@@ -1,0 +1,10 @@
+using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
+using _Game.Scripts.CarWashSystems.RoadSystem;
+
+namespace _Game.Scripts.CarWashSystems.CarSpawners;
+
+/// <summary>For cars that are broken.</summary>
+public sealed class RepairCarSpawner : CarSpawner<RepairCar, CarRepairService>
+{
+    protected override CarRoute GetRoute(RoadMap roadMap) => roadMap.repairCar;
+}

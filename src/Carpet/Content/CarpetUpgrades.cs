@@ -1,0 +1,26 @@
+using Quenvar.Art.Carpet;
+
+namespace Quenvar.Content;
+
+/// <summary>A row of the window in which the carpet shop gets better.</summary>
+public sealed record CarpetUpgrade(CarpetUpgradeType Type, Picture Icon, string Title, string Says);
+
+/// <summary>What can be improved in the carpet shop. Prices and what each level is worth stand in configuration.json.</summary>
+public static class CarpetUpgrades
+{
+    /// <summary>What the player buys for himself, and what for his carriers.</summary>
+    public static readonly CarpetUpgradeType[]
+        OfPlayer = [CarpetUpgradeType.MovementSpeed, CarpetUpgradeType.FoamSize, CarpetUpgradeType.WaterSize],
+        OfWorkers = [CarpetUpgradeType.WorkerSpeed, CarpetUpgradeType.WorkerCapacity];
+
+    /// <summary>In the order in which they are sold.</summary>
+    public static readonly CarpetUpgrade[] All =
+    [
+        new(CarpetUpgradeType.FoamSize, CleanerModels.IconOf(CarpetCleaningMachineType.FoamerMachine), "More foam", "Foam spreads further"),
+        new(CarpetUpgradeType.WaterSize, CleanerModels.IconOf(CarpetCleaningMachineType.WaterCleanerMachine), "Wide water", "Rinse more at once"),
+        new(CarpetUpgradeType.MovementSpeed, Icons.Shoe, "My shoes", "Walk faster"),
+        new(CarpetUpgradeType.WorkerCount, Icons.Washerman, "Carriers", "They carry carpets"),
+        new(CarpetUpgradeType.WorkerSpeed, Icons.Runner, "Quick feet", "All carriers walk faster"),
+        new(CarpetUpgradeType.WorkerCapacity, Icons.Hand, "Strong arms", "All carriers take more"),
+    ];
+}

@@ -1,0 +1,23 @@
+namespace _Game.Scripts.Carpet;
+
+/// <summary>How many customers of one kind there are.</summary>
+public sealed class CarpetCustomerData
+{
+    public bool isSpawning;
+
+    /// <summary>Those who have come and don't wait for their carpet at the counter yet.</summary>
+    public int currentCusomerCount;
+
+    /// <summary>Clean carpets for which nobody was called yet.</summary>
+    public int unclaimedCarpets;
+
+    /// <summary>Carpets whose owners have yet to come, with empty hands.</summary>
+    public int ownerlessCarpets;
+
+    /// <summary>The next one to come brings nothing.</summary>
+    public bool IsNextWithout
+    {
+        get => ownerlessCarpets > 0;
+        set => ownerlessCarpets = value ? Math.Max(1, ownerlessCarpets) : 0;
+    }
+}

@@ -1,0 +1,14 @@
+using Quenvar.Art.Carpet;
+
+namespace _Game.Scripts;
+
+/// <summary>A torn carpet, which is mended and then painted.</summary>
+public sealed class RepairTextureData : CarpetTextureData
+{
+    public RepairTextureData(CarpetColours colours) : base(colours)
+    {
+        dirtyTexture = CarpetSurfaces.Torn;
+        foamedTexture = CarpetSurfaces.Mended;
+        cleanedTexture = CarpetSurfaces.Painted;
+    }
+}

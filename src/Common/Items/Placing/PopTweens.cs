@@ -1,0 +1,25 @@
+using PlovikStudio.ArcadeIdleSystem.Utils;
+
+namespace _Game.Scripts;
+
+/// <summary>How things of a business come and go.</summary>
+public static class PopTweens
+{
+    /// <summary>Grows to the size that it was given in the scene.</summary>
+    public static void PopIn(this SceneObject place, float seconds) => place.PopIn(AuthoredPose.Of(place).Scale, seconds);
+
+    public static void PopIn(this SceneObject place, Vector3 size, float seconds)
+    {
+        Tweens.Kill(place);
+        place.Active = true;
+        place.ScaleTo(size, seconds).From(Vector3.Zero).Ease(Ease.OutBack);
+    }
+
+    /// <summary>Shrinks to nothing, and is switched off then.</summary>
+    public static void PopOut(this SceneObject place, float seconds, Ease ease = Ease.InBack)
+    {
+        AuthoredPose.Of(place);
+        Tweens.Kill(place);
+        place.ScaleTo(0, seconds).Ease(ease).OnComplete(() => place.Active = false);
+    }
+}

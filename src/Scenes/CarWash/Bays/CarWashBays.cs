@@ -1,0 +1,83 @@
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+using _Game.Scripts.CarWashSystems.Sections.Abstracts;
+using Quenvar.Art.CarWash;
+using static Quenvar.Places.CarWashPlan;
+using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
+using LockGroupSettings = _Game.Scripts.BuildingSystem.LockGroupSettings;
+
+namespace Quenvar.Places;
+
+/// <summary>What all bays have in common: floor, zones, money, what shows that they are closed, and the section that they belong to.</summary>
+static class CarWashBays
+{
+    const int Notes = 12;
+    const float LockText = 33, ZoneSeconds = 0.5f;
+
+    /// <summary>Width and depth of a bay's floor.</summary>
+    public static readonly Vector2 Ground = new(3.5f, 6.4f);
+
+    public static FloorMark AddFloor(SceneObject bay, Rgba colour) => bay.Marker("Floor", Vector3.Zero).Add<FloorMark>(floor =>
+    {
+        floor.Size = Ground;
+        floor.Corner = 0.5f;
+        floor.Dash = 0;
+        floor.Inset = 0;
+        floor.Line = 0.12f;
+        floor.Plate = colour;
+        floor.Frame = Rgba.White;
+    });
+
+    public static SceneObject AddClosed(SceneObject place)
+    {
+        GardenPlot.Build(place, Ground);
+        return place;
+    }
+
+    /// <summary>
+    /// The building that sells a part of the yard, with the section that opens it. Its sign and its barrier come with it; until then its lanes
+    /// are closed.
+    /// </summary>
+    /// <param name="x">Where it is bought, before a bay.</param>
+    public static void AddSection<T>(SceneObject yard, BuildingItem item, SectionPlan part, float x, CarBarrier? barrier, Action<T> setFields)
+        where T : ServiceSection, new() => MachineProps.Add<Building>(item, new(x, 0, 0), 0, (building, _) =>
+    {
+        var sign = CarWashGround.AddSign(yard, part);
+        var closed = (part.Barrier is { } barrierX ? [barrierX] : part.Bays).Select(lane => At(yard, lane, Barriers)).ToArray();
+        foreach (var lane in closed) ClosedPlot.Build(lane, LaneWidth, 1.2f);
+        building.Object.Add<T>(section =>
+        {
+            section.uniqueID = item.id;
+            section.lockedTransforms = closed;
+            section.unlockedTransforms = barrier ? [sign, barrier.Object.Parent!] : [sign];
+            section.lockedTransform = At(yard, part.Middle).Marker("Lock", new(0, 2, 0));
+            section.lockGroupSettings = LockSettings(item);
+            setFields(section);
+        });
+    }, BuyZone, yard);
+
+    /// <summary>Says what will be sold there, and what must be bought before.</summary>
+    public static LockGroupSettings LockSettings(BuildingItem item)
+    {
+        string before = string.Join(" and ", item.requires.Select(each => each.title));
+        var settings = PaymentProps.LockSettings($"{item.title} ${item.cost.amount}\nafter {before}");
+        settings.textSize = LockText;
+        settings.textRectSize = new(326, 80);
+        return settings;
+    }
+
+    /// <summary>Where somebody stands to do a job, or, with a title, to get something.</summary>
+    public static T AddZone<T, TOwner>(
+        SceneObject parent, Vector3 place, Picture icon, float size, float yaw = 0, string? title = null, List<IForSale>? offers = null)
+        where T : SnapZone<TOwner>, new() where TOwner : IZoneResolver =>
+        PaymentProps.AddSnapZone<T, TOwner>(parent.Marker("Zone", place, new(0, yaw, 0)), title, icon, ZoneSeconds, size, offers);
+
+    /// <summary>A money spot, which remembers what lies there while the player is elsewhere.</summary>
+    public static T AddMoney<T>(SceneObject parent, Vector3 place, string key, Action<T>? setFields = null) where T : CurrencyStorage, new() =>
+        SpotProps.Add<T>(parent.Marker("Money", place), Notes, spot =>
+        {
+            spot.keepKey = key;
+            setFields?.Invoke(spot);
+        });
+
+    public static SceneObject At(SceneObject yard, float x, float z = 0) => yard.Marker("Place", new(x, 0, z));
+}

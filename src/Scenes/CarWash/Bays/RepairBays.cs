@@ -1,0 +1,89 @@
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+using _Game.Scripts.CarWashSystems.RoadSystem;
+using _Game.Scripts.CarWashSystems.Sections;
+using Quenvar.Art.CarWash;
+using static Quenvar.Places.CarWashPlan;
+using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
+
+namespace Quenvar.Places;
+
+/// <summary>Builds the part of the yard in which cars are repaired: its first bay comes with the section, the others are bought one by one.</summary>
+static class RepairBays
+{
+    const float ZoneSize = 1.3f, BarHeight = 2.5f;
+
+    public static CarRepairService[] Add(SceneObject yard, Point[] stops, CarBarrier barrier)
+    {
+        var first = AddBay(yard.Marker("Repair bay", new(Repair.Bays[0], 0, 0)), CarWashKeys.FirstRepairBay, stops[0]);
+        CarWashBays.AddSection<CarRepairSection>(yard, Buildings.CarRepairSection, Repair, Repair.Bays[0], barrier,
+            section => section.initialCarRepairService = first);
+        return
+        [
+            first, AddBought(Buildings.CarRepairService2, 1), AddBought(Buildings.CarRepairService3, 2), AddBought(Buildings.CarRepairService4, 3),
+        ];
+
+        CarRepairService AddBought(BuildingItem item, int number)
+        {
+            CarRepairService? service = null;
+            MachineProps.Add<Building>(item, new(Repair.Bays[number], 0, 0), 0, (building, _) =>
+                service = AddBay(building.Object.Marker("Bay", Vector3.Zero), item.id, stops[number]), BuyZone, yard);
+            return service!;
+        }
+    }
+
+    static CarRepairService AddBay(SceneObject bay, string id, Point stop)
+    {
+        var ground = bay.Marker("Ground", Vector3.Zero);
+        var closed = bay.Marker("Closed", Vector3.Zero);
+        CarWashBays.AddClosed(closed);
+        CarWashBays.AddFloor(ground, 0xFFD08A);
+        var liftPlace = bay.Marker("Lift", Vector3.Zero);
+        var lift = CarLift.Build(liftPlace);
+        return bay.Add<CarRepairService>(it =>
+        {
+            it.uniqueID = id;
+            it.servicePoint = stop;
+            it.paintFee = CarWashUpgrades.PaintFee;
+            it.tireChangeFee = CarWashUpgrades.TyreFee;
+            it.carBodyFixFee = CarWashUpgrades.BodyFee;
+            it.currencyStorage = CarWashBays.AddMoney<CurrencyStorage>(ground, RepairMoney, id);
+            it.carServiceActivationHandler.ground = ground;
+            it.carServiceActivationHandler.closed = closed;
+            it.carServiceActivationHandler.firstPhase = [liftPlace];
+            it.carServiceActivationHandler.secondPhase =
+            [
+                bay.PutAt(CarWashModels.ToolCart, ToolCart, name: "Tool cart"), bay.PutAt(CarWashModels.Tyres, Tyres, name: "Tyres"),
+                bay.PutAt(CarWashModels.Paints, Paints, 90, name: "Paints"),
+            ];
+            it.forklift.forklift = lift.Platform;
+            it.forklift.initialLocalPos = CarLift.Low;
+            it.forklift.liftedLocalPos = CarLift.High;
+            SetUp(it.carPainter, 0, Icons.Paint, Style.Purple);
+            it.carPainter.painter = lift.Gun;
+            it.carPainter.startLocalPos = CarLift.GunStart;
+            it.carPainter.endLocalPos = CarLift.GunEnd;
+            it.carPainter.paintParticle = lift.Paint;
+            it.carPainter.paintSound = AddSound("car_paint");
+            SetUp(it.tireChanger, 1, Icons.Tyre, Style.Blue);
+            it.tireChanger.tireChangeSound = bay.Add<SoundSource>();
+            it.tireChanger.offSound = SoundTable.FindSound("TyreOff");
+            it.tireChanger.onSound = SoundTable.FindSound("TyreOn");
+            SetUp(it.carBodyFixer, 2, Icons.Hammer, Style.Yellow);
+            it.carBodyFixer.fixSound = AddSound("car_hammer");
+            it.carBodyFixer.fixParticle = bay.Marker("Sparks", new(0, 2.2f, 0)).AddStream(ParticleLooks.Gleam, 12);
+        });
+
+        void SetUp(CarRepairStage stage, int number, Picture icon, Tone tone)
+        {
+            var place = RepairZones[number];
+            stage.repairZone = CarWashBays.AddZone<RepairServiceZone, CarRepairStage>(bay, place, icon, ZoneSize, 90);
+            stage.progressUI = ProgressProps.AddBar(bay, place with { Y = BarHeight }, tone, icon);
+        }
+
+        SoundSource AddSound(string loop) => bay.Add<SoundSource>(source =>
+        {
+            source.Clip = SoundTable.FindLoop(loop);
+            source.IsLoop = true;
+        });
+    }
+}

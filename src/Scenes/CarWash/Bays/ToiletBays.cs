@@ -1,0 +1,106 @@
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+using _Game.Scripts.CarWashSystems.RoadSystem;
+using _Game.Scripts.CarWashSystems.Sections;
+using _Game.Scripts.CarWashSystems.ToiletSystem;
+using Quenvar.Art.CarWash;
+using static Quenvar.Places.CarWashPlan;
+using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
+
+namespace Quenvar.Places;
+
+/// <summary>Builds the part of the yard in which drivers use toilets. It is bought as a whole.</summary>
+static class ToiletBays
+{
+    const float ZoneSize = 1.3f, BinReach = 1.6f;
+
+    static readonly Vector3 DropPlace = new(0, 0, -1.5f), MillFront = new(0, 0, -1.5f);
+
+    public static (ToiletParkingService[] Bays, ToiletHandler Handler) Add(
+        SceneObject yard, Point[] stops, CarBarrier barrier, CarwashWorkerHireHandler hiring)
+    {
+        var bays = new ToiletParkingService[stops.Length];
+        for (int i = 0; i < stops.Length; i++)
+            bays[i] = yard.Marker("Parking", new(Toilets.Bays[i], 0, 0)).Add<ToiletParkingService>(it =>
+            {
+                it.uniqueID = $"toilet_parking_{i + 1}";
+                it.servicePoint = stops[i];
+                it.feeUpgradeValues = CarWashUpgrades.ToiletFee;
+            });
+        Toilet[] toilets = [.. Stalls.Select((place, i) => AddToilet(yard.Marker("Stall", place), i))];
+        SceneObject[] line = [.. WaitingLine.Select(place => yard.Marker("Waiting", place))];
+        foreach (var place in line) Grounds.WaitingPlace(place, 0xB9A4F5);
+        var money = CarWashBays.AddMoney<CurrencyStorage>(yard, ToiletMoney, CarWashKeys.ToiletMoney);
+        var mill = AddMill(yard.Marker("Paper mill", PaperMill));
+        var popup = CarWashPopups.AddHelper<ToiletWorkerOfferPopup>(
+            yard, CarWashWorkers.PaperCarrier.workerSprite!, "I bring the paper", "To every toilet that needs some");
+        var handler = yard.Marker("Toilets", new(Toilets.Middle, 0, 0)).Add<ToiletHandler>(it =>
+        {
+            it.currencyStorage = money;
+            it.toiletPaperGenerator = mill;
+            it.toilets = toilets;
+            it.toiletQueue.queuePoints = line;
+        });
+        handler.toiletWorkerOfferZone = CarWashStaff.AddOffer<ToiletWorkerOfferZone>(
+            yard, CarWashCrew.PaperCarrier, PaperCarrierOffer, PaperCarrierComes, SoundType.WcHello, popup, offer =>
+            {
+                offer.workerContainer = CarWashWorkers.PaperCarrier;
+                offer.hireHandler = hiring;
+                offer.toiletHandler = handler;
+            });
+        CarWashBays.AddSection<ToiletSection>(yard, Buildings.ToiletSection, Toilets, Toilets.Middle, barrier, section =>
+        {
+            section.toiletParkingServices = bays;
+            section.toilets = toilets;
+            section.currencyStorage = money;
+            section.lockedTransforms = [.. section.lockedTransforms, .. Toilets.Bays.Select(x => CarWashBays.AddClosed(CarWashBays.At(yard, x)))];
+            section.unlockedTransforms =
+            [
+                .. section.unlockedTransforms, .. Toilets.Bays.Select(x => CarWashBays.AddFloor(CarWashBays.At(yard, x), 0xC9B8FA).Object),
+                .. toilets.Select(toilet => toilet.Object), .. line,
+                mill.Object, AddBin(yard.Marker("Bin", PaperBin)).Object, money.Object,
+            ];
+        });
+        return (bays, handler);
+    }
+
+    static Toilet AddToilet(SceneObject place, int number)
+    {
+        var stall = ToiletStall.Build(place, number == 1 ? 0xFF86B4u : 0x5CB8F7u);
+        ToiletStall.AddWalls(place);
+        return place.Add<Toilet>(it =>
+        {
+            it.toiletPoint = place.Marker("Seat", Vector3.Zero);
+            it.door = stall.Door;
+            it.closedToiletTape = stall.Tape;
+            it.noPaperLeft = stall.NoPaper;
+            it.toiletPaperCurrency = [Currencies.ToiletPaper];
+            it.toiletPaperZone = CarWashBays.AddZone<ToiletPaperDropZone, Toilet>(place, DropPlace, Icons.Roll, ZoneSize);
+            it.toiletParticle = place.Marker("Smell", new(0, 2.2f, 0)).AddStream(ParticleLooks.Bubbles, 4);
+            it.toiletPaperParticle = place.Marker("Cheer", new(0, 1.6f, -0.6f)).Add<ParticleBurst>(burst => burst.Look = ParticleLooks.Gleam);
+            it.sound = place.Add<SoundSource>();
+            it.flushSound = SoundTable.FindSound("ToiletFlush");
+        });
+    }
+
+    static ToiletPaperGenerator AddMill(SceneObject place)
+    {
+        place.Blocking(2, 1.3f);
+        return place.Add<ToiletPaperGenerator>(it =>
+        {
+            it.paperTemplate = Pieces.Roll;
+            it.mill = CarWashModels.AddPaperMill(place);
+            it.toiletPaperZone = CarWashBays.AddZone<ToiletPaperZone, ToiletPaperGenerator>(place, MillFront, Icons.Roll, ZoneSize);
+        });
+    }
+
+    static PaperTrash AddBin(SceneObject place)
+    {
+        place.Blocking(0.9f, 0.9f).Put(CarWashModels.PaperBin, name: "Bin");
+        ZoneProps.AddTrigger(place, BinReach, BinReach);
+        return place.Add<PaperTrash>(it =>
+        {
+            it.toiletPaperCurrency = [Currencies.ToiletPaper];
+            it.trashPoint = place.Marker("Mouth", new(0, 0.7f, 0));
+        });
+    }
+}

@@ -1,0 +1,114 @@
+using _Game.Scripts.CarWashSystems.RoadSystem;
+using _Game.Scripts.CarWashSystems.Sections;
+using Quenvar.Art.CarWash;
+using static Quenvar.Places.CarWashPlan;
+using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
+
+namespace Quenvar.Places;
+
+/// <summary>Builds the bays in which cars are washed, each with its building.</summary>
+static class WashingBays
+{
+    const float NearDistance = 27, NearPitch = 46, NearLens = 25.3f, BarHeight = 3.9f, ZoneSize = 1.8f, OfferSize = 1.4f;
+
+    static readonly uint[] Arches = [0xFFC233, 0x3FA4FF, 0xFF7FB0];
+    static readonly BuildingItem[] Items = [Buildings.CarWashingService1, Buildings.CarWashingService2, Buildings.CarWashingService3];
+
+    public static CarWashingService[] Add(SceneObject yard, Point[] stops) =>
+        [.. Items.Select((item, i) => Add(item, i, yard, stops[i]))];
+
+    static CarWashingService Add(BuildingItem item, int number, SceneObject yard, Point stop)
+    {
+        CarWashingService? service = null;
+        MachineProps.Add<Building>(item, new(Washing.Bays[number], 0, 0), 0, (building, _) => service = Scenes.Create("Bay", building.Object, bay =>
+        {
+            if (number == 0) building.Object.Add<CarWashSection>(section => section.uniqueID = "car_washing_section");
+            var ground = bay.Marker("Ground", Vector3.Zero);
+            var locked = bay.Marker("Closed", Vector3.Zero);
+            CarWashBays.AddClosed(locked);
+            var floor = AddWetFloor(ground);
+            var sign = ground.PutAt(CarWashModels.WetSign, WetSign, 180, name: "Sign");
+            var sound = bay.Add<SoundSource>(source => source.IsLoop = true);
+            var foamBar = ProgressProps.AddBar(bay, new(0, BarHeight, 0), Style.White, Icons.Car);
+            var waterBar = ProgressProps.AddBar(bay, new(0, BarHeight, 0), Style.Blue, Icons.Car);
+            var camera = AddCamera(bay);
+            return bay.Add<CarWashingService>(it =>
+            {
+                it.uniqueID = item.id;
+                it.servicePoint = stop;
+                it.feeUpgradeValues = CarWashUpgrades.WashingFee;
+                it.ground = ground;
+                it.lockedSetup = locked;
+                it.vcam = camera;
+                it.currencyStorage = CarWashBays.AddMoney<CurrencyStorage>(ground, WashMoney, item.id);
+                it.machineZone = CarWashBays.AddZone<WashingServiceZone, CarWashingService>(bay, StepStart, Icons.Hand, ZoneSize, 90);
+                it.premiumMachineOffer = number == 0 ? AddOffer<FirstPremiumMachineOffer>(bay) : AddOffer<PremiumMachineOffer>(bay);
+                it.basicMachine = SetUp(
+                    new CarWashingMachine { foamProgressUI = foamBar, foamSound = SoundTable.FindLoop("car_foam") }, isBetter: false);
+                it.premiumWashingMachine = SetUp(new PremiumWashingMachine(), isBetter: true);
+            });
+
+            T SetUp<T>(T machine, bool isBetter) where T : WashingMachine
+            {
+                var gantry = WashGantry.Build(bay, StepStart, Arches[number], isBetter);
+                gantry.Step.Active = false;
+                machine.gantry = gantry.Step;
+                machine.machineTransform = gantry.Step.Marker("Stand", new(0, -0.1f, 0), new(0, 90, 0));
+                machine.startPlace = StepStart;
+                machine.endPlace = StepEnd;
+                machine.scrubber = gantry.Scrubber;
+                machine.floor = floor;
+                machine.waterProgressUI = waterBar;
+                machine.machineAudioSource = sound;
+                machine.waterSound = SoundTable.FindLoop("car_water");
+                machine.washingProcessSign = new() { signTransform = sign };
+                return machine;
+            }
+        }), BuyZone, yard);
+        return service!;
+    }
+
+    /// <summary>The floor below a car that is washed, with what is left over there.</summary>
+    static WetFloor AddWetFloor(SceneObject bay)
+    {
+        bay.Put(WashGantry.Suds, name: "Suds");
+        var mark = CarWashBays.AddFloor(bay, WetFloor.GroundColour);
+        return mark.Object.Add<WetFloor>(floor =>
+        {
+            floor.mark = mark;
+            floor.puddle = bay.Marker("Puddle", new(0, 0.004f, 0)).Add<FloorMark>(puddle =>
+            {
+                puddle.Size = CarWashBays.Ground - new Vector2(0.5f);
+                puddle.Corner = 1;
+                puddle.Dash = 0;
+                puddle.Frame = puddle.Plate = Rgba.Clear;
+            });
+        });
+    }
+
+    static PremiumMachineOffer AddOffer<T>(SceneObject bay) where T : PremiumMachineOffer, new()
+    {
+        var place = bay.Marker("Offer", BetterMachine);
+        var zone = CarWashBays.AddZone<PremiumMachineOfferZone, PremiumMachineOffer>(
+            place, Vector3.Zero, Icons.Star, OfferSize, title: "Better machine");
+        zone.particleSystem = AddGleam(12);
+        return place.Add<T>(offer =>
+        {
+            offer.offerZone = zone;
+            offer.premiumMachineParticle = AddGleam(40);
+        });
+
+        ParticleBurst AddGleam(int count) => place.Marker("Gleam", Vector3.UnitY).AddBurst(ParticleLooks.Gleam, count);
+    }
+
+    static CameraShot AddCamera(SceneObject bay) => Scenes.Create("View", bay, made =>
+    {
+        made.LocalEulerAngles = new(NearPitch, 0, 0);
+        return made.Add<CameraShot>(shot =>
+        {
+            shot.Follow = bay.Marker("Seen", new(StepStart.X / 4, 0, 0)); // else a narrow window cuts off whoever washes
+            shot.Distance = NearDistance;
+            shot.FieldOfView = NearLens;
+        });
+    });
+}

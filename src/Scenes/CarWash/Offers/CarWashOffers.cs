@@ -1,0 +1,242 @@
+using Quenvar.Art.CarWash;
+
+namespace Quenvar.Places;
+
+/// <summary>Puts the boosts of the car wash into the yard: what lies on the floor, the popups, and the timers at the rim.</summary>
+static class CarWashOffers
+{
+    const float ZoneSeconds = 0.5f, ZoneSize = 2, ZoneHeight = 0.15f;
+
+    static readonly ParticleLook Coins = new(Spark.Coin)
+    {
+        Size = 0.3f, EndSize = 0.16f, Life = 1.1f, Speed = 4.4f, Scatter = 1.8f, Radius = 0.2f, Gravity = 9,
+    };
+
+    static readonly Template<DoubleIncomeStar> Star = new("Tips star", made =>
+    {
+        var model = made.Marker("Star", Vector3.Zero);
+        model.Marker("Lean", Vector3.Zero, new(40, 0, 0)).Put(CarWashGifts.Star, y: -0.7f, yaw: 180, scale: 1.4f); // towards the camera
+        var gleam = AddBurst(model, ParticleLooks.Gleam, 10, 0, 0);
+        return made.Add<DoubleIncomeStar>(star =>
+        {
+            star.starModel = model;
+            star.starParticle = gleam;
+        });
+    });
+
+    /// <param name="yard">Where they appear.</param>
+    /// <param name="moneySpots">Those that drone and tips care for.</param>
+    public static RewardedHandler Add(SceneObject yard, CarwashReferenceContainer moneySpots) =>
+        Scenes.Create("Offers", yard, made => made.Add<RewardedHandler>(handler =>
+        {
+            AddBoosts(yard, made, handler, moneySpots);
+            handler.premiumMachineOfferPopup = CarWashPopups.Add<PremiumMachineOfferPopup>(
+                made, "BETTER MACHINE", "Washes without foam", "Twice as fast, and yours for good", Icons.Car);
+            foreach (var offer in yard.FindAllInChildren<PremiumMachineOffer>(inactive: true)) offer.popup = handler.premiumMachineOfferPopup;
+        }));
+
+    static void AddBoosts(SceneObject yard, SceneObject offers, RewardedHandler handler, CarwashReferenceContainer moneySpots)
+    {
+        var timers = Elements.Layer("Boost timers", Windows.HudOrder, offers).Object;
+        var cards = offers.Add<BoosterCardPack>(it => it.offerPrize = CarWashPacks.Prize("booster_card_pack"));
+        handler.rewardedSpawner = AddPlaces(yard);
+        handler.potionRewarded = AddPotion(yard, offers, timers, cards);
+        handler.moneybagRewarded = AddMoneyBag(yard, offers);
+        handler.droneRewarded = AddDrone(yard, offers, timers, moneySpots);
+        handler.doubleIncomeRewarded = AddTips(yard, offers, timers, cards, moneySpots);
+        cards.potionRewarded = handler.potionRewarded;
+        cards.doubleMoneyRewarded = handler.doubleIncomeRewarded;
+        AddBought(offers, timers, handler);
+    }
+
+    /// <summary>What can be had for good or for longer from the shop.</summary>
+    static void AddBought(SceneObject offers, SceneObject timers, RewardedHandler handler)
+    {
+        handler.consumablePotion = offers.Add<ConsumablePotion>(it =>
+        {
+            it.potionPurchaseListeners =
+                [.. Enumerable.Range(1, 3).Select(size => new PotionPurchaseListener { offerPrize = CarWashPacks.Prize($"potion_pack_{size}") })];
+            it.potionEffect = PotionProps.CreateEffect();
+            it.countdown.timerParentRect = timers;
+            it.countdown.timerPrefab = handler.potionRewarded.countdown.timerPrefab;
+            it.potionRewarded = handler.potionRewarded;
+        });
+        handler.nonconsumableDrone = offers.Add<NonconsumableDrone>(it =>
+        {
+            it.offerPrize = CarWashPacks.Prize("drone");
+            it.droneRewarded = handler.droneRewarded;
+            it.drone = handler.droneRewarded.drone;
+        });
+    }
+
+    static RewardedSpawner AddPlaces(SceneObject yard) => Scenes.Create("Boost places", yard, made =>
+    {
+        var points = CarWashPlan.Boosts.Select(place =>
+            made.Marker("Place", place).Add<RewardedSpawnPoint>(point => point.availableRewardedTypes.AddRange(CarWashBoosts.All)));
+        return made.Add<RewardedSpawner>(it =>
+        {
+            it.rewardedLocationHandler.rewardedPoints.AddRange(points);
+            it.player = CarWashPeople.Player;
+        });
+    });
+
+    static PotionRewarded AddPotion(SceneObject yard, SceneObject offers, SceneObject timers, BoosterCardPack cards)
+    {
+        var (zone, stand) = AddZone<PotionRewardedZone, PotionRewarded>(yard, "Potion", 0xFFC2DE);
+        Turn(stand.Put(CarWashGifts.Potion, scale: 1.45f, name: "Potion"), 50);
+        zone.particleSystem = AddBurst(stand, PotionProps.Fizz, 4, 5);
+        var popup = CarWashPopups.Add<PotionRewardedPopup>(
+            offers, "POTION", "Fast feet, strong arms!", $"You run, wash and repair {PotionProps.Gain}% faster", Icons.Potion,
+            (it, parts) => AddCards(it, parts, cards));
+        return yard.Add<PotionRewarded>(it =>
+        {
+            it.rewardedContainer = CarWashBoosts.Potion;
+            it.potionRewardedZone = zone;
+            it.potionRewardedPopup = popup;
+            it.potionEffect = PotionProps.CreateEffect();
+            it.countdown.timerParentRect = timers;
+            it.countdown.timerPrefab = BoostTimers.Template<PotionRewardedTimer>("Potion timer", Icons.Potion, BoostTimers.Below[0]);
+        });
+    }
+
+    static MoneybagRewarded AddMoneyBag(SceneObject yard, SceneObject offers)
+    {
+        var (zone, stand) = AddZone<MoneybagRewardedZone, MoneybagRewarded>(yard, "Money bag", 0xBCEFC0);
+        zone.bag = stand.Put(OfferModels.MoneyBag, yaw: 180, scale: 1.35f, name: "Bag");
+        var popup = CarWashPopups.Add<MoneybagRewardedPopup>(
+            offers, "MONEY BAG", "", "Take it before somebody else does", Icons.MoneyBag, (it, parts) =>
+        {
+            parts.Headline.Rect.Height = 90;
+            parts.Headline.Size = 66;
+            it.moneyText = parts.Headline;
+        });
+        var glitter = AddBurst(stand, Coins, 24, 14, 1);
+        var burst = zone.Object.Add<MoneybagBurst>(it =>
+        {
+            it.bag = zone.bag;
+            it.explosionGlitter = glitter;
+        });
+        return yard.Add<MoneybagRewarded>(it =>
+        {
+            it.rewardedContainer = CarWashBoosts.MoneyBag;
+            it.moneybagRewardedZone = zone;
+            it.moneybagRewardedPopup = popup;
+            it.burst = burst;
+        });
+    }
+
+    static DroneRewarded AddDrone(SceneObject yard, SceneObject offers, SceneObject timers, CarwashReferenceContainer moneySpots)
+    {
+        var (zone, _) = AddZone<DroneRewardedZone, DroneRewarded>(yard, "Drone", 0xB4ECF2);
+        var popup = CarWashPopups.Add<DroneRewardedPopup>(
+            offers, "DRONE", "Fetches your money!", "It flies from tray to tray and brings you everything", Icons.Drone,
+            (it, parts) => it.timerText = AddTime(parts));
+        var drone = Scenes.Create("Drone", yard, made =>
+        {
+            var body = made.Marker("Body", Vector3.Zero);
+            var looks = body.Marker("Looks", Vector3.Zero, new(0, 180, 0));
+            looks.LocalScale = new(1.4f);
+            var screws = CarWashGifts.AddDrone(looks);
+            var (gleam, trail) = (AddBurst(body, ParticleLooks.Gleam, 6, 5), AddBurst(body, ParticleLooks.Gleam, 10, 9));
+            var sound = body.Add<SoundSource>(source =>
+            {
+                source.Clip = SoundTable.FindLoop("drone");
+                source.IsLoop = true;
+            });
+            return made.Add<Drone>(it =>
+            {
+                it.moneySpots = moneySpots;
+                it.droneModel.droneTransform = body;
+                it.droneModel.airScrews = screws;
+                it.droneModel.zoneParticles = gleam;
+                it.droneModel.particles = trail;
+                it.droneModel.sound = sound;
+            });
+        });
+        return yard.Add<DroneRewarded>(it =>
+        {
+            it.rewardedContainer = CarWashBoosts.Drone;
+            it.droneRewardedZone = zone;
+            it.droneRewardedPopup = popup;
+            it.drone = drone;
+            it.countdown.timerParentRect = timers;
+            it.countdown.timerPrefab = BoostTimers.Template<DroneTimer>("Drone timer", Icons.Drone, BoostTimers.Below[1]);
+        });
+    }
+
+    static DoubleIncomeRewarded AddTips(
+        SceneObject yard, SceneObject offers, SceneObject timers, BoosterCardPack cards, CarwashReferenceContainer moneySpots)
+    {
+        var (zone, stand) = AddZone<DoubleIncomeRewardedZone, DoubleIncomeRewarded>(yard, "Tips", 0xFFE9A8);
+        zone.starTransform = stand.Marker("Star", new(0, 0.25f, 0));
+        zone.starTransform.Marker("Lean", Vector3.Zero, new(30, 0, 0)).Put(CarWashGifts.Star, yaw: 180, scale: 1.7f);
+        zone.starParticle = AddBurst(stand, ParticleLooks.Gleam, 10, 6);
+        var popup = CarWashPopups.Add<DoubleIncomeRewardedPopup>(
+            offers, "TIPS", "Happy drivers pay more!", CarWashBoosts.TipPromise, Icons.Star,
+            (it, parts) => AddCards(it, parts, cards));
+        return yard.Add<DoubleIncomeRewarded>(it =>
+        {
+            it.rewardedContainer = CarWashBoosts.Tips;
+            it.doubleIncomeRewardedZone = zone;
+            it.doubleIncomeRewardedPopup = popup;
+            it.doubleIncomeStarPrefab = Star;
+            it.moneySpots = moneySpots;
+            it.countdown.timerParentRect = timers;
+            it.countdown.timerPrefab = BoostTimers.Template<DoubleIncomeTimer>("Tips timer", Icons.Star, BoostTimers.Below[2]);
+        });
+    }
+
+    /// <summary>A zone that waits to be put somewhere, and where the boost stands on it.</summary>
+    static (T Zone, SceneObject Stand) AddZone<T, TBoost>(SceneObject yard, string title, Rgba colour)
+        where T : SnapZone<TBoost>, new() where TBoost : CarwashRewarded
+    {
+        var place = yard.Marker(typeof(TBoost).Name, new(0, ZoneHeight, 0));
+        var zone = PaymentProps.AddSnapZone<T, TBoost>(place, title, null, ZoneSeconds, ZoneSize);
+        var plate = zone.FindInChildren<FloorMark>(inactive: true)!;
+        plate.Plate = colour.Fade(0.92f);
+        plate.Object.LocalPosition = new(0, -ZoneHeight, 0); // the zone itself floats a little
+        return (zone, place.Marker("Stand", new(0, -ZoneHeight, 0.15f)));
+    }
+
+    static ParticleBurst AddBurst(SceneObject place, ParticleLook look, int count, float rate, float height = 0.6f) =>
+        place.Marker("Sparks", new(0, height, 0)).AddBurst(look, count, rate);
+
+    static void Turn(SceneObject model, float speed) => model.Add<Turning>(turning =>
+    {
+        turning.Speed = speed;
+        turning.IsWorking = true;
+    });
+
+    static UiText AddTime(CarWashOfferParts parts)
+    {
+        var pill = Labels.Timer(parts.Show, "", isOnPicture: true);
+        pill.Ground.Place(Anchor.TopRight, -120, -50, 196, 56);
+        pill.Text.Align = Align.Left;
+        return Elements.Text(pill.Ground.Object, "", Style.Plain.At(31)).Fill(40, 0, 8);
+    }
+
+    /// <summary>For as long as the player has cards, one green button takes the place of the other two.</summary>
+    static void AddCards(CardPopup popup, CarWashOfferParts parts, BoosterCardPack cards)
+    {
+        const float wanted = -490;
+        var free = Elements.Holder(parts.Body, "Card");
+        free.Fill();
+        var button = Buttons.Labelled(free.Object, Style.Green, "USE A CARD", size: 46);
+        button.Ground.Place(Anchor.Bottom, 0, CarWashPopups.ButtonHeight * 1.2f, CarWashPopups.Inner, CarWashPopups.ButtonHeight);
+        button.Control.Named("FreeButton");
+        var count = Labels.Flag(button.Ground.Object, "x00", Style.Red, 40);
+        count.Ground.Place(Anchor.TopRight, -60, 0, count.Ground.Rect.Width, count.Ground.Rect.Height);
+        free.Object.Active = false;
+        // The popup moves the details between two fixed places, which lie off the middle.
+        var place = CardPopup.DetailsPlace;
+        parts.Details.Anchor = new(0.5f - place.X / CarWashPopups.Inner, 1 + (wanted - place.Y) / CarWashPopups.BodyHeight);
+        parts.Details.AnchoredPosition = place;
+        popup.boosterCardPack = cards;
+        popup.timerText = AddTime(parts);
+        popup.detailsRect = parts.Details;
+        popup.defaultLayout = parts.Buttons;
+        popup.boosterCardLayout = free;
+        popup.freeButton = button.Control;
+        popup.leftUsageText = count.Text;
+    }
+}

@@ -1,0 +1,42 @@
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+
+namespace Quenvar.Places;
+
+/// <summary>Builds what brings about the car wash's own offers, whoever sells them, and the window that proposes them.</summary>
+static class CarWashPacks
+{
+    /// <summary>Puts what was bought to work in the yard.</summary>
+    public static void Add(SceneObject yard, CarWashWorkerManager staff, CarBarrier[] barriers)
+    {
+        yard.Add<WorkerPack>(it =>
+        {
+            it.offerPrize = Prize("auto_gang");
+            it.carWashWorkerManager = staff;
+            it.buyEffect = yard.Marker("Hired", default).AddBurst(ParticleLooks.Gleam, 30);
+        });
+        yard.Add<StarterPack>(it =>
+        {
+            it.offerPrize = Prize("starter_pack");
+            it.barriers = barriers;
+        });
+    }
+
+    /// <summary>The window in which the car wash makes its offers.</summary>
+    public static CarwashProposalSetter AddProposals(SceneObject yard) => Scenes.Create("Proposals", yard, made =>
+    {
+        var proposer = Premises.Shared.laundryPurchaseProposer;
+        var window = ProposalWindows.Add("Proposal", made, proposer);
+        return made.Add<CarwashProposalSetter>(it =>
+        {
+            it.proposer = proposer;
+            it.carwashProposals =
+            [
+                .. from box in proposer.ProposePopUpSettings.proposalContainer
+                   where box.proposalType == ProposePopUpSettings.ProposalType.InsideCarwash
+                   select new CarwashProposal(box, window),
+            ];
+        });
+    });
+
+    public static CarwashOfferPrize Prize(string offerKey) => (CarwashOfferPrize)Products.Of(offerKey).Prize;
+}

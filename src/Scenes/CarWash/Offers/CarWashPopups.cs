@@ -1,0 +1,85 @@
+namespace Quenvar.Places;
+
+/// <summary>Builds the popups in which the car wash offers something for the card or a ticket.</summary>
+static class CarWashPopups
+{
+    public const float Inner = Width - 2 * Style.PanelPadding, BodyHeight = Height - 140, ButtonHeight = 130;
+
+    const float Width = 820, Height = 1000;
+
+    /// <summary>Of those in which people offer themselves.</summary>
+    const float HelperWidth = 720, HelperHeight = 930, HelperInner = HelperWidth - 2 * Style.PanelPadding;
+
+    /// <summary>Above the hiring window, which stays open when one walks away from it.</summary>
+    const int Order = Windows.PopupOrder + 1;
+
+    /// <summary>Something that lies in the yard.</summary>
+    /// <param name="more">Fills what only this popup has.</param>
+    public static T Add<T>(
+        SceneObject parent, string title, string headline, string detail, Picture picture, Action<T, CarWashOfferParts>? more = null)
+        where T : RewardedPopup, new()
+    {
+        var layer = Elements.Layer(title, Order, parent).Object;
+        var whole = Elements.Holder(layer);
+        whole.Place(Anchor.Middle, 0, 0, Width, Height);
+        var sheet = Panels.Sheet(whole.Object, title, Style.Purple, Width, Height);
+        var body = sheet.Body.Object;
+        var show = Panels.Showcase(body, picture, 340);
+        show.Ground.Place(Anchor.Top, 0, -200, Inner, 400);
+        var details = Elements.Holder(body, "Details").Place(Anchor.Top, 0, -475, Inner, 120);
+        var head = Elements.Text(details.Object, headline, Style.Heading.At(44)).Place(Anchor.Top, 0, -30, Inner, 60);
+        Elements.Text(details.Object, detail, Style.Body.In(Style.SoftInk), wraps: true).Place(Anchor.Top, 0, -90, Inner, 60);
+        var buttons = Elements.Holder(body, "Buttons");
+        buttons.Fill();
+        return layer.Add<T>(popup =>
+        {
+            popup.popupRect = whole;
+            popup.canvasGroup = whole.Object.Add<UiGroup>();
+            popup.payment = AddPayment(buttons.Object, Inner);
+            popup.closeButton = sheet.Close;
+            more?.Invoke(popup, new(body, show.Ground.Object, details, head, buttons));
+        });
+    }
+
+    /// <summary>Somebody who would like to be hired, with what he would do.</summary>
+    public static T AddHelper<T>(SceneObject parent, Picture face, string headline, string detail) where T : HireableWorkerPopup, new()
+    {
+        var layer = Elements.Layer("Hire me", Order, parent).Object;
+        var sheet = Panels.Sheet(layer, "HIRE ME!", Style.Purple, HelperWidth, HelperHeight);
+        var body = sheet.Body.Object;
+        Panels.Showcase(body, face, 290).Ground.Place(Anchor.Top, 0, -160, HelperInner, 320);
+        Elements.Text(body, headline, Style.Heading.At(42)).Place(Anchor.Top, 0, -365, HelperInner, 56);
+        Elements.Text(body, detail, Style.Body.In(Style.SoftInk)).Place(Anchor.Top, 0, -418, HelperInner, 46);
+        return layer.Add<T>(popup =>
+        {
+            popup.popupTransform = sheet.Sheet.Object;
+            popup.group = sheet.Sheet.Object.Find<UiGroup>()!;
+            popup.payment = AddPayment(body, HelperInner);
+            popup.closeButton = sheet.Close;
+        });
+    }
+
+    /// <summary>The card, and a ticket below it.</summary>
+    static OfferPayment AddPayment(SceneObject body, float width)
+    {
+        var watch = AddButton(Style.Blue, "WATCH FOR FREE", Icons.Video, ButtonHeight * 1.7f);
+        watch.Control.Named("RewardedButton");
+        CardWaits.Over(watch.Control, "FREE AGAIN IN {0}");
+        var ticket = AddButton(Style.Green, "1", Icons.Ticket, ButtonHeight / 2);
+        ticket.Control.Named("TicketButton");
+        return new()
+        {
+            rewardedButton = watch.Control,
+            ticketButton = ticket.Control,
+            ticketCostText = ticket.Text,
+            ticketCheck = ticket.Control.Object.Add<TicketCheck>(check => check.button = new(ticket)),
+        };
+
+        ButtonParts AddButton(Tone tone, string caption, Picture icon, float height)
+        {
+            var button = Buttons.Labelled(body, tone, caption, icon, 46);
+            button.Ground.Place(Anchor.Bottom, 0, height, width, ButtonHeight);
+            return button;
+        }
+    }
+}

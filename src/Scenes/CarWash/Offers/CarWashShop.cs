@@ -1,0 +1,225 @@
+namespace Quenvar.Places;
+
+/// <summary>Builds the shop of the car wash.</summary>
+static class CarWashShop
+{
+    const float ButtonHeight = 96, ShelfHeight = 396, StageHeight = 350;
+
+    public static CarwashPurchaseController Add(SceneObject yard) => Scenes.Create("Shop", yard, made =>
+    {
+        var layer = Elements.Layer("Shop", Windows.ShopOrder, made).Object;
+        var panel = Elements.Holder(layer, "Panel");
+        panel.Fill();
+        Panels.Shade(panel.Object);
+        var sheet = Panels.Sheet(panel.Object, "SHOP", Style.Yellow, ShopSheet.Width, ShopSheet.Height);
+        var (list, columns) = ShopSheet.AddColumns(layer, sheet);
+        var sections = new List<ScrollContainer>();
+        AddStarterPack(AddBlock("").Object);
+        AddPotions(AddBlock("POTIONS").Object);
+        AddBoosterCards(AddBlock("").Object);
+        AddHelp(AddBlock("HELP").Object);
+        var bigBox = AddSection(ShopOfferType.PremPackOffer, "");
+        AddBigBox(bigBox);
+        AddShelf(AddSection(ShopOfferType.TicketOffers, "TICKETS"), (place, i) => AddTickets(place, $"ticket_{i}"));
+        AddShelf(AddSection(ShopOfferType.DiamondOffers, "DIAMONDS"), (place, i) => AddDiamonds(place, $"diamond_{i}"));
+        AddShelf(AddSection(ShopOfferType.MoneyOffers, "MONEY"), (place, i) => AddMoney(place, $"money_{i}", i));
+        columns.SplitAt(bigBox);
+        var shop = layer.Add<CarwashIAPShop>(it =>
+        {
+            it.closeButton = sheet.Close;
+            it.rectTransform = sheet.Sheet.Rect;
+            it.canvasGroup = panel.Object.Add<UiGroup>();
+            it.content = list.Content!;
+            it.scrollContainers = sections;
+        });
+        return made.Add<CarwashPurchaseController>(it => it.cwShopPopup = shop);
+
+        UiColumn AddBlock(string heading)
+        {
+            var block = Elements.Part<UiColumn>(columns.first.Object, $"Block {heading}", it =>
+            {
+                it.Spacing = Style.Gap;
+                it.Widths = ChildSize.Fill;
+            });
+            block.Rect.FitsHeight = true;
+            if (heading != "") Labels.Heading(block.Object, heading);
+            block.Object.Add<PurchaseRectBlock>();
+            return block;
+        }
+
+        SceneObject AddSection(ShopOfferType type, string heading)
+        {
+            var block = AddBlock(heading);
+            sections.Add(new(type, block.Rect));
+            return block.Object;
+        }
+    });
+
+    static void AddStarterPack(SceneObject block)
+    {
+        var parts = AddWide<CarwashInAppPurchaseCard>(
+            block, "starter_pack", Style.Blue, Icons.Cashier, Icons.CarwashMoneyPile, Icons.Tickets, Icons.Washerman);
+        ShopElements.Portion(parts.Contents.Object, Icons.Cashier, "BARRIERS");
+        var money = ShopElements.Portion(parts.Contents.Object, Icons.CarwashMoney, "").Text;
+        var tickets = ShopElements.Portion(parts.Contents.Object, Icons.Ticket, "").Text;
+        var flag = AddFlag(parts, "BEST OFFER");
+        parts.Card.Object.Add<StarterPackShopCardHandler>(it =>
+        {
+            it.offerPrize = CarWashPacks.Prize("starter_pack");
+            it.givenMoneyText = money;
+            it.givenTicketText = tickets;
+            it.bestOffer = flag;
+        });
+    }
+
+    static void AddBoosterCards(SceneObject block)
+    {
+        var parts = AddWide<CarwashInAppPurchaseCard>(block, "booster_card_pack", Style.Red, Icons.Potion, Icons.Star, Icons.Star);
+        var potions = ShopElements.Portion(parts.Contents.Object, Icons.Potion, "").Text;
+        var tips = ShopElements.Portion(parts.Contents.Object, Icons.Star, "").Text;
+        parts.Card.Object.Add<BoosterCardShopHandler>(it =>
+        {
+            it.offerPrize = CarWashPacks.Prize("booster_card_pack");
+            it.potionCountText = potions;
+            it.doubleIncomeCountText = tips;
+        });
+    }
+
+    static void AddPotions(SceneObject block) => AddShelf(block, (place, i) =>
+    {
+        string key = $"potion_pack_{i}";
+        var (parts, _) = AddSmall<CarwashInAppPurchaseCard>(place, key, Icons.Potion, " ");
+        float rest = 40 - i * 14;
+        parts.Icon.Fill(rest, rest, rest, rest);
+        parts.Card.Object.Add<PotionShopCardHandler>(it =>
+        {
+            it.offerPrize = CarWashPacks.Prize(key);
+            it.durationText = parts.Name;
+        });
+    });
+
+    static void AddHelp(SceneObject block)
+    {
+        var row = AddRow(block);
+        var (drone, _) = AddSmall<CarwashInAppPurchaseCard>(row, "drone", Icons.Drone, Products.Of("drone").Title);
+        drone.Card.Object.Add<DroneShopCardHandler>(it => it.offerPrize = CarWashPacks.Prize("drone"));
+        var (gang, _) = AddSmall<CarwashInAppPurchaseCard>(row, "auto_gang", Icons.Helpers, "One of each");
+        gang.Card.Object.Add<WorkerGangCardHandler>(it => it.offerPrize = CarWashPacks.Prize("auto_gang"));
+    }
+
+    static void AddBigBox(SceneObject block)
+    {
+        OfferParts? made = null;
+        made = AddWide<PremiumPackTwoCard>(block, "premium_pack_2", Style.Purple, card =>
+        {
+            var contents = card.Contents.Object;
+            var noBreaks = ShopCards.AddNoBreaksFlag(card);
+            var (money, diamonds, tickets) = (Add(Icons.CarwashMoney), Add(Icons.Diamond), Add(Icons.Ticket));
+            return it =>
+            {
+                it.noAdsTransform = noBreaks;
+                it.givenMoneyText = money;
+                it.givenDiamondText = diamonds;
+                it.givenTicketText = tickets;
+            };
+
+            UiText Add(Picture icon) => ShopElements.Portion(contents, icon, "").Text;
+        }, Icons.DiamondChest, Icons.CarwashMoneyPile, Icons.Tickets, Icons.CarwashMoney, Icons.Diamonds);
+        AddFlag(made, "ALL IN ONE");
+    }
+
+    static void AddTickets(SceneObject place, string offerKey)
+    {
+        var (parts, card) = AddSmall<TicketCard>(place, offerKey, Products.Of(offerKey).Level > 1 ? Icons.Tickets : Icons.Ticket, " ");
+        card.givenTicketText = parts.Name;
+    }
+
+    static void AddDiamonds(SceneObject place, string offerKey)
+    {
+        var (parts, card) = AddSmall<DiamondCard>(
+            place, offerKey, Products.Of(offerKey).Level switch { 1 => Icons.Diamond, 2 => Icons.Diamonds, _ => Icons.DiamondChest }, " ");
+        card.givenDiamondText = parts.Name;
+    }
+
+    static void AddMoney(SceneObject place, string offerKey, int level)
+    {
+        var parts = ShopElements.Card(place, Currencies.CarwashMoney.heaps[level - 1], " ", ButtonHeight);
+        parts.Sell(PriceTag.Diamonds(0));
+        parts.Control.onClick.Add(() => parts.Price.Button.Control.TryPress());
+        parts.Card.Object.Add<MoneyCard>(it =>
+        {
+            it.offerPrize = Products.Of(offerKey).Prize;
+            it.price = parts.Price;
+            it.givenMoneyText = parts.Name;
+        });
+    }
+
+    static void AddShelf(SceneObject block, Action<SceneObject, int> addCard)
+    {
+        var row = AddRow(block);
+        for (int i = 1; i <= 3; i++) addCard(row, i);
+    }
+
+    /// <summary>The cards share its width, however many there are.</summary>
+    static SceneObject AddRow(SceneObject block)
+    {
+        var row = Elements.Part<UiRow>(block, "Row", it =>
+        {
+            it.Spacing = Style.Gap;
+            it.Widths = ChildSize.Fill;
+            it.Heights = ChildSize.Fill;
+        });
+        row.Rect.Height = ShelfHeight;
+        return row.Object;
+    }
+
+    static (GoodsParts Parts, T Card) AddSmall<T>(SceneObject row, string offerKey, Picture picture, string name) where T : StoreCard, new()
+    {
+        var parts = ShopElements.Card(row, picture, name, ButtonHeight);
+        parts.Sell(PriceTag.Store(0));
+        parts.Control.onClick.Add(() => parts.Price.Button.Control.TryPress());
+        return (parts, parts.Card.Object.Add<T>(it => SetStore(it, offerKey, parts.Price, parts.Note)));
+    }
+
+    static OfferParts AddWide<T>(SceneObject block, string offerKey, Tone tone, params Picture[] heap) where T : StoreCard, new() =>
+        AddWide<T>(block, offerKey, tone, _ => _ => { }, heap);
+
+    /// <param name="block">Where it goes.</param>
+    /// <param name="offerKey">What it sells.</param>
+    /// <param name="tone">Of the card.</param>
+    /// <param name="build">Adds more to the card, and says what its fields are.</param>
+    /// <param name="heap">At its left.</param>
+    static OfferParts AddWide<T>(SceneObject block, string offerKey, Tone tone, Func<OfferParts, Action<T>> build, params Picture[] heap)
+        where T : StoreCard, new()
+    {
+        var parts = ShopElements.Offer(block, Products.Of(offerKey).Title.ToUpperInvariant(), tone, PriceTag.Store(0));
+        ShopElements.Heap(parts.Stage.Object, StageHeight, heap);
+        var setFields = build(parts);
+        parts.Card.Object.Add<T>(it =>
+        {
+            SetStore(it, offerKey, parts.Price, parts.Owned);
+            setFields(it);
+        });
+        return parts;
+    }
+
+    static SceneObject AddFlag(OfferParts parts, string text)
+    {
+        var flag = Labels.Flag(parts.Card.Object, text, Style.Red, 34).Ground;
+        flag.Rect.Anchor = Anchor.TopLeft;
+        flag.Rect.AnchoredPosition = new(136, -8);
+        return flag.Object;
+    }
+
+    static void SetStore(StoreCard card, string offerKey, PriceParts price, UiText owned)
+    {
+        var wait = Gauges.Spinner(price.Button.Ground.Object, 56);
+        wait.Rect.Anchor = Anchor.Middle;
+        wait.Rect.AnchoredPosition = new(0, Style.Lip / 2);
+        card.offerPrize = Products.Of(offerKey).Prize;
+        card.price = price;
+        card.ownedText = owned;
+        card.activityIndicator = wait.Object;
+        card.uiColorDarker = card.Object.Add<UIColorDarker>(it => it.GetAllCanvasRenderers());
+    }
+}

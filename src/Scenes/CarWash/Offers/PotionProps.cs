@@ -1,0 +1,76 @@
+namespace Quenvar.Places;
+
+/// <summary>Builds what a potion does: bubbles round whoever has drunk it, and a coloured rim round the screen.</summary>
+static class PotionProps
+{
+    /// <summary>Rises from the bottle, too.</summary>
+    public static readonly ParticleLook Fizz = new(Spark.Bubble)
+    {
+        Colours = [0xFFB3D6, 0xFF7FB8, 0xFFFFFF], Size = 0.1f, EndSize = 0.26f, Life = 1.3f, Speed = 0.9f, Scatter = 0.3f, Radius = 0.35f,
+        Gravity = -0.4f,
+    };
+
+    static readonly Rgba Colour = 0xFF5FA8;
+
+    static readonly ParticleLook Trail = new(Spark.Bubble)
+    {
+        Colours = [0xFFB3D6, 0xC9A2FF, 0xFFFFFF], Size = 0.32f, EndSize = 0.06f, Life = 0.9f, Speed = 0.6f, Scatter = 0.6f, Radius = 0.4f,
+        Gravity = -0.6f,
+    };
+
+    /// <summary>By how many per cent the player gets faster at least, in whatever he does.</summary>
+    public static int Gain
+    {
+        get
+        {
+            var configs = GameManager.configs.carWashConfigs;
+            float least = MathF.Min(configs.potionMovementSpeed, MathF.Min(configs.potionWashBoost, configs.potionRepairBoost));
+            return (int)MathF.Round((least - 1) * 100);
+        }
+    }
+
+    public static PotionEffect CreateEffect() => new()
+    {
+        player = CarWashPeople.Player,
+        camera = CarWashCamera.Zoomer,
+        sound = SoundTable.FindSound("PotionDrink"),
+        potionParticlePrefab = new("Potion particles", made =>
+        {
+            var fizz = made.Marker("Fizz", new(0, 1, 0)).AddBurst(Fizz, 16, 6);
+            var trail = made.Marker("Trail", new(0, 0.5f, 0)).AddBurst(Trail, 0, 22);
+            return made.Add<PotionParticle>(it =>
+            {
+                it.potionParticle = fizz;
+                it.bubbleParticle = trail;
+            });
+        }),
+        potionCanvasFXPrefab = new("Potion rim", made =>
+        {
+            made.Add<UiCanvas>(layer => layer.SortingOrder = Windows.HudOrder - 1);
+            var edges = new List<UiImage>();
+            foreach (var anchor in (ReadOnlySpan<Vector2>)[Anchor.Left, Anchor.Right, Anchor.Top, Anchor.Bottom])
+                edges.Add(AddEdge(made, anchor));
+            var group = made.Add<UiGroup>();
+            return made.Add<PotionCanvasFX>(it =>
+            {
+                it.canvasGroup = group;
+                it.edges = [.. edges];
+            });
+        }),
+    };
+
+    /// <summary>Lies beside the screen, along all of one edge.</summary>
+    static UiImage AddEdge(SceneObject layer, Vector2 anchor)
+    {
+        const float width = 40;
+        var edge = Elements.Box(layer, new BoxLook(Colour).Shadow(0, 0, Colour.Fade(0.75f)), "Edge");
+        bool isUpright = anchor.Y == 0.5f;
+        edge.Rect.AnchorMin = isUpright ? new(anchor.X, 0) : new(0, anchor.Y);
+        edge.Rect.AnchorMax = isUpright ? new(anchor.X, 1) : new(1, anchor.Y);
+        var aside = (anchor - Anchor.Middle) * 2 * width;
+        var half = isUpright ? new Vector2(width / 2, 0) : new Vector2(0, width / 2);
+        edge.Rect.OffsetMin = aside - half;
+        edge.Rect.OffsetMax = aside + half;
+        return edge;
+    }
+}

@@ -1,0 +1,27 @@
+namespace Quenvar.Places;
+
+/// <summary>A part of the yard that serves one kind of car.</summary>
+/// <param name="Side">Where its cars come from and leave to: -1 for the left, 1 for the right.</param>
+/// <param name="Barrier">x of queue and barrier; without them cars drive straight in.</param>
+/// <param name="Bays">x of the places where cars stop, the first one first.</param>
+sealed record SectionPlan(string Name, uint Colour, int Side, float? Barrier, float StreetIn, float StreetOut, params float[] Bays)
+{
+    /// <summary>The middle of it all, under its sign.</summary>
+    public float Middle => (Bays.Min() + Bays.Max()) / 2;
+
+    /// <summary>
+    /// A car's way to a bay and out again, from tunnel to tunnel. It leaves the middle at the barrier and is straight before the bay.
+    /// </summary>
+    public Vector3[] Way(int bay)
+    {
+        const int bends = 12;
+        float start = CarWashPlan.TunnelEnd(Side), x = Bays[bay], barrierX = Barrier ?? x;
+        return
+        [
+            new(start, 0, StreetIn), new(barrierX, 0, StreetIn),
+            .. Enumerable.Range(0, bends + 1).Select(i => i / (float)bends).Select(share => new Vector3(
+                float.Lerp(barrierX, x, Eases.At(Ease.InOutQuad, share)), 0, float.Lerp(CarWashPlan.Barriers, CarWashPlan.BaysFront, share))),
+            new(x, 0, StreetOut), new(start, 0, StreetOut),
+        ];
+    }
+}

@@ -1,0 +1,68 @@
+using _Game.Scripts.CarWashSystems.CarwashUpgradeSystem;
+using _Game.Scripts.CarWashSystems.CarwashUpgradeSystem.UpgradeHandlers;
+using _Game.Scripts.CarWashSystems.Sections;
+using _Game.Scripts.CarWashSystems.Sections.Abstracts;
+using _Game.Scripts.CarWashSystems.UserInterfaces;
+
+namespace Quenvar.Places;
+
+/// <summary>Builds the windows of the car wash in which staff is hired and everybody gets better.</summary>
+static class CarWashSales
+{
+    const float Width = 980, Head = 160, ClosedHeight = 320;
+
+    /// <param name="yard">With all its sections.</param>
+    public static CarWashHrPopup AddHiring(SceneObject yard) => AddWindow<CarWashHrPopup>(yard, "STAFF", Style.Green, (popup, list) =>
+    {
+        popup.hireHandlers =
+        [
+            Hire<CarWashSection>(CarWashWorkers.Washer, ""), Hire<CarRepairSection>(CarWashWorkers.Repairer, "Repair shop first"),
+            Hire<ToiletSection>(CarWashWorkers.PaperCarrier, "Toilets first"),
+            Hire<AutoWashingSection>(CarWashWorkers.Engineer, "Self-service first"),
+        ];
+        popup.workerUpgradeHandlers = AddLevels<WorkerUpgradeHandler>(list, CarWashUpgrades.ForWorkers);
+
+        HireHandler Hire<T>(WorkerContainer kind, string lockedBy) where T : ServiceSection =>
+            CarWashRows.Add(list, Businesses.CarWash.Money.icon, lockedBy).Object.Add<HireHandler>(row =>
+            {
+                row.workerContainer = kind;
+                row.dependentSection = yard.FindInChildren<T>(inactive: true)!;
+            });
+    });
+
+    public static PlayerUpgradePopup AddUpgrades(SceneObject yard) => AddWindow<PlayerUpgradePopup>(yard, "UPGRADES", Style.Yellow, (popup, list) =>
+        popup.upgradeHandlers = AddLevels<PlayerUpgradeHandler>(list, CarWashUpgrades.ForPlayer));
+
+    static T[] AddLevels<T>(SceneObject list, List<UpgradeContainer> upgrades) where T : UpgradeHandler, new()
+    {
+        foreach (var useless in upgrades.Where(upgrade => !CarWashUpgrades.IsOfUse(upgrade)))
+            Log.Error($"The upgrade {useless.upgradeKey} is sold but changes nothing: no row says what anything is worth at its levels.");
+        return
+        [
+            .. upgrades.Select(upgrade => CarWashRows.Add(list, Businesses.CarWash.Money.icon).Object.Add<T>(row => row.upgradeContainer = upgrade)),
+        ];
+    }
+
+    static T AddWindow<T>(SceneObject yard, string title, Tone tone, Action<T, SceneObject> addRows) where T : SalesPopup, new()
+    {
+        var layer = Elements.Layer(title, Windows.PopupOrder, yard).Object;
+        var whole = Elements.Holder(layer, "Whole");
+        whole.Fill();
+        Panels.Shade(whole.Object);
+        var sheet = Panels.Sheet(whole.Object, title, tone, Width, ClosedHeight);
+        var corner = Elements.Holder(sheet.Sheet.Object, "Corner").Place(Anchor.TopRight, -52, -16, 104, 108);
+        sheet.Close.Object.SetParent(corner.Object, keepWorldPose: false);
+        sheet.Close.Fill();
+        var list = Panels.List(sheet.Body.Object).Column.Object;
+        return layer.Add<T>(popup =>
+        {
+            addRows(popup, list);
+            popup.carwashUpgradeRects = [.. list.FindAllInChildren<CarwashUpgradeRect>(inactive: true)];
+            popup.rectTransform = sheet.Sheet.Rect;
+            popup.closedRectSize = ClosedHeight;
+            popup.openRectSize = Head + popup.carwashUpgradeRects.Length * (CarWashRows.Height + Style.Gap);
+            popup.closeButton = sheet.Close;
+            popup.canvasGroup = whole.Object.Add<UiGroup>();
+        });
+    }
+}

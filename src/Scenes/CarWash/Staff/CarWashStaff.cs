@@ -1,0 +1,128 @@
+using _Game.Scripts.CarWashSystems.CarwashUpgradeSystem;
+using _Game.Scripts.CarWashSystems.ToiletSystem;
+using Quenvar.Art.CarWash;
+using static Quenvar.Places.CarWashPlan;
+
+namespace Quenvar.Places;
+
+/// <summary>Makes the workers of the yard, the corner where they are hired, and those who offer themselves.</summary>
+static class CarWashStaff
+{
+    const float ZoneSize = 1.4f, Acceleration = 15;
+
+    static readonly Template<CarWashWorker>
+        Washer = Make<CarWashServiceWorker>("Washer", CarWashCrew.Washer), Repairer = Make<CarRepairWorker>("Repairer", CarWashCrew.Repairer),
+        Engineer = Make<EngineerWorker>("Engineer", CarWashCrew.Engineer),
+        PaperCarrier = Make<ToiletPaperWorker>("Paper carrier", CarWashCrew.PaperCarrier, (worker, figure) =>
+            worker.toiletPaperWorkerStacker = new() { rootTransform = Scenes.Create("Load", figure.Hands) });
+
+    /// <summary>Once all sections stand.</summary>
+    /// <param name="yard">With all that there is to do.</param>
+    /// <param name="staff">Gets the workers, and the desk where they are hired.</param>
+    /// <param name="toilets">To which paper is carried.</param>
+    /// <returns>What the player has learned himself.</returns>
+    public static PlayerUpgradeController Add(SceneObject yard, CarWashWorkerManager staff, ToiletHandler toilets)
+    {
+        var hiring = CarWashSales.AddHiring(yard);
+        var upgrades = CarWashSales.AddUpgrades(yard);
+        var corner = AddCorner(yard, hiring, upgrades);
+        staff.workerContainers = CarWashWorkers.All;
+        staff.carwashHrZone = corner.carwashHrZone;
+        staff.carwashWorkerHireHandler.carWashHrPopup = hiring;
+        staff.workerUpgradeHandler.uniqueID = CarWashKeys.WorkerLevels;
+        staff.workerUpgradeHandler.upgradeContainers = [.. CarWashUpgrades.ForWorkers];
+        staff.toiletPaperWorkerHandler.toiletHandler = toilets;
+        SetUp(staff.carWashWorkerHandler, CarWashWorkers.Washer, Washer, WashersRest, StaffComes);
+        SetUp(staff.carRepairWorkerHandler, CarWashWorkers.Repairer, Repairer, RepairersRest, StaffComes);
+        SetUp(staff.engineerWorkerHandler, CarWashWorkers.Engineer, Engineer, [EngineerRests], EngineerOffer);
+        SetUp(staff.toiletPaperWorkerHandler, CarWashWorkers.PaperCarrier, PaperCarrier, [PaperCarrierRests], PaperCarrierOffer);
+        return new()
+        {
+            uniqueID = CarWashKeys.PlayerLevels,
+            upgradeContainers = [.. CarWashUpgrades.ForPlayer],
+            playerUpgradePopup = upgrades,
+            playerUpgradeZone = corner.playerUpgradeZone,
+        };
+
+        void SetUp(WorkerHandler handler, WorkerContainer kind, Template<CarWashWorker> template, Vector3[] rests, Vector3 comes)
+        {
+            kind.workerPrefab = template;
+            handler.workerContainer = kind;
+            handler.idleSpots = [.. rests.Select(place => yard.Marker("Rest", place, new(0, 180, 0)))];
+            handler.spawnPoints = [yard.Marker("Staff comes", comes)];
+        }
+    }
+
+    /// <summary>A zone with somebody who comes to it and would like to work there.</summary>
+    /// <param name="parent">Where it goes.</param>
+    /// <param name="look">Who he is.</param>
+    /// <param name="place">Of the zone. He waits behind it.</param>
+    /// <param name="comes">From where, seen from the zone.</param>
+    /// <param name="hello">When he arrives.</param>
+    /// <param name="popup">What he has to offer.</param>
+    /// <param name="setFields">Whom he would work for.</param>
+    public static T AddOffer<T>(
+        SceneObject parent, Outfit look, Vector3 place, Vector3 comes, SoundType hello, HireableWorkerPopup popup, Action<T> setFields)
+        where T : HireableWorkerZone, new()
+    {
+        var zone = CarWashBays.AddZone<T, IHasHireableWorkerZone>(parent, place, Icons.Hand, ZoneSize, title: "New helper");
+        zone.eventKey = popup.ConfigKey;
+        zone.hireableWorkerPopup = popup;
+        zone.workerSpawnPoint = parent.Marker("Comes", place + comes);
+        zone.workerWaitPoint = parent.Marker("Waits", place + OfferedWaits);
+        Scenes.CreateInactive("Hire me", parent, made =>
+        {
+            var agent = made.Add<GroundAgent>();
+            Figure.Below(made, look).Object.Add<CarwashWorkerAnimatorController>();
+            zone.hireMeWorker = made.Add<HireMeWorker>(it =>
+            {
+                it.navMeshAgent = agent;
+                it.onReachedSound = hello;
+            });
+        });
+        setFields(zone);
+        return zone;
+    }
+
+    /// <summary>The desk and the bench with their zones.</summary>
+    static CarwashUpgradeBuilding AddCorner(SceneObject yard, CarWashHrPopup hiring, PlayerUpgradePopup upgrades)
+    {
+        CarwashUpgradeBuilding? corner = null;
+        MachineProps.Add<Building>(Buildings.CarwashUpgrade, UpgradeZone, 0, (building, content) =>
+        {
+            content.PutAt(CarWashModels.HiringDesk, HiringDesk - UpgradeZone, name: "Hiring desk").Blocking(2.4f, 0.9f);
+            content.PutAt(CarWashModels.ToolBench, ToolBench - UpgradeZone, name: "Tool bench").Blocking(2.4f, 0.9f);
+            building.PutBuyer(UpgradeBuyer - UpgradeZone);
+            corner = building.Object.Add<CarwashUpgradeBuilding>(it =>
+            {
+                it.uniqueID = building.buildingItem.id;
+                it.playerUpgradePopup = upgrades;
+                it.carwashHrZone = AddShop<CarwashHrZone, CarWashWorkerManager>(building, HiringZone, "Hire staff", Icons.Washerman, hiring.Object);
+                it.playerUpgradeZone = AddShop<PlayerUpgradeZone, PlayerUpgradeController>(
+                    building, ToolZone, "Better tools", Icons.Bolt, upgrades.Object);
+                it.lockedTransform = building.Object.Marker("Lock", new(1.5f, 1, -0.9f));
+                it.lockGroupSettings = CarWashBays.LockSettings(building.buildingItem);
+            });
+        }, Vector3.Zero, yard);
+        return corner!;
+    }
+
+    static T AddShop<T, TOwner>(Building building, Vector3 place, string title, Picture icon, SceneObject window)
+        where T : SnapZone<TOwner>, new() where TOwner : IZoneResolver =>
+        CarWashBays.AddZone<T, TOwner>(building.Object, place - UpgradeZone, icon, ZoneSize, title: title,
+            offers: window.FindAllInChildren<IForSale>(inactive: true));
+
+    static Template<CarWashWorker> Make<T>(string name, Outfit look, Action<T, Figure>? setFields = null)
+        where T : CarWashWorker, new() =>
+        new(name, made =>
+        {
+            var agent = made.Add<GroundAgent>(it => it.Acceleration = Acceleration);
+            var figure = Figure.Below(made, look);
+            figure.Object.Add<CarwashWorkerAnimatorController>();
+            return made.Add<T>(worker =>
+            {
+                worker.navmeshAgent = agent;
+                setFields?.Invoke(worker, figure);
+            });
+        });
+}

@@ -1,0 +1,170 @@
+using _Game.Scripts.CarWashSystems.CarSystem;
+using _Game.Scripts.CarWashSystems.Sections.Abstracts;
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+using Quenvar.Art.CarWash;
+using static Quenvar.Places.CarWashPlan;
+
+namespace Quenvar.Places;
+
+/// <summary>Builds the club behind the street, the way there, its keys, and the film that presents it.</summary>
+static class CarWashClub
+{
+    const int Guests = 5;
+    const float SignSize = 1.3f, KeyReach = 0.3f, FilmLens = 50;
+
+    /// <summary>Below the counters.</summary>
+    const float BarTop = 330, BarLeft = 70, BarWidth = 330, BarHeight = 64;
+
+    /// <summary>The film's road, and the camera's beside it: it sees the car's face, and the club when both get there.</summary>
+    static readonly float[] FilmRoad = [-28, -12, 5, 21], CameraRoad = [-20, -8.4f, 5.6f, 17];
+
+    static readonly Vector3 CameraTrack = new(0, 2.8f, 7.7f), Prize = new(-0.6f, 0, 16.6f);
+
+    public static readonly Template<NitroClubKey> Key = new("Key", made =>
+    {
+        made.Layer = NitroClubLayer.Number;
+        made.Put(CarWashGifts.Key, name: "Look").Add<Turning>(turning =>
+        {
+            turning.Speed = 90;
+            turning.IsWorking = true;
+        });
+        made.Add<SphereCollider>(it =>
+        {
+            it.Radius = KeyReach;
+            it.Center = Vector3.UnitY * KeyReach;
+            it.IsTrigger = true;
+        });
+        return made.Add<NitroClubKey>(key => key.currency = Currencies.NitroKey);
+    });
+
+    public static readonly Template<ParticleBurst> Cheer = new("Key cheer", made => made.AddBurst(ParticleLooks.Gleam, 24));
+
+    /// <summary>How many keys there are. Comes with each of them.</summary>
+    public static NitroClubProgressBar AddBar(SceneObject yard)
+    {
+        var layer = Elements.Layer("Keys", Windows.HudOrder, yard).Object;
+        var whole = Elements.Holder(layer, "Bar").Place(Anchor.TopLeft, BarLeft + BarWidth / 2, -BarTop - BarHeight / 2, BarWidth, BarHeight);
+        var bar = Gauges.Bar(whole.Object, Style.Yellow, "0/0", BarHeight);
+        bar.Ground.Fill();
+        Elements.Icon(whole.Object, Currencies.NitroKey.icon, isSticker: true).Place(Anchor.Left, -10, 0, 96, 96);
+        return layer.Add<NitroClubProgressBar>(it =>
+        {
+            it.canvasGroup = whole.Object.Add<UiGroup>();
+            it.fillText = bar.Text;
+            it.progressBar = bar.Fill;
+            it.nitroKeyCurrency = Currencies.NitroKey;
+        });
+    }
+
+    /// <summary>Keys of the club fall round whoever has just bought what they come with, so near that he takes them all.</summary>
+    /// <param name="yard">With all that is sold.</param>
+    /// <param name="bar">Counts the keys.</param>
+    public static void AddKeyPlaces(SceneObject yard, NitroClubProgressBar bar)
+    {
+        const int most = 6;
+        const float away = 1.3f;
+        foreach (var service in yard.FindAllInChildren<CarService>(inactive: true)) Add(service.nitroKeySpawner, service.Object);
+        foreach (var section in yard.FindAllInChildren<ServiceSection>(inactive: true)) Add(section.nitroKeySpawner, section.Object);
+
+        void Add(NitroKeySpawner spawner, SceneObject place)
+        {
+            spawner.progressBar = bar;
+            spawner.spawnPoint = place;
+            spawner.dropPoint = [.. Enumerable.Range(0, most).Select(i => MathF.SinCos(i * MathF.Tau / most))
+                .Select(way => place.Marker("Key", BuyZone + new Vector3(way.Sin, 0, way.Cos) * away))];
+        }
+    }
+
+    /// <param name="yard">The car wash.</param>
+    /// <param name="bar">Counts the keys.</param>
+    /// <param name="cars">Make way for the film.</param>
+    /// <param name="yardMusic">What is heard away from the club.</param>
+    public static void Add(SceneObject yard, NitroClubProgressBar bar, CarTracker cars, SoundSource yardMusic)
+    {
+        AddGround(yard);
+        var house = ClubHouse.Build(yard.Marker("Club", Club));
+        var sign = yard.Marker("Club sign", ClubZone);
+        sign.LocalScale = new(SignSize);
+        var zone = PaymentProps.AddPaymentZone<NitroPaymentZone>(sign.Marker("Zone", default), "Club", [Currencies.NitroKey]);
+        yard.Marker("Club door", ClubZone).Add<NitroClub>(club =>
+        {
+            club.progressBar = bar;
+            club.paymentZone = zone;
+            club.paymentHolder.saveID = CarWashKeys.Club;
+            club.party = AddParty(yard, club.Object, house, yardMusic);
+            AddFilm(yard, club.introductionEffect);
+            club.introductionEffect.cars = cars;
+        });
+    }
+
+    /// <summary>Over the crossing, between two boxes of plants, to the lawn before the house.</summary>
+    static void AddGround(SceneObject yard)
+    {
+        const float street = Back + 1.4f, lawn = StreetOut + StreetWidth / 2, house = 18;
+        const int columns = 7, rows = 4;
+        Grounds.Tiles(yard, Club.X - columns * Grounds.Tile / 2, house - 0.1f - (rows - 0.5f) * Grounds.Tile, columns, rows,
+            static (_, _) => 0xCFC0F6);
+        AddFloor(Back - 0.1f, street + 0.1f, 1.4f, Crossing);
+        AddFloor(street, lawn + 0.1f, 3, Crossing);
+        AddFloor(lawn, house, 11.6f, Club.X);
+
+        void AddFloor(float front, float back, float width, float x) => yard.AddFloor(new(x, 0, (front + back) / 2), width, back - front);
+    }
+
+    static NitroClubParty AddParty(SceneObject yard, SceneObject door, ClubHouse house, SoundSource yardMusic)
+    {
+        var roof = house.Party.Marker("Roof", new(0, ClubHouse.Roof + 0.05f, 0));
+        for (int i = 0; i < Guests; i++)
+        {
+            var place = roof.Marker("Guest", new(i * 1.9f - 3.8f, 0, i % 2 * 1.8f - 1.2f), new(0, 180, 0));
+            Figure.On(place, Townspeople.Customer(i + 40)).Player.Trigger("Dancing");
+        }
+        var prize = CarWashBays.AddMoney<OneTimeMoneyPrize>(yard, Prize, "", it => it.Key = CarWashKeys.ClubMoney);
+        return door.Add<NitroClubParty>(it =>
+        {
+            it.shutter = house.Shutter;
+            it.party = house.Party;
+            it.prize = prize;
+            it.yardMusic = yardMusic;
+            it.music = SoundSetup.AddMusic(door);
+            it.music.Clip = SoundTable.FindMusic("Club");
+            it.music.IsLoop = true;
+        });
+    }
+
+    static void AddFilm(SceneObject yard, NitroClubIntroductionEffect film) => Scenes.Create("Film", yard, made =>
+    {
+        var car = Scenes.CreateInactive("Car", made, it => CarLook.Build(it, CarModels.Sports, Palette.Violet).Show(CarLook.Clean));
+        film.splineController = Ride(car, new(0, 0, Film), FilmRoad);
+        var camera = made.Marker("Camera", default);
+        film.cameraTrack = Ride(camera, CameraTrack, CameraRoad);
+        film.cameraTrack.FacesForward = false;
+        film._virtualCamera = camera.Add<CameraShot>(shot =>
+        {
+            shot.LookAt = car;
+            shot.LookAtOffset = Vector3.UnitY * 1.2f;
+        });
+        film.lens = FilmLens;
+        film.nitroAudioSource = made.Add<SoundSource>(source =>
+        {
+            source.Group = SoundGroup.SadEffect;
+            source.Clip = SoundTable.FindMusic("Club");
+        });
+        film.engineSound = Scenes.Create("Engine", made).Add<SoundSource>(source =>
+        {
+            source.Group = SoundGroup.SadEffect;
+            source.Clip = SoundTable.FindSound("EngineRev");
+        });
+        film.street = StreetOut - StreetWidth / 2;
+        film.enginePlayPoints = [new(0.02f), new(0.35f), new(0.6f)];
+        film.cinematicEffect = Premises.Shared.cinematicEffect;
+        film.canvasFader = Premises.Shared.canvasFader;
+
+        SplineFollower Ride(SceneObject rider, Vector3 beside, float[] bends)
+        {
+            var road = Scenes.Create("Road", made).Add<Spline>();
+            foreach (float x in bends) road.Points.Add(made.Marker("Bend", beside with { X = x }));
+            return rider.Add<SplineFollower>(follower => follower.Spline = road);
+        }
+    });
+}

@@ -1,0 +1,78 @@
+using Quenvar.Art.Carpet;
+using static Quenvar.Places.CarpetPlan;
+
+namespace Quenvar.Places;
+
+/// <summary>Brings the couch room to life: trucks and road, money, and the lesson of the first couch.</summary>
+static class CouchLine
+{
+    static readonly Vector3 View = new(0, 15, -15);
+
+    /// <summary>Everything stands outside the building, which opens nothing but its money: the line must run before the room is bought.</summary>
+    public static Building Add(SceneObject shop, CouchRoom ground)
+    {
+        CurrencyStorage pile = null!;
+        var room = MachineProps.Add<Building>(Buildings.CouchRoom, CouchRoomSign, 0, (_, content) =>
+        {
+            var earnings = content.Marker("Earnings", default);
+            earnings.Position = shop.ToWorld(CouchEarnings);
+            pile = StorageProps.AddMoneyPile<CurrencyStorage>(earnings, Currencies.CarpetMoney, setFields: it => it.useCustomValue = true);
+        }, zone: Vector3.Zero, parent: shop);
+        var foamer = CouchGuns.AddFoamer(ground.FoamStand);
+        var washer = CouchGuns.AddWasher(ground.WaterStand);
+        Scenes.Create("Couches", shop, line => line.Add<CouchPathHandler>(it =>
+        {
+            SceneObject Mark(string name, float x, float y = 0) => line.Marker(name, CouchPlace with { X = x, Y = y });
+
+            it.entrancePoint = Mark("Road begins", RoadLength / -2 + 1, CouchRoadLook.Top);
+            it.cleaningPoint = Mark("Cleaning", 0, CouchRoadLook.Top);
+            it.exitPoint = Mark("Road ends", RoadLength / 2 - 1, CouchRoadLook.Top);
+            it.entranceTruck = Drive(ground.Bringer,
+                new EntranceTruck { entrancePoint = Mark("Far left", -TruckFar), unloadPoint = Mark("Left", -TruckNear) });
+            it.exitTruck = Drive(ground.Taker, new ExitTruck { exitPoint = Mark("Far right", TruckFar), loadPoint = Mark("Right", TruckNear) });
+            it.couchTemplates = Couches.All;
+            it.road = ground.Road;
+            it.hourglassProgressUI = AddClock(it.cleaningPoint);
+            it.couchBuilding = room;
+            it.currencyStorage = pile;
+            it.moneyJumpStartPos = Mark("Till", 3, 1.2f);
+            it.couchTutorial = new()
+            {
+                arrowController = GuideProps.AddPointers(line),
+                couchFoamingMachine = foamer,
+                couchWateringMachine = washer,
+                tutorialCam = CameraSetup.AddOwnView(line, View),
+            };
+        }));
+        return room;
+    }
+
+    static T Drive<T>(CouchTruckLook model, T truck) where T : CouchTruck
+    {
+        truck.truckTransform = model.Object;
+        truck.doorTransform = model.Door;
+        truck.load = model.Load;
+        truck.openedLocalEuler = CouchTruckLook.Opened;
+        truck.closedLocalEuler = CouchTruckLook.Closed;
+        return truck;
+    }
+
+    /// <summary>A clock that fills up.</summary>
+    static ProgressUI AddClock(SceneObject place) => Scenes.Create("Clock", place, made =>
+    {
+        made.LocalPosition = new(0, 1.3f, 0);
+        UiImage hand = null!;
+        var content = Scenes.CreateInactive("Content", made, it =>
+        {
+            var board = Labels.Board(it, 100, 100);
+            Elements.Icon(board, Icons.Clock).Color = ((Rgba)Palette.White).Fade(0.4f);
+            hand = Elements.Icon(board, Icons.Clock);
+            hand.FillKind = FillKind.Radial;
+        });
+        return made.Add<ProgressUI>(it =>
+        {
+            it.content = content;
+            it.fillBarImage = hand;
+        });
+    });
+}

@@ -1,0 +1,69 @@
+using Quenvar.Art.Carpet;
+using static Quenvar.Places.CarpetPlan;
+
+namespace Quenvar.Places;
+
+/// <summary>The room behind all others, through which couches ride from truck to truck.</summary>
+public sealed class CouchRoom
+{
+    const uint FloorColour = 0xFFD9B3, RoadColour = 0x656C8F;
+
+    /// <summary>Where the machines for couches are taken.</summary>
+    public SceneObject FoamStand { get; private set; } = null!;
+    public SceneObject WaterStand { get; private set; } = null!;
+
+    public CouchRoadLook Road { get; private set; } = null!;
+
+    /// <summary>The one that brings couches, on the left, and the one that takes them.</summary>
+    public CouchTruckLook Bringer { get; private set; } = null!;
+    public CouchTruckLook Taker { get; private set; } = null!;
+
+    /// <summary>Fills a room that is to be opened.</summary>
+    public static CouchRoom Build(CouchCleaningExtender room)
+    {
+        var couches = new CouchRoom();
+        couches.Fill(room, room.Object);
+        return couches;
+    }
+
+    void Fill(CouchCleaningExtender room, SceneObject place)
+    {
+        const float front = SelfServiceBack;
+        room.openingObjectsAtStart.Add(CarpetRoomShell.Floor(place, front, CouchRows, static _ => FloorColour));
+        room.openingWalls.AddRange(CarpetRoomShell.Sides(
+            place, front, CouchesBack, isThrough: true, new Gap(CouchesBack - CouchPlace.Z, CouchTruckLook.Width + 0.4f)));
+        room.openingWalls.Add(CarpetRoomShell.Front(place, front));
+        room.openingObjectsAtStart.Add(place.Put(Shape.Model(AddStreet, stands: false), z: CouchPlace.Z, name: "Street"));
+        var road = place.Marker("Road", CouchPlace).Blocking(RoadLength, CouchRoadLook.Depth);
+        Road = CouchRoadLook.Build(road, RoadLength);
+        room.scaleObjects.Add(road);
+        Bringer = AddTruck(-1);
+        Taker = AddTruck(1);
+        FoamStand = place.Marker("Stand", FoamGun);
+        WaterStand = place.Marker("Stand", WaterGun);
+        room.scaleObjects.AddRange([FoamStand, WaterStand]);
+        room.scaleObjects.Add(Greenery.PottedPlant(place, -6.5f, 21.2f, 0.9f));
+        room.scaleObjects.Add(place.PutAt(CarpetShopModels.BottleShelf, new(Left + 0.2f, 0, 22.6f), 90).Dyed(Palette.White));
+        // Where the curtain was that promised this room.
+        foreach (int side in Sides.Both)
+            room.scaleObjects.Add(CarpetShopModels.PutOnWall(place, CarpetLook.Designs[side < 0 ? 0 : 3], side * 1.05f, 1.4f, CouchesBack - 0.22f,
+                180));
+
+        CouchTruckLook AddTruck(int side)
+        {
+            var truck = place.Marker("Truck", new(side * TruckNear, 0, CouchPlace.Z), new(0, side * 90, 0));
+            room.scaleObjects.Add(truck);
+            return CouchTruckLook.Build(truck, side < 0 ? 0x29B5C6u : 0x8A73E0u, side < 0 ? 0xFF9A3Du : 0xFFC640u);
+        }
+    }
+
+    static void AddStreet(Shape street)
+    {
+        foreach (int side in Sides.Both)
+        {
+            street.Paint(Palette.White, 0).At(side * (Right + 11), -0.03f, 0).Tile(22, 4.1f, 0.1f)
+                .Paint(RoadColour, 0).At(side * (Right + 11), -0.02f, 0).Tile(22, 3.6f, 0.1f).Paint(Palette.White, 0);
+            for (int i = 0; i < 7; i++) street.At(side * (Right + 5.6f + i * 2.2f), -0.015f, 0).Tile(1.1f, 0.14f, 0);
+        }
+    }
+}

@@ -1,0 +1,141 @@
+using _Game.Scripts.Carpet;
+using Quenvar.Art.Carpet;
+using static Quenvar.Places.CarpetPlan;
+
+namespace Quenvar.Places;
+
+/// <summary>The rooms behind the hall, closed at first. Each is a set of lists that says what changes when it opens.</summary>
+static class CarpetRooms
+{
+    const uint BugFloor = 0xC8E8A6, RepairFloor = 0xD6C6F8;
+
+    static readonly Vector3 ViewOffset = new(0, 14, -14);
+
+    /// <param name="shop">Gets them.</param>
+    /// <param name="hall">Makes way.</param>
+    /// <param name="line">Has places that come with their rooms.</param>
+    public static void Add(SceneObject shop, CarpetHall hall, CarpetLine line) => Scenes.Create("Rooms", shop, place =>
+    {
+        var bugs = AddBugs(place, hall, line);
+        AddRepair(place, bugs, line);
+        var selfService = place.AddRoom<SelfServiceExtender>(Buildings.CarpetSelfService, SelfServiceZone);
+        selfService.MoveGarden(hall, StationsBack, SelfServiceBack);
+        CarpetSelfService.Fill(selfService);
+        selfService.AddRunner(StationsBack, SelfServiceBack);
+        AddCouches(shop, place, hall);
+        // Nobody has a later room without the one through which he gets there.
+        var rooms = place.FindAllInChildren<EnvironmentExtender>(inactive: true);
+        for (int i = 1; i < rooms.Count; i++) rooms[i].building.Include([rooms[i - 1].building]);
+        place.Add<EnvironmentExtendHandler>();
+    });
+
+    static BugEnvironmentExtender AddBugs(SceneObject place, CarpetHall hall, CarpetLine line)
+    {
+        var room = place.AddRoom<BugEnvironmentExtender>(Buildings.BugRoom, BugZone);
+        room.MoveGarden(hall, HallBack, StationsBack);
+        room.grounds.Add(CarpetRoomShell.Floor(room.Object, HallBack, StationRows, x => x < -Way ? BugFloor : x > Way ? RepairFloor
+            : CarpetHall.Wood));
+        room.AddRunner(HallBack, StationsBack);
+        room.openingWalls.AddRange(CarpetRoomShell.Sides(room.Object, HallBack, StationsBack));
+        room.AddInnerWall(new(-Way, OpenUpTo), new(-Way, StationsBack));
+        foreach (var (machine, at) in BugStands) room.scaleAndHighlightObjects.Add(CarpetStands.Add(room.Object, machine, at));
+        room.bugCarpetArea = CarpetStations.AddBugArea(room.Object);
+        room.AddStation(room.bugCarpetArea);
+        room.AddPlant(-6.6f, 13.8f);
+        room.scaleObjects.AddRange(CarpetCustomers.PlacesOf(line, CarpetCustomerType.Bug));
+        return room;
+    }
+
+    static void AddRepair(SceneObject place, BugEnvironmentExtender bugs, CarpetLine line)
+    {
+        var room = place.AddRoom<CarpetRepairExtender>(Buildings.RepairRoom, RepairZone);
+        // The half that stays closed is there as soon as the bugs' is.
+        var closed = place.Marker("Closed", default);
+        bugs.openingObjectsAtStart.Add(closed);
+        room.closingWalls.Add(HundredScale.Wall(closed, new(Way, StationsBack), new(Way, HallBack), CarpetHall.WallColour));
+        room.closingWalls.Add(HundredScale.Wall(closed, new(Way, HallBack), new(Right, HallBack), CarpetHall.WallColour, Walls.Low,
+            new Gap((Right - Way) / 2, 2.4f)));
+        var promise = closed.Marker("Promise", new((Way + Right) / 2, 0, HallBack), new(0, 180, 0));
+        CurtainProps.Close(promise, 0xA584F0, (new(0, (HallBack - StationsBack) / 2), new(Right - Way, StationsBack - HallBack)));
+        room.closingObjectsAtStart.Add(promise);
+        room.building.buildingObjects[0].hideObjects.Add(
+            closed.Marker("Barrier", new((Way + Right) / 2, 0, (HallBack + StationsBack) / 2)).Blocking(Right - Way, StationsBack - HallBack));
+        room.AddInnerWall(new(Way, StationsBack), new(Way, OpenUpTo));
+        foreach (var (machine, at) in RepairStands) room.scaleAndHighlightObjects.Add(CarpetStands.Add(room.Object, machine, at));
+        room.repairCarpetArea = CarpetStations.AddRepairArea(room.Object);
+        room.AddStation(room.repairCarpetArea);
+        room.AddPlant(6.6f, 13.8f);
+        room.scaleObjects.AddRange(CarpetCustomers.PlacesOf(line, CarpetCustomerType.Repair));
+    }
+
+    /// <summary>The last one: nothing more is promised behind it.</summary>
+    static void AddCouches(SceneObject shop, SceneObject place, CarpetHall hall)
+    {
+        var room = place.AddRoom<CouchCleaningExtender>(Buildings.CouchRoom.title);
+        room.MoveGarden(hall, SelfServiceBack, CouchesBack);
+        room.closingObjectsAtStart.Add(hall.Promise);
+        room.building = CouchLine.Add(shop, CouchRoom.Build(room));
+    }
+
+    /// <summary>An empty room, with the sign at which it is bought.</summary>
+    static T AddRoom<T>(this SceneObject place, BuildingItem item, Vector3 zone) where T : EnvironmentExtender, new()
+    {
+        var room = place.AddRoom<T>(item.title);
+        room.building = MachineProps.Add<Building>(item, zone, 0, static (_, _) => { }, zone: Vector3.Zero, parent: place);
+        return room;
+    }
+
+    static T AddRoom<T>(this SceneObject place, string name) where T : EnvironmentExtender, new() => Scenes.Create(
+        name, place, made => made.Add<T>(room =>
+    {
+        if (room is StationExtender stations) stations.virtualCams = [AddCamera(made), AddCamera(made)];
+    }));
+
+    static CameraShot AddCamera(SceneObject parent)
+    {
+        CameraShot shot = null!;
+        Scenes.CreateInactive("Camera", parent, made =>
+        {
+            made.Rotation = Angles.ToQuaternion(new(CameraSetup.Pitch, 0, 0));
+            shot = made.Add<CameraShot>(it =>
+            {
+                it.FollowOffset = ViewOffset;
+                it.FieldOfView = CameraSetup.Lens;
+            });
+        });
+        return shot;
+    }
+
+    /// <summary>The garden behind the house makes way.</summary>
+    static void MoveGarden(this EnvironmentExtender room, CarpetHall hall, float from, float to)
+    {
+        room.nextRoomTransform = hall.Garden;
+        room.nextRoomFirstTransform = room.Object.Marker("Garden before", new(0, 0, from));
+        room.nextRoomSecondTransform = room.Object.Marker("Garden after", new(0, 0, to));
+    }
+
+    /// <summary>It leads through to the next room.</summary>
+    static void AddRunner(this EnvironmentExtender room, float front, float back)
+    {
+        const float free = 0.5f;
+        room.scaleObjects.Add(room.Object.Put(CarpetShopModels.Runner(back - front - free * 2), 0, 0, front + free, name: "Runner"));
+    }
+
+    /// <summary>People can't walk through it.</summary>
+    static void AddInnerWall(this EnvironmentExtender room, Vector2 from, Vector2 to)
+    {
+        room.openingWalls.Add(HundredScale.Wall(room.Object, from, to, CarpetHall.WallColour));
+        var (middle, way) = ((from + to) / 2, Vector2.Abs(to - from));
+        var barrier = room.Object.Marker("Barrier", new(middle.X, 0, middle.Y))
+            .Blocking(MathF.Max(way.X, Walls.Thickness), MathF.Max(way.Y, Walls.Thickness));
+        room.openingObjectsAtStart.Add(barrier);
+    }
+
+    static void AddStation(this EnvironmentExtender room, CarpetHolder station)
+    {
+        room.scaleAndHighlightObjects.Add(station.Object);
+        room.unlockingBuildings.Add(station);
+    }
+
+    static void AddPlant(this EnvironmentExtender room, float x, float z) => room.scaleObjects.Add(Greenery.PottedPlant(room.Object, x, z, 0.9f));
+}

@@ -1,0 +1,90 @@
+using _Game.Scripts.Carpet;
+using Quenvar.Art.Carpet;
+using static Quenvar.Places.CarpetPlan;
+
+namespace Quenvar.Places;
+
+/// <summary>The room in which people put their carpets into machines themselves, with a door of its own.</summary>
+static class CarpetSelfService
+{
+    const uint FloorColour = 0xB4E6DC;
+
+    /// <summary>Before a machine.</summary>
+    const float Standing = 1.35f;
+
+    /// <summary>How many stand in line, and from how far they come.</summary>
+    const int Waiting = 4;
+    const float Street = 16;
+
+    /// <summary>From where the first one comes, when the room has just opened.</summary>
+    static readonly Vector3 Near = new(-11, 0, SelfServiceDoor);
+
+    static readonly Template<ShoeSelfCustomerBrain> Customer = new("Self-service customer", static made =>
+    {
+        made.Add<GroundAgent>(static agent => agent.Speed = Characters.CarpetCustomer.movementSpeed);
+        PeopleProps.AddCharacter(made, Characters.CarpetCustomer, AIBrainType.ShoeSelfCustomer);
+        CarpetCustomers.AddStack(made, CarpetCustomerType.Normal);
+        return made.Add<CarpetSelfCustomerBrain>();
+    });
+
+    public static void Fill(SelfServiceExtender room)
+    {
+        var place = room.Object;
+        room.openingObjectsAtStart.Add(CarpetRoomShell.Floor(place, StationsBack, SelfServiceRows, static x => MathF.Abs(x) < Way ? CarpetHall.Wood
+            : FloorColour));
+        room.openingWalls.AddRange(CarpetRoomShell.Sides(place, StationsBack, SelfServiceBack,
+            gaps: new Gap(SelfServiceBack - SelfServiceDoor, Doorway)));
+        room.openingWalls.Add(CarpetRoomShell.Front(place, StationsBack));
+        room.openingObjectsAtStart.Add(AddPath(place));
+        var pile = StorageProps.AddMoneyPile<CurrencyStorage>(
+            place.Marker("Earnings", SelfServiceEarnings), Currencies.CarpetMoney, setFields: static it => it.useCustomValue = true);
+        room.scaleObjects.Add(pile.Object);
+        var machines = SelfCleaners.Select((_, number) => AddMachine(place, number, pile)).ToList();
+        machines[0].isUnlocked = false;
+        room.unlockingBuildings.Add(machines[0]);
+        for (int i = 0; i < 2; i++) room.scaleObjects.Add(CarpetShopModels.PutRack(place, CarpetLook.Designs[i * 2], 3 + i * 2.6f, 19.2f, 180));
+        room.scaleObjects.Add(CarpetShopModels.LayOut(place, CarpetLook.Designs[1], 3.4f, -0.04f, 17.85f, 0));
+        room.scaleObjects.Add(Greenery.PottedPlant(place, 6.6f, 15.2f, 0.9f));
+        AddLine(room, machines);
+    }
+
+    static SceneObject AddPath(SceneObject place) => Scenes.Create("Path", place, made =>
+    {
+        CarpetRoomShell.LayPath(made, -1, SelfServiceDoor);
+        made.AddWay(new(Left - CarpetRoomShell.PathLength / 2, 0, SelfServiceDoor), CarpetRoomShell.PathLength + 1, Doorway - 0.4f);
+        made.PutAt(Grounds.DoorMat, new(Left - 0.2f, 0, SelfServiceDoor), 90).Dyed(CoinMachines.Colours[0]);
+    });
+
+    static SelfCarpetMachine AddMachine(SceneObject place, int number, CurrencyStorage pile)
+    {
+        var (item, at) = SelfCleaners[number];
+        return MachineProps.Add<SelfCarpetMachine>(item, at, 180, (machine, content) =>
+        {
+            machine.cleaner = SelfCleanerLook.Build(content.Marker("Cleaner", default).Blocking(1.7f, 1.3f), CoinMachines.Colours[number]);
+            CarpetStations.AddStorages(machine, content, CarpetCustomerType.Normal, Vector2.One, new(0, 0.36f, 0.7f));
+            foreach (var storage in new Storage[] { machine.inputStorage, machine.outputStorage })
+            {
+                // Only the customer who stands there deals with it, and he needs no trigger for that.
+                storage.trigger!.Object.LocalPosition = new(0, 0, Standing);
+                storage.isSelfMachine = true;
+                storage.SetColliderActive(false);
+            }
+            machine.doneProgressUI = CarpetStations.AddReadySign(content, new(0, 2.8f, 0));
+            machine.currencyStorage = pile;
+            machine.PutBuyer();
+            machine.moneyFirePos = content.Marker("Till", new(0.56f, 0.9f, 0.6f));
+            MachineProps.AddUpgrades(machine, new(0, 0, 2.3f));
+            ChannelProps.Listen(content, IdleInventory.Instance.events.onBuildingLevelUpgrade, machine.OnBuildingLevelUpgrade);
+        }, number > 0 ? new(0, 0, Standing) : null, place);
+    }
+
+    static void AddLine(SelfServiceExtender room, List<SelfCarpetMachine> machines)
+    {
+        // Before the door, on one side of the path: inside they would hide what is for sale, and the others still want to get out.
+        var waiting = Enumerable.Range(1 - Waiting, Waiting).Select(static i => new Vector3(Left - 1 + i * 1.1f, 0, SelfServiceDoor - 0.6f));
+        var line = SelfServiceProps.AddLine(room.Object, new(-Street, 0, SelfServiceDoor), waiting,
+            Palette.Mix(FloorColour, Palette.White, 0.5f), 0.4f, machines, Standing);
+        room.openingObjectsAtStart.Add(line.Object);
+        SelfServiceProps.SendCustomers(room.Object, room.building, line, Customer, room.Object.Marker("First", Near, new(0, 90, 0)));
+    }
+}

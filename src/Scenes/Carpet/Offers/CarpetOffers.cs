@@ -1,0 +1,79 @@
+using _Game.Scripts.Carpet;
+using Quenvar.Art.Carpet;
+using static Quenvar.Places.CarpetPlan;
+
+namespace Quenvar.Places;
+
+/// <summary>What can be had in the carpet shop for a card or a ticket.</summary>
+static class CarpetOffers
+{
+    static readonly Picture
+        Cashier = Portraits.Bust("carpetCashier", Townspeople.Cashier),
+        Boots = Pictures.Add("speedBoots", new ModelSource(0.6f, 0.3f, static () => [SpeedBoots.Pair]));
+
+    /// <summary>Needs the whole shop.</summary>
+    public static RewardOfferManager Add(SceneObject shop)
+    {
+        var offers = OfferProps.AddManager(shop, OfferPlaces);
+        AddMoneyBag(offers);
+        AddBoots(offers);
+        AddGoldenCarpet(offers, GoldenRoom.Add(shop));
+        if (!CarpetCheckout.IsCashierHired) AddCashier(offers, shop.Find<CarpetCheckout>(Buildings.CarpetCheckout));
+        return offers;
+    }
+
+    static SceneObject AddStand(SceneObject place) => place.Marker("Stand", OfferProps.Behind, OfferProps.ToReader);
+
+    static void AddMoneyBag(RewardOfferManager offers)
+    {
+        var place = offers.AddPlace("Money bag");
+        AddStand(place).Put(OfferModels.MoneyBag);
+        var zone = OfferWindows.Add(place.Marker("Offer", default), new(
+            RewardedPopupKeys.CarpetMoney, "carpet_money", "MONEY BAG", "Somebody left this for you!", "", Icons.CarpetMoney)).WithAmount();
+        zone.onRewardComplete.Add(place.Add<CarpetMoneyBag>(it => it.moneyText = zone.detailText).EarnCurrency);
+        offers.Register(RewardOfferType.CarpetMoneyBag, place, zone, Icons.CarpetMoney,
+            static () => (GameManager.configs.carpetMoneyShowDelay, GameManager.configs.carpetMoneyRepeatTime));
+    }
+
+    static void AddBoots(RewardOfferManager offers)
+    {
+        var place = offers.AddPlace("Boots");
+        AddStand(place).Put(SpeedBoots.Pair, yaw: 55).Add<Hovering>();
+        var zone = OfferWindows.Add(place.Marker("Offer", default), new(
+            RewardedPopupKeys.CarpetSpeedBoost, "carpet_speed_boost", "FLYING BOOTS", "Your feet have wings!",
+            $"Much faster for {GameManager.configs.carpetSpeedBoostDuration.ToSpokenTime()}.", Boots));
+        zone.onRewardComplete.Add(place.Add<CarpetSpeedBooster>(static it => it.player = CarpetRig.Player).OnRewardClaimed);
+        offers.Register(RewardOfferType.CarpetSpeedBoost, place, zone, Boots,
+            static () => (GameManager.configs.carpetSpeedBoostShowDelay, GameManager.configs.carpetSpeedBoostRepeatTime));
+    }
+
+    static void AddGoldenCarpet(RewardOfferManager offers, GoldenCarpetController room)
+    {
+        var place = offers.AddPlace("Golden carpet");
+        var stand = AddStand(place);
+        stand.PutRoll(CarpetLook.Golden, isClean: true).Add<Hovering>();
+        stand.Marker("Gleam", new(0, 0.5f, 0)).AddStream(ParticleLooks.Gleam with { Radius = 0.9f }, 5, flows: true);
+        var zone = OfferWindows.Add(place.Marker("Offer", default), new(
+            RewardedPopupKeys.GoldenCarpet, "golden_carpet", "GOLDEN CARPET", "A carpet of pure gold!",
+            "Break it up and keep what is in it.", Icons.GoldenCarpet));
+        zone.onRewardComplete.Add(room.GoToGoldenCarpet);
+        offers.Register(RewardOfferType.GoldenCarpet, place, zone, Icons.GoldenCarpet,
+            static () => (GameManager.configs.goldenCarpetShowDelay, GameManager.configs.goldenCarpetRepeatTime));
+    }
+
+    /// <summary>He waits until he is hired.</summary>
+    static void AddCashier(RewardOfferManager offers, CarpetCheckout checkout)
+    {
+        var place = offers.Object.Marker("Cashier", CashierWaits);
+        Figure.Below(place.Marker("Person", default, OfferProps.ToReader), Townspeople.Cashier);
+        var zone = OfferWindows.Add(place.Marker("Offer", new(0, 0, -1.25f)), new(
+            RewardedPopupKeys.CarpetCashier, "carpet_cashier", "CASHIER", "Takes all carpets in for you!", "And stays for good.", Cashier));
+        zone.changeRewardedCount = false;
+        zone.onRewardComplete.Add(() =>
+        {
+            place.Active = false;
+            checkout.OnCashierBought(popFx: true);
+        });
+        offers.Register(RewardOfferType.CarpetCashier, place, zone, Cashier).isNoneConsumable = true;
+    }
+}

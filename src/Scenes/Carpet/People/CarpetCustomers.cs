@@ -1,0 +1,110 @@
+using _Game.Scripts.Carpet;
+using Quenvar.Art.Carpet;
+using static Quenvar.Places.CarpetPlan;
+
+namespace Quenvar.Places;
+
+/// <summary>The customers of the carpet shop, and all places where they wait.</summary>
+static class CarpetCustomers
+{
+    const float SeatDepth = 0.6f, Right = 90, ToCounter = 0, ToCamera = 180;
+
+    static readonly ParticleLook Gloom = new(Spark.Puff)
+    {
+        Colour = ((Rgba)0x8C93B8).Fade(0.5f), Size = 0.12f, EndSize = 0.3f, Life = 1.2f, Speed = 0.15f, Scatter = 0.15f, Radius = 0.16f, Gravity = 0,
+    };
+
+    static readonly Dictionary<CarpetCustomerType, Template<Character>> Templates =
+        Enum.GetValues<CarpetCustomerType>().ToDictionary(
+            kind => kind, kind => new Template<Character>($"{kind} customer", made => Make(made, kind)));
+
+    /// <summary>All places where they wait.</summary>
+    public static CarpetLine Add(SceneObject shop) =>
+        Scenes.Create("Customers", shop, place => place.Add<CarpetLine>(it =>
+        {
+            it.spawnPoint = AddDot(place, Arrival, Right, CarpetLineDotType.SpawnDot);
+            it.exitPoint = AddDot(place, Departure, Right, CarpetLineDotType.EndDot);
+            it.checkoutPoint = AddDot(place, CheckOutPlace, ToCounter, CarpetLineDotType.CheckoutDot);
+            it.waitingLineDots = AddLine(place, CarpetCustomerType.Normal, CarpetLineDotType.FirstRoad);
+            it.vipWaitingLineDots = AddLine(place, CarpetCustomerType.Vip, CarpetLineDotType.FirstVipRoad);
+            it.bugWaitingLineDots = AddLine(place, CarpetCustomerType.Bug, CarpetLineDotType.FirstBugRoad);
+            it.repairWaitingLineDots = AddLine(place, CarpetCustomerType.Repair, CarpetLineDotType.FirstRepairRoad);
+            it.pickUpDots = [.. PickUpPlaces.Select(at =>
+                Mark(AddDot(place, at, ToCounter, CarpetLineDotType.PickUpDot), CarpetCustomerType.Normal))];
+            it.chairDots = [.. Chairs.Select(chair => AddChair(place, chair.Kind, chair.Place))];
+        }));
+
+    /// <summary>Lets them come; needs all stations.</summary>
+    public static CarpetCustomerController Open(SceneObject shop, CarpetLine line) => line.Object.Add<CarpetCustomerController>(it =>
+    {
+        it.carpetCustomerRoad = line;
+        it.customerTemplates = Templates;
+        it.carpetToSpawn = shop.Find<Building>(Buildings.CarpetArea1);
+        it.vipCarpetToSpawn = shop.Find<Building>(Buildings.VipArea);
+        it.bugCarpetToSpawn = shop.Find<Building>(Buildings.BugArea);
+        it.repairCarpetToSpawn = shop.Find<Building>(Buildings.RepairArea);
+    });
+
+    /// <summary>Chairs and the line of one kind, for those who hide them.</summary>
+    public static IEnumerable<SceneObject> PlacesOf(CarpetLine line, CarpetCustomerType kind)
+    {
+        var road = kind == CarpetCustomerType.Bug ? line.bugWaitingLineDots : line.repairWaitingLineDots;
+        var chairs = line.chairDots.Where(chair => (int)chair.carpetChairDotType == (int)kind);
+        return [.. road.Select(static dot => dot.Object), .. chairs.Select(static chair => chair.Object.Parent!)];
+    }
+
+    /// <summary>A figure that carries carpets of one kind only.</summary>
+    public static void AddStack(SceneObject customer, CarpetCustomerType kind) =>
+        PeopleProps.AddStack<CarpetCustomerStacker>(customer, PeopleProps.AddLooks<CustomerAnimatorController>(customer), stack =>
+        {
+            stack.collectibleCurrencies = [Currencies.DirtyCarpets[(int)kind], Currencies.CleanCarpets[(int)kind]];
+            stack.spawnItem = Pieces.DirtyCarpets[(int)kind];
+        });
+
+    static CarpetLineDot AddDot(SceneObject parent, Vector3 place, float yaw, CarpetLineDotType type) =>
+        parent.Marker($"{type}", place, new(0, yaw, 0)).Add<CarpetLineDot>(dot => dot.carpetLineDotType = type);
+
+    static CarpetLineDot Mark(CarpetLineDot dot, CarpetCustomerType kind)
+    {
+        var mark = Grounds.WaitingPlace(dot.Object.Marker("Mark", default), Palette.Mix(CarpetLook.Colour(kind), Palette.White, 0.25f), 0.36f);
+        mark.Frame = Rgba.White;
+        mark.Line = mark.Inset = 0.06f;
+        return dot;
+    }
+
+    /// <summary>The plan begins with the next one, the line with the last.</summary>
+    static List<CarpetLineDot> AddLine(SceneObject parent, CarpetCustomerType kind, CarpetLineDotType type) =>
+        [.. Line(kind).Reverse().Select(place => Mark(AddDot(parent, place, Right, type), kind))];
+
+    /// <summary>One stands before it and then sits down backwards.</summary>
+    static CarpetLineDot AddChair(SceneObject parent, CarpetCustomerType kind, Vector3 place)
+    {
+        var seat = parent.Marker("Seat", place);
+        seat.Put(CarpetShopModels.Chair, yaw: ToCamera, name: "Chair").Dyed(CarpetLook.Colour(kind)).Blocking(0.7f, 0.5f);
+        var dot = AddDot(seat, new Vector3(0, 0, -SeatDepth), ToCamera, CarpetLineDotType.ChairDot);
+        dot.carpetChairDotType = (CarpetChairDotType)kind;
+        return dot;
+    }
+
+    static Character Make(SceneObject customer, CarpetCustomerType kind)
+    {
+        customer.Add<GroundAgent>(agent =>
+        {
+            agent.Speed = Characters.CarpetCustomer.movementSpeed;
+            agent.Acceleration = Characters.CarpetCustomer.acceleration;
+        });
+        var character = PeopleProps.AddCharacter(customer, Characters.CarpetCustomer, AIBrainType.CarpetCustomer);
+        AddStack(customer, kind);
+        customer.Add<CarpetCustomerBrain>(brain =>
+        {
+            brain.carpetCustomerType = kind;
+            brain.model = customer.FindInChildren<CustomerModelSelector>(inactive: true)!.Object;
+            brain.sadFx = AddMood(customer, Gloom, 2);
+            brain.happyFx = AddMood(customer, ParticleLooks.Joy, 4);
+        });
+        return character;
+    }
+
+    static SceneObject AddMood(SceneObject customer, ParticleLook look, float rate) =>
+        customer.Marker("Mood", new(0, 2.05f, 0)).AddStream(look, rate, flows: true).Object;
+}

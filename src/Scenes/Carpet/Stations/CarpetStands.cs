@@ -1,0 +1,33 @@
+using Quenvar.Art.Carpet;
+
+namespace Quenvar.Places;
+
+/// <summary>Where the player's machines wait.</summary>
+static class CarpetStands
+{
+    const float StopSeconds = 0.4f;
+
+    public static SceneObject Add(SceneObject place, CarpetCleaningMachineType machine, Vector3 at) => Scenes.Create("Stand", place, made =>
+    {
+        made.LocalPosition = at;
+        var model = StationModels.BuildStand(made, machine);
+        var stand = made.Add<CarpetCleanerZone>(it =>
+        {
+            it.machineModel = model.Object;
+            it.carpetCleaningMachineType = machine;
+            it.player = CarpetRig.Player;
+        });
+        AddStop(made, stand.OnZoneComplete);
+    });
+
+    /// <summary>Whoever stops at a stand takes what is there, or puts it back.</summary>
+    public static void AddStop(SceneObject stand, Action change)
+    {
+        ZoneProps.AddTrigger(stand, StationModels.StandWidth, StationModels.StandDepth);
+        stand.Add<Zone>(zone =>
+        {
+            zone.actionStartDuration = StopSeconds;
+            zone.onZoneWaitComplete.Add(change);
+        });
+    }
+}

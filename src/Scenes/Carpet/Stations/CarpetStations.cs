@@ -1,0 +1,156 @@
+using _Game.Scripts.Carpet;
+using Quenvar.Art.Carpet;
+using static Quenvar.Places.CarpetPlan;
+
+namespace Quenvar.Places;
+
+/// <summary>Where carpets are washed.</summary>
+static class CarpetStations
+{
+    const float ClothHeight = 0.3f;
+    const int BugSpots = 28;
+
+    /// <summary>From where the roll lies to the sign that it can be taken.</summary>
+    const float SignHeight = 1.1f;
+
+    /// <summary>Along the front edge, and so far towards the camera that nobody who washes or waits there hides it.</summary>
+    static readonly Vector3 Bar = new(0, 0.9f, -2.4f);
+
+    /// <summary>Where a carpet lies when it is rolled up: at the left edge.</summary>
+    static readonly Vector3 Rolled = new(-1.8f, 0.06f, 0);
+
+    /// <summary>Over what is dirty, what is done and what shines.</summary>
+    public static readonly ParticleLook
+        Smell = new(Spark.Puff)
+        {
+            Colour = ((Rgba)0xB9C46A).Fade(0.3f), Size = 0.1f, EndSize = 0.4f, Life = 1.6f, Speed = 0.4f, Scatter = 0.15f, Radius = 1.4f, Gravity = 0,
+        },
+        Stars = new(Spark.Star)
+        {
+            Colours = [0xFFD84F, 0xFFF3B0, 0xFF9CC8, 0x7FE3F7], Size = 1.1f, EndSize = 0.3f, Life = 1.1f, Radius = 1.4f,
+            Speed = 1.6f, Scatter = 0.7f, Gravity = 1.5f,
+        },
+        Glimmer = ParticleLooks.Gleam with { Radius = 1.5f, Speed = 0.2f, Scatter = 0.2f };
+
+    static readonly Template<Bug> Bug = new("Bug", static made =>
+    {
+        made.Layer = Layers.Add(BugCarpetArea.Crawling);
+        var touched = made.Add<SphereCollider>(it => it.Radius = 0.25f);
+        return made.Add<Bug>(bug =>
+        {
+            bug.col = touched;
+            bug.models = [.. BugLook.Models.Select((_, i) => BugLook.Build(made.Marker("Look", default), i))];
+        });
+    });
+
+    public static void Add(SceneObject shop)
+    {
+        var areas = Areas.Select(area => AddArea(shop, area.Item, area.Kind, area.Place)).ToList();
+        foreach (var (machine, place) in HallStands) CarpetStands.Add(shop, machine, place);
+        Scenes.Create("CleanManager", shop, made => made.Add<CleanManager>(it =>
+        {
+            it.carpetAreas = areas;
+            it.vipCarpet = areas.Find(static area => area.isVip)!;
+            it.player = CarpetRig.Player;
+            it.carpetTextureDatas = [.. CarpetLook.Designs.Select(static design => new CarpetTextureData(design))];
+            it.vipCarpetTextureDatas = [new(CarpetLook.Golden)];
+            it.bugCarpetTextureDatas = [.. CarpetLook.Designs.Reverse().Select(static design => new CarpetTextureData(design))];
+            it.selfCarpetTextureDatas = it.carpetTextureDatas;
+            it.repairCarpetTextureDatas = [.. CarpetLook.Designs.Select(static design => new RepairTextureData(design))];
+        }));
+    }
+
+    /// <summary>Comes with its room.</summary>
+    public static BugCarpetArea AddBugArea(SceneObject room) =>
+        Add<BugCarpetArea>(room, Buildings.BugArea, CarpetCustomerType.Bug, BugArea, static (area, content) =>
+        {
+            area.bugTemplate = Bug;
+            area.emptyBugSpots = [.. Enumerable.Range(0, BugSpots).Select(i => content.Marker("Spot", new(
+                (i % 7 - 3) * 0.52f + i / 7 % 2 * 0.2f - 0.1f, 0.1f, (i / 7 - 1.5f) * 0.6f)).Add<BugSpot>())];
+            area.buggyFx = content.Marker("Smell", new(0, 0.2f, 0)).AddStream(Smell, 5);
+        });
+
+    /// <inheritdoc cref="AddBugArea"/>
+    public static RepairCarpetArea AddRepairArea(SceneObject room) =>
+        Add<RepairCarpetArea>(room, Buildings.RepairArea, CarpetCustomerType.Repair, RepairArea, static (_, _) => { });
+
+    /// <summary>One carpet can be put down, and one taken.</summary>
+    /// <param name="ground">From where people reach it.</param>
+    /// <param name="slot">Where the roll lies.</param>
+    public static void AddStorages(CarpetHolder station, SceneObject content, CarpetCustomerType kind, Vector2 ground, Vector3 slot)
+    {
+        station.cleanCarpet = Pieces.CleanCarpets[(int)kind];
+        station.inputStorage = AddStorage<InputStorage>("Input", Currencies.DirtyCarpets[(int)kind]);
+        station.outputStorage = AddStorage<OutputStorage>("Output", Currencies.CleanCarpets[(int)kind]);
+
+        T AddStorage<T>(string name, Currency currency) where T : Storage, new()
+        {
+            var place = content.Marker(name, default);
+            return StorageProps.Add<T>(place, [place.Marker("Slot", slot, new(0, 90, 0))], currency, 1, ground, storage =>
+            {
+                storage.bypassUserCapacity = true;
+                storage.overrideQuitSave = true;
+            }, hasSign: false).NotForCustomers();
+        }
+    }
+
+    /// <summary>Says that the carpet can be taken.</summary>
+    public static ProgressUI AddReadySign(SceneObject parent, Vector3 at) => Scenes.Create("Ready", parent, made =>
+    {
+        made.LocalPosition = at;
+        UiImage sign = null!;
+        var content = Scenes.CreateInactive("Content", made, it =>
+        {
+            sign = Labels.Tick(Labels.Board(it, 80, 80)).Ground;
+            sign.Place(Anchor.Middle, 0, 0, 74, 74);
+        });
+        return made.Add<ProgressUI>(it =>
+        {
+            it.content = content;
+            it.fillBarImage = sign;
+        });
+    });
+
+    static CarpetArea AddArea(SceneObject shop, BuildingItem item, CarpetCustomerType kind, Vector3 place) => Add<CarpetArea>(
+        shop, item, kind, place, (area, content) =>
+    {
+        area.isVip = kind == CarpetCustomerType.Vip;
+        area.dirtyFx = content.Marker("Dust", new(0, 0.2f, 0)).AddStream(Smell, 3);
+        area.cleanFx = content.Marker("Gleam", new(0, 0.2f, 0)).AddStream(Glimmer, 5);
+        if (area.isVip) area.Object.Add<CarpetAreaPreloader>(it => it.carpetArea = area);
+    }, Vector3.Zero);
+
+    /// <summary>What all kinds of stations have.</summary>
+    static T Add<T>(SceneObject shop, BuildingItem item, CarpetCustomerType kind, Vector3 place, Action<T, SceneObject> build, Vector3? zone = null)
+        where T : LaidCarpetHolder, new() =>
+        MachineProps.Add<T>(item, place, 0, (station, content) =>
+        {
+            station.Object.Tag = PlayerCarpetHandler.CarpetTag;
+            ZoneProps.AddTrigger(station.Object, StationModels.Width, StationModels.Depth);
+            station.carpetModel = StationModels.Build(content, kind, CarpetLook.OfKind(kind));
+            station.paint = AddCloth(content, station.carpetModel);
+            AddStorages(station, content, kind, new(StationModels.Width, StationModels.Depth), Rolled);
+            var (first, second) = MachinesFor(kind);
+            station.foamProgressUI = ProgressProps.AddBar(content, Bar, Style.Yellow, CleanerModels.IconOf(first));
+            station.waterProgressUI = ProgressProps.AddBar(content, Bar, Style.Blue, CleanerModels.IconOf(second));
+            station.doneProgressUI = AddReadySign(content, Rolled with { Y = SignHeight });
+            station.doneFx = content.Marker("Stars", new(0, 0.9f, 0)).Add<ParticleBurst>(static burst => burst.Look = Stars);
+            station.isUnlocked = false;
+            build(station, content);
+        }, zone, shop);
+
+    /// <summary>Lets machines touch a carpet.</summary>
+    static CarpetPaint AddCloth(SceneObject content, LaidCarpetLook carpet)
+    {
+        var cloth = content.Marker("Cloth", default);
+        cloth.Add<BoxCollider>(box => box.Size = new(CarpetModels.Size.X, ClothHeight, CarpetModels.Size.Y));
+        return cloth.Add<CarpetPaint>(paint => paint.carpet = carpet);
+    }
+
+    static (CarpetCleaningMachineType First, CarpetCleaningMachineType Second) MachinesFor(CarpetCustomerType kind) => kind switch
+    {
+        CarpetCustomerType.Bug => (CarpetCleaningMachineType.BugVacuum, CarpetCleaningMachineType.BugSprayer),
+        CarpetCustomerType.Repair => (CarpetCleaningMachineType.RepairMachine, CarpetCleaningMachineType.PaintMachine),
+        _ => (CarpetCleaningMachineType.FoamerMachine, CarpetCleaningMachineType.WaterCleanerMachine),
+    };
+}

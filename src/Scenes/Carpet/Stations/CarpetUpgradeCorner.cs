@@ -1,0 +1,59 @@
+using Quenvar.Art.Carpet;
+
+namespace Quenvar.Places;
+
+/// <summary>The corner in which the shop gets better, and its window.</summary>
+static class CarpetUpgradeCorner
+{
+    public static void Add(SceneObject shop)
+    {
+        var panel = AddWindow(shop);
+        var room = MachineProps.Add<Building>(Buildings.UpgradeRoom, CarpetPlan.Upgrades, 180, (building, content) =>
+        {
+            content.Put(CarpetShopModels.UpgradeBoard, name: "Board");
+            content.Marker("Foot", new(0, 0, -0.5f)).Blocking(2, 0.6f);
+            building.PutBuyer();
+            building.waitZone = ZoneProps.AddShop(
+                building.Object.Marker("Mat", new(0, 0.05f, 0.5f)), "Upgrades", Icons.Bolt, panel.popup, [.. panel.carpetUpgradeUis]);
+        }, zone: new(0, 0, 0.5f), parent: shop);
+        Scenes.Create("CarpetManager", shop, made => made.Add<CarpetManager>(it =>
+        {
+            it.upgradeRoom = room;
+            it.carpetUpgradePanel = panel;
+        }));
+    }
+
+    static CarpetUpgradePanel AddWindow(SceneObject shop)
+    {
+        var sold = Array.FindAll(CarpetUpgrades.All, static upgrade => CarpetUpgradeController.IsOnSale(upgrade.Type));
+        var window = StaffWindows.Open("Carpet upgrades", "UPGRADES", Style.Yellow, sold.Length, shop);
+        var list = Panels.List(window.Sheet.Body.Object).Column.Object;
+        var rows = Array.ConvertAll(sold, upgrade => AddRow(list, upgrade));
+        return window.Popup.Object.Add<CarpetUpgradePanel>(panel =>
+        {
+            panel.popup = window.Popup;
+            panel.carpetUpgradeUis = rows;
+        });
+    }
+
+    static CarpetUpgradeUI AddRow(SceneObject list, CarpetUpgrade upgrade)
+    {
+        const float roomForNumbers = 76, roomForLevel = 116;
+        int levels = GameManager.configs.carpetUpgrades[upgrade.Type].valuesPerLevel.Count;
+        bool isCrew = upgrade.Type == CarpetUpgradeType.WorkerCount;
+        var row = StaffWindows.AddRow(list, upgrade.Icon, upgrade.Title, upgrade.Says);
+        return row.Card.Add<CarpetUpgradeUI>(view =>
+        {
+            view.upgradeType = upgrade.Type;
+            view.makeLevelTextNumbers = isCrew;
+            view.makeBoxeslEqualsToLevels = true;
+            view.boxes = Gauges.CountedSteps(row.Parts.Foot.Object, levels, isCrew ? roomForNumbers : roomForLevel);
+            view.cost = row.Buy;
+            view.costButton = row.Buy.Control.Object.Add<AnimatedButton>();
+            view.rewardedButton = row.Reward.Control.Object.Add<AnimatedButton>();
+            view.waiting = row.Waiting;
+            row.Buy.Control.onClick.Add(view.OnBuyButtonClick);
+            row.Reward.Control.onClick.Add(view.OnRewardedButtonClick);
+        });
+    }
+}

@@ -1,0 +1,27 @@
+namespace _Game.Scripts;
+
+/// <summary>What lessons point with: an arrow over the place, and one at the player that turns there.</summary>
+public sealed class ArrowPair
+{
+    /// <summary>Stands over the target.</summary>
+    public SceneObject verticalArrow = null!;
+
+    /// <summary>At the player's feet.</summary>
+    public ArrowLooker horizontalArrow = null!;
+
+    /// <param name="target">What to point at.</param>
+    /// <param name="height">How high above it the arrow stands.</param>
+    public void PointAt(SceneObject target, float height)
+    {
+        verticalArrow.Active = true;
+        verticalArrow.Position = target.Position + Vector3.UnitY * height;
+        horizontalArrow.Object.Active = true;
+        horizontalArrow.target = target;
+    }
+
+    public void Hide()
+    {
+        verticalArrow.Active = false;
+        horizontalArrow.Object.Active = false;
+    }
+}
