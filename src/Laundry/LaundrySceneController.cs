@@ -7,6 +7,10 @@ public sealed class LaundrySceneController : SceneController, IHasRewardOffers
     public Popup laundryHRPopup = null!;
 
     public PlayersRoom playersRoom = null!;
+    public WorkerManager workers = null!;
+
+    /// <summary>What stands about for a while.</summary>
+    public RewardOfferManager offers = null!;
 
     public readonly LaundryRewardedTimerHandler rewardedTimerHandler = new();
 
@@ -23,14 +27,13 @@ public sealed class LaundrySceneController : SceneController, IHasRewardOffers
     };
 
     public override Popup HiringWindow => laundryHRPopup;
-    public RewardOfferManager? Offers => LaundryManager.Instance ? LaundryManager.Instance.rewardOfferManager : null;
+    public RewardOfferManager Offers => offers;
 
     public override bool CallSuperWorker(float seconds)
     {
-        var laundry = LaundryManager.Instance;
-        if (!laundry || !laundry.rewardOfferManager || !laundry.workerManager.superWorker) return false;
-        laundry.rewardOfferManager.EarnRewardedForFree(RewardOfferType.SuperWorker);
-        laundry.workerManager.superWorker.ChangeWorkDuration(seconds);
+        if (!workers.superWorker) return false;
+        offers.EarnRewardedForFree(RewardOfferType.SuperWorker);
+        workers.superWorker.ChangeWorkDuration(seconds);
         return true;
     }
 

@@ -1,18 +1,5 @@
 namespace _Game.Scripts;
 
-/// <summary>A place in front of the desk.</summary>
-public sealed class CashDeskPoint(SceneObject point)
-{
-    public readonly SceneObject point = point;
-    public LaundryCustomerBrain? customerInside;
-
-    public void AddCustomer(LaundryCustomerBrain customer)
-    {
-        customerInside = customer;
-        customer.MakeMove(point);
-    }
-}
-
 /// <summary>
 /// The row of customers at a cash desk. Those who wait ask for a place, the one in front says when it has everything, and all others move
 /// up. Remembers the length of the row while another scene is open.
@@ -66,6 +53,9 @@ public sealed class CustomerManager : Component, ISaver
 
     /// <summary>Gets dirty pieces for those that were lost on their way when the scene was left.</summary>
     public Storage? basket;
+
+    /// <summary>Where such pieces may still lie.</summary>
+    public RoomController? roomController;
 
     readonly FullRowNotice _notice;
     readonly RowReturn _return;

@@ -1,8 +1,5 @@
 namespace _Game.Scripts;
 
-/// <summary>How a special customer looks. The numbers are the order of its models.</summary>
-public enum VipCustomerType { Maverick, Starlet, Headliner }
-
 /// <summary>
 /// A special customer, who walks in by itself with its hands full, waits until the player takes its offer, and is then served before all who
 /// wait. The room's <see cref="VipCustomers"/> sends it on each of its ways.

@@ -9,7 +9,7 @@ sealed class RowReturn(CustomerManager row)
     public void Rebuild(Template<LaundryCustomerRoadController> template, int count)
     {
         for (int i = 0; i < Math.Min(count, row.cashDeskPoints.Count); i++) Rebuild(template, row.cashDeskPoints[i].point);
-        if (row.basket) row.StartRoutine(ReplaceLostPieces(row.basket));
+        if (row.basket && row.roomController) row.StartRoutine(ReplaceLostPieces(row.basket, row.roomController));
     }
 
     void Rebuild(Template<LaundryCustomerRoadController> template, SceneObject place)
@@ -28,12 +28,12 @@ sealed class RowReturn(CustomerManager row)
     /// Pieces on bands, on rails and in workers' hands don't come back. Without others for them the row would wait for ever. Runs once all
     /// storages have got theirs.
     /// </summary>
-    IEnumerator ReplaceLostPieces(Storage basket)
+    IEnumerator ReplaceLostPieces(Storage basket, RoomController rooms)
     {
         yield return null;
         var present = new HashSet<ResourceItem>();
         int awaited = 0;
-        foreach (var room in LaundryManager.Instance.roomController.rooms)
+        foreach (var room in rooms.rooms)
             foreach (var storage in room.storages) present.UnionWith(storage.items);
         if (SceneController.Instance.PlayerBrain.Stacker is IdleStack hands) present.UnionWith(hands.allResItems);
         foreach (var place in row.cashDeskPoints)

@@ -27,6 +27,11 @@ public sealed class GetAllMoneyOffer : Component
 
     bool _getAllMoneyLock;
 
+    /// <summary>A lesson leads to the money itself, and would wait for ever if that were gone.</summary>
+    bool IsLearnt => EasyTutorial.Instance is var lesson && lesson
+        ? lesson.IsTutorialCompleted || (!isShoeOffer && !lesson.IsTeaching)
+        : !isShoeOffer;
+
     /// <summary>How much must lie there.</summary>
     public static int CalculateActivationCount() => PersistManager.Instance.GameLevel switch
     {
@@ -63,11 +68,6 @@ public sealed class GetAllMoneyOffer : Component
         container.Active = _getAllMoneyLock = false;
         StartRoutine(CheckMoney());
     }
-
-    /// <summary>A lesson leads to the money itself, and would wait for ever if that were gone.</summary>
-    bool IsLearnt => EasyTutorial.Instance is var lesson && lesson
-        ? lesson.IsTutorialCompleted || (!isShoeOffer && !lesson.IsTeaching)
-        : !isShoeOffer;
 
     static bool HasMoney(CurrencyStorage pile) => pile && pile.Object.IsActiveInScene && pile.items.Count > 0;
 

@@ -67,6 +67,8 @@ public sealed class MoneyBag : Component, ISpawnedRewarded
         bigBag.Active = true;
     }
 
+    public void EarnCurrency() => MenuManager.Instance.GetMoneyFloater(SceneType.Laundry).EarnCurrency(moneyText.Position, moneyCount, 0, 0);
+
     void ShowContent(bool isBig)
     {
         SetMoneyCount();
@@ -74,6 +76,4 @@ public sealed class MoneyBag : Component, ISpawnedRewarded
         icon.Picture = isBig ? lvl2Sprite : lvl1Sprite;
         moneyText.Text = $"+${moneyCount}";
     }
-
-    public void EarnCurrency() => MenuManager.Instance.GetMoneyFloater(SceneType.Laundry).EarnCurrency(moneyText.Position, moneyCount, 0, 0);
 }

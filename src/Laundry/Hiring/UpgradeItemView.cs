@@ -87,16 +87,9 @@ public sealed class UpgradeItemView : IdleItemView<UpgradeViewItem>
 
     void ReportCompletion()
     {
-        (LevelEndTypes, int)? goal = characterItem.id switch
-        {
-            "you" => (LevelEndTypes.LaundryUpgradesCompleted, 33),
-            "worker_dirty" => (LevelEndTypes.LaundryWorkerUpgradesCompleted, 34),
-            "worker_shoe" => (LevelEndTypes.ShoeWorkerUpgradesCompleted, 35),
-            _ => null,
-        };
-        if (goal is not var (type, number)) return;
-        if (GameEndController.Instance) GameEndController.Instance.SetComplete(type);
-        AnalyticsManager.Instance.SendAdjustEvents(number);
+        if (!LaundryStaff.FullyTrained.TryGetValue(characterItem, out var reached)) return;
+        if (GameEndController.Instance) GameEndController.Instance.SetComplete(reached.Goal);
+        AnalyticsManager.Instance.SendAdjustEvents(reached.Milestone);
     }
 
     static bool IsHired(CharacterItem kind) => IdleInventory.GetCharacterShopItem(kind) is { boughtCount: > 0 };

@@ -15,6 +15,9 @@ public sealed class AICashierBrain : HelperBrain
     /// <summary>Where he offers himself, and where he works.</summary>
     public SceneObject startPos = null!, checkOut = null!;
 
+    /// <summary>Among which he stands.</summary>
+    public RewardOfferManager offers = null!;
+
     /// <summary>He is at work, or has stopped working.</summary>
     public readonly WiredEvent onEnable = new(), onDisable = new();
 
@@ -87,7 +90,7 @@ public sealed class AICashierBrain : HelperBrain
     {
         if (IdleInventory.TotalMoney <= EnoughMoney) return;
         IdleInventory.onMoneyChange -= CheckMoney;
-        if (LaundryManager.Instance.rewardOfferManager!.IsNew(RewardOfferType.Cashier)) ShowHim();
+        if (offers.IsNew(RewardOfferType.Cashier)) ShowHim();
     }
 
     void ShowHim() => CameraHandler.Current.ShowObject(Object, FocusSeconds, FocusPriority);

@@ -168,7 +168,8 @@ public sealed class LaundryPlayerBrain : PlayerBrain
         if (flag != 0 && CharacterAnimatorController) CharacterAnimatorController.SetAnimBool(flag, isRiding);
     }
 
-    static bool TryGetRide(RewardOfferType type, out float speedFactor, out float seconds)
+    /// <summary>How much faster one rides, and for how many seconds.</summary>
+    public static bool TryGetRide(RewardOfferType type, out float speedFactor, out float seconds)
     {
         var configs = GameManager.configs;
         (speedFactor, seconds) = type switch

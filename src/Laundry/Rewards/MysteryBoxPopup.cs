@@ -42,7 +42,7 @@ public sealed class MysteryBoxPopup : Component
     public float spinDuration = 5, singleSpinDuration = 1, singleSpinEndValue = 3;
 
     /// <summary>From steps of this length on, a new player only sees kind prizes.</summary>
-    public float cheatDuration;
+    public float cheatDuration = 1.5f;
 
     public RewardOfferManager? rewardOfferManager;
     public MysteryBox? mysteryBox;
@@ -184,7 +184,7 @@ public sealed class MysteryBoxPopup : Component
             // A quality without prizes passes the turn on; failing here would lock the player in.
             if (!prizes.TryGetValue(quality, out var list) || list.Count == 0) continue;
             var item = list.RandomElement();
-            if (!IsRide(item.RewardType) || !LaundryManager.Instance.player.IsOnRideable) return item;
+            if (!IsRide(item.RewardType) || !GameManager.Instance.IsLaundryPlayerOnRideable) return item;
         }
         quality = chances[limits[^1]];
         return prizes.GetAt(0).Value[0];

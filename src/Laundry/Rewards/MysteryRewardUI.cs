@@ -1,15 +1,5 @@
 namespace _Game.Scripts;
 
-/// <summary>One place on the strip of the mystery box, and the card that lies on it now.</summary>
-public sealed class MysteryRewardUIContainer : Component
-{
-    public MysteryRewardUI mysteryRewardUI = null!;
-
-    public UiRect Rect => Find<UiRect>()!;
-
-    protected override void OnEnable() => mysteryRewardUI.Object.Active = true;
-}
-
 /// <summary>A card with one prize, which its popup moves along the strip.</summary>
 public sealed class MysteryRewardUI : Component
 {

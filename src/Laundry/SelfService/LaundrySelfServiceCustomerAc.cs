@@ -28,19 +28,3 @@ public sealed class LaundrySelfServiceCustomerAc : CustomerAnimatorController
         SetAnimTrigger(isStuck ? FigureClips.Stuck : FigureClips.Idle);
     }
 }
-
-/// <summary>What is seen and heard of a slap. Called at the moment when the hand meets the head; has no hooks.</summary>
-public sealed class SlapHandler : Component
-{
-    public ParticleBurst slapParticle = null!;
-    public SoundSource slapAudio = null!;
-
-    /// <param name="playSoundQueue">Also with the sound that belongs to the player.</param>
-    public void Slap(bool playSoundQueue)
-    {
-        slapParticle.Play();
-        if (!PersistManager.Instance.SoundsEnabled) return;
-        if (playSoundQueue) SoundManager.Instance.PlaySound(SoundType.Slap);
-        slapAudio.PlayOneShot(slapAudio.Clip);
-    }
-}

@@ -1,9 +1,5 @@
 namespace _Game.Scripts;
 
-/// <summary>A customer who washes for himself has stopped at his machine, or goes on.</summary>
-public sealed record RoadEventArgs(
-    LaundrySelfServiceRoadController laundrySelfServiceRoadController, FootRoad laundrySelfServiceRoad, bool isStopped, CameraShot? tutorialCam);
-
 /// <summary>Walks somebody who washes for himself to his machine and out again. Sits beside his brain; the machine sends him on.</summary>
 public sealed class LaundrySelfServiceRoadController : RoadWalker, IMovingCharacter
 {

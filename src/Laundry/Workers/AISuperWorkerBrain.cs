@@ -137,7 +137,7 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
     void Report()
     {
         bool isLaundry = playersRoom.Current == RoomType.Laundry;
-        var clothes = LaundryManager.Instance.roomController.roomsPerRoomType[RoomType.Laundry].uniqueCurrencies;
+        var clothes = roomController.roomsPerRoomType[RoomType.Laundry].uniqueCurrencies;
         bool isCloth = clothes.Contains(IdleStack.allResItems[0].currency);
         AnalyticsManager.Instance.SendEvent($"bug:super_worker:{(isLaundry ? "laundry_room" : "shoe_room")}:{(isCloth ? "cloth" : "shoe")}");
     }

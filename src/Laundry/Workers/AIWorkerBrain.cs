@@ -10,6 +10,9 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
 {
     const int AvoidancePriority = 51;
 
+    /// <summary>Knows what there is to do. Whoever makes him hands it over.</summary>
+    public RoomController roomController = null!;
+
     /// <summary>The first one is worked in.</summary>
     public List<RoomType> workableRooms = [];
 
@@ -207,6 +210,3 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
         CurrentState = state;
     }
 }
-
-/// <summary>Works in the laundry.</summary>
-public sealed class LaundryWorkerBrain : AIWorkerBrain;

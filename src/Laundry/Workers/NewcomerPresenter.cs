@@ -19,6 +19,9 @@ public sealed class NewcomerPresenter : Component
     /// <summary>Whom they come to.</summary>
     public SceneObject player = null!;
 
+    /// <summary>Knows who came last.</summary>
+    public WorkerManager workers = null!;
+
     SceneObject? _followed;
 
     /// <summary>Where there is no room beside the player, he stays at the place where he began.</summary>
@@ -37,7 +40,7 @@ public sealed class NewcomerPresenter : Component
     /// <summary>The first who came with a pack, or a new one if he is gone.</summary>
     void ShowNewcomer()
     {
-        if (!_followed) _followed = LaundryManager.Instance.workerManager.LastSpawnedWorker;
+        if (!_followed) _followed = workers.LastSpawnedWorker;
         if (!_followed) return;
         var view = CameraHandler.Current.GetSampleCamera(_followed);
         view.FollowOffset = new Vector3(0, 1, 0) - view.Object.Forward * Distance;

@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>Lets workers spread: whoever heads for a storage has it on the list of his room, and others look there before they choose.</summary>
 public sealed class StorageClaims(AIWorkerBrain worker)
 {
-    static Dictionary<RoomType, Room> Rooms => LaundryManager.Instance.roomController.roomsPerRoomType;
+    Dictionary<RoomType, Room> Rooms => worker.roomController.roomsPerRoomType;
 
     public bool IsReserved(Storage storage)
     {

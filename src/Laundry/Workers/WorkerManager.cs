@@ -7,6 +7,9 @@ public sealed class WorkerManager : Component
 {
     public List<SceneObject> laundrySpawnPoints = [], shoeSpawnPoints = [];
 
+    /// <summary>Where they work.</summary>
+    public RoomController roomController = null!;
+
     /// <summary>Without one the newly hired stay where they begin.</summary>
     public NewcomerPresenter? presenter;
 
@@ -55,6 +58,7 @@ public sealed class WorkerManager : Component
     AIWorkerBrain Spawn(CharacterItem kind, SceneObject point)
     {
         var worker = CharacterSpawner.CreateCharacter(kind, point, Object).Find<AIWorkerBrain>()!;
+        worker.roomController = roomController;
         worker.StartWorking();
         return worker;
     }

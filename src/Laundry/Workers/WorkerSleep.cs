@@ -29,7 +29,7 @@ public sealed class WorkerSleep(AIWorkerBrain worker)
 
     void StepAside()
     {
-        var free = LaundryManager.Instance.roomController.roomsPerRoomType[worker.workableRooms[0]].restingPlaces;
+        var free = worker.roomController.roomsPerRoomType[worker.workableRooms[0]].restingPlaces;
         if (free.Count == 0) return;
         var place = free.MinBy(each => Vector3.DistanceSquared(each.Position, worker.Position))!;
         free.Remove(place);

@@ -19,7 +19,7 @@ public sealed class WorkerStorages(AIWorkerBrain worker)
             worker.storages.Clear();
         }
         if (!worker.useCustomStorageList)
-            foreach (var storage in LaundryManager.Instance.roomController.roomsPerRoomType[room].storages)
+            foreach (var storage in worker.roomController.roomsPerRoomType[room].storages)
                 if (!storage.isCashDesk && !storage.isSelfMachine && !worker.storages.Contains(storage)) worker.storages.Add(storage);
         foreach (var storage in worker.storages)
         {

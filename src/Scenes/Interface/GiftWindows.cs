@@ -58,7 +58,6 @@ static class GiftWindows
             it.popUp = popup;
             it.rewardPopupZone = zone;
             it.activityIndics = [luck.Object];
-            it.cheatDuration = 1.5f;
             it.rewardOfferManager = offers;
             it.mysteryBox = box;
             it.player = Premises.Shared.playerCharacter;

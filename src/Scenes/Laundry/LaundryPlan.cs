@@ -22,12 +22,12 @@ static class LaundryPlan
     /// <summary>Machines stand in the middle of the hall, one row behind the other. Each says how it is built.</summary>
     public static readonly (BuildingItem Item, Vector3 Place, MachineBuilder Build)[] Machines =
     [
-        (Buildings.WashingMachine, new(0, 0, 0), MachineProps.AddWasher),
-        (Buildings.WashingMachine1, new(0, 0, 3.3f), MachineProps.AddWasher),
-        (Buildings.WashingMachine2, new(0, 0, 6.6f), MachineProps.AddWasher),
-        (Buildings.WashingMachine3, new(0, 0, 9.9f), MachineProps.AddWasher),
-        (Buildings.WashingMachine4, new(0, 0, 13.2f), MachineProps.AddWasher),
-        (Buildings.WashingMachine5, new(0, 0, 16.5f), MachineProps.AddWasher),
+        (Buildings.WashingMachine, new(0, 0, 0), TableMachines.AddWasher),
+        (Buildings.WashingMachine1, new(0, 0, 3.3f), TableMachines.AddWasher),
+        (Buildings.WashingMachine2, new(0, 0, 6.6f), TableMachines.AddWasher),
+        (Buildings.WashingMachine3, new(0, 0, 9.9f), TableMachines.AddWasher),
+        (Buildings.WashingMachine4, new(0, 0, 13.2f), TableMachines.AddWasher),
+        (Buildings.WashingMachine5, new(0, 0, 16.5f), TableMachines.AddWasher),
     ];
 
     /// <summary>The tables at which clean clothes get on a rail, and the rail's way to the shelf.</summary>
@@ -90,7 +90,7 @@ static class LaundryPlan
     /// <summary>Served customers leave through the gap on the right of the front and go out of sight.</summary>
     public static readonly Vector3 Exit = new(18, 0, -10.1f);
 
-    public const float Entrance = 2.8f, WayOut = 5.9f, Doorway = 2.6f;
+    public const float Entrance = 2.8f, WayOut = 5.9f, Doorway = LockedRoom.Doorway;
 
     /// <summary>In the wall at the back, clear of the last machine.</summary>
     public const float LoungeDoor = 7.2f;

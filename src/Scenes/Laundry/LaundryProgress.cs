@@ -1,11 +1,11 @@
+using Room = _Game.Scripts.Room;
+
 namespace Quenvar.Places;
 
 /// <summary>Lets the scene know how far the player has come: by rooms, by all that can be bought, and whether the last room may open.</summary>
 static class LaundryProgress
 {
-    const string Shoes = "shoe_";
-
-    /// <summary>Needs all buildings below the laundry's root.</summary>
+    /// <summary>Needs all buildings below the laundry's root, and their rooms.</summary>
     public static void Add(SceneObject laundry) => Scenes.Create("Progress", laundry, made =>
     {
         made.Add<BuildingController>(it => it.GetBuildings(laundry));
@@ -41,5 +41,5 @@ static class LaundryProgress
         }
     });
 
-    static bool IsForShoes(Building building) => building.buildingItem.id.StartsWith(Shoes, StringComparison.Ordinal);
+    static bool IsForShoes(Building building) => building.FindInParents<Room>()!.roomType == RoomType.Shoe;
 }

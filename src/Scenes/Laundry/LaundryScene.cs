@@ -10,7 +10,7 @@ public static class LaundryScene
         var laundry = Premises.Create(Businesses.Laundry);
         LaundryHall.Build(laundry);
         yield return 0.2f;
-        PeopleProps.SetCharacterTemplates();
+        LaundryPeople.SetCharacterTemplates();
         var basket = LaundryDropOff.AddBasket(laundry).inputStorage;
         var shelf = LaundryDesk.AddShelf(laundry);
         var desk = LaundryDesk.AddDesk(laundry);
@@ -33,10 +33,10 @@ public static class LaundryScene
         yield return 0.9f;
 
         var timer = BoostTimers.Create("Ride", Icons.Bolt, BoostTimers.Below[0], laundry);
-        LaundryWiring.Connect(laundry, timer);
+        var manager = LaundryWiring.Connect(laundry, timer);
         ShoeLesson.Add(laundry);
         var (washer, rail) = (laundry.Find<WashMachine>(Buildings.WashingMachine), laundry.Find<MetalBar>(Buildings.Rail));
-        GuideProps.AddLaundryGuide(laundry, basket.checkOutOutputStorage, washer.inputStorage, washer.outputStorage, rail.inputStorage,
+        LaundryLesson.Add(laundry, basket.checkOutOutputStorage, washer.inputStorage, washer.outputStorage, rail.inputStorage,
             (CurrencyStorage)desk.outputStorage);
         washer.Object.Add<MachineHack>(static it => it.onOnboardingDone = Premises.Shared.onOnboardingDone);
         LaundryProgress.Add(laundry);
@@ -44,7 +44,7 @@ public static class LaundryScene
         Scenes.Create("OfflineEarning", laundry, made => LaundryEarnings.AddOfflineEarning(made));
         LaundryEarnings.AddCollectAll(laundry.Marker("Collect all", LaundryPlan.CollectAll),
             laundry.FindAllInChildren<CurrencyStorage>(inactive: true));
-        var offers = LaundryOffers.Add(laundry);
+        var offers = LaundryOffers.Add(laundry, manager);
         LaundryGifts.Add(offers);
         LaundryGifts.AddPresent(laundry);
         LaundryHelpers.AddCashier(laundry, offers, (CurrencyStorage)desk.outputStorage);
@@ -53,6 +53,8 @@ public static class LaundryScene
         {
             controller.laundryHRPopup = staffWindow;
             controller.playersRoom = Premises.Shared.playersRoom;
+            controller.workers = manager.workerManager;
+            controller.offers = offers;
             controller.ambientMusicHandler = new LaundryMusicHandler(SoundSetup.AddMusic(controller.Object), Premises.Shared.environmentController);
             if (Premises.FindTrigger(laundry, GameManager.configs.interstitialTriggerBuilding) is var building && building)
                 controller.interstitialHandler = new LaundryInterstitialHandler(building);

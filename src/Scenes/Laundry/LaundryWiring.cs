@@ -8,7 +8,7 @@ namespace Quenvar.Places;
 static class LaundryWiring
 {
     /// <summary>Needs all buildings and storages below the laundry's root.</summary>
-    public static void Connect(SceneObject laundry, TimerUI timer)
+    public static LaundryManager Connect(SceneObject laundry, TimerUI timer)
     {
         var events = IdleInventory.Instance.events;
         // Rooms within others come first: they keep what is theirs.
@@ -19,13 +19,17 @@ static class LaundryWiring
             AddRoom(laundry, RoomType.Laundry, AIBrainType.Worker),
         ];
         all[^1].restingPlaces = [.. LaundryPlan.Rests.Select(at => laundry.Marker("Rest", at))];
+        var rooms = Scenes.Create("Rooms", laundry, made => made.Add<RoomController>(it => it.rooms = [.. all]));
+        foreach (var row in laundry.FindAllInChildren<CustomerManager>(inactive: true)) row.roomController = rooms;
         var workers = Scenes.Create("Workers", laundry, made => made.Add<WorkerManager>(it =>
         {
             it.laundrySpawnPoints = [.. LaundryPlan.WorkerStarts.Select(at => made.Marker("Start", at))];
             it.shoeSpawnPoints = [.. ShoePlan.WorkerStarts.Select(at => made.Marker("Start", at))];
+            it.roomController = rooms;
             all[0].restingPlaces = [.. it.shoeSpawnPoints];
             it.presenter = made.Add<NewcomerPresenter>(show =>
             {
+                show.workers = it;
                 show.player = Premises.Shared.playerRootTransform;
                 show.positioner = made.Add<RaycastPositioner>(positioner =>
                 {
@@ -35,10 +39,9 @@ static class LaundryWiring
                 });
             });
         }));
-        Scenes.Create("LaundryManager", laundry, made =>
+        var manager = Scenes.Create("LaundryManager", laundry, made =>
         {
-            var rooms = made.Add<RoomController>(it => it.rooms = [.. all]);
-            made.Add<LaundryManager>(it =>
+            var manager = made.Add<LaundryManager>(it =>
             {
                 it.roomController = rooms;
                 it.workerManager = workers;
@@ -54,11 +57,13 @@ static class LaundryWiring
                     Listen(made, events.onBuildingLevelUpgrade, producer.OnBuildingLevelUpgrade);
             }
             TellRooms(made);
+            return manager;
         });
         var helpers = WorkerButtons.Create(Hud.AddLayer("Free workers", laundry),
             laundry.Find<Building>(Buildings.LaundryExpansion),
             laundry.Find<Building>(Buildings.ShoeRoom), laundry.Find<Building>(Buildings.ShoeExpansion));
         Listen(helpers.Object, events.onBuildingUnlock, helpers.OnBuildingUnlocked);
+        return manager;
     }
 
     /// <summary>A room owns what stands below it, unless a room within it does.</summary>

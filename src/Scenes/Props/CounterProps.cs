@@ -3,6 +3,12 @@ namespace Quenvar.Places;
 /// <summary>Puts counters into a scene: storages whose one half is filled by some people and whose other half is emptied by others.</summary>
 static class CounterProps
 {
+    static readonly AIBrainType[] Customers =
+    [
+        AIBrainType.Customer, AIBrainType.VipCustomer, AIBrainType.SelfCustomer, AIBrainType.ShoeCustomer, AIBrainType.ShoeSelfCustomer,
+        AIBrainType.CarpetCustomer,
+    ];
+
     /// <summary>The triggers lie on two sides, seen from the place.</summary>
     public static (CheckOutInputStorage Input, CheckOutOutputStorage Output) Add(
         SceneObject place, List<SceneObject> slots, Currency currency, int capacity,
@@ -17,12 +23,6 @@ static class CounterProps
         output.trigger!.Object.LocalPosition = takers.Middle;
         return (input, output);
     }
-
-    static readonly AIBrainType[] Customers =
-    [
-        AIBrainType.Customer, AIBrainType.VipCustomer, AIBrainType.SelfCustomer, AIBrainType.ShoeCustomer, AIBrainType.ShoeSelfCustomer,
-        AIBrainType.CarpetCustomer,
-    ];
 
     /// <summary>Customers neither take from it nor give to it.</summary>
     public static T NotForCustomers<T>(this T storage) where T : Storage

@@ -10,7 +10,7 @@ static class CurtainProps
     public static void Close(SceneObject place, uint colour, (Vector2 Middle, Vector2 Size)? dusk = null)
     {
         LockedRoom.Build(place, colour, dusk);
-        place.Blocking(LaundryPlan.Doorway, 0.7f);
+        place.Blocking(LockedRoom.Doorway, 0.7f);
     }
 
     /// <summary>Hangs a curtain in a doorway, which is drawn aside when the room is bought, and the dusk behind it with it.</summary>
@@ -29,7 +29,7 @@ static class CurtainProps
         {
             it.building = room;
             it.fromToScaleZ = (1, Gathered);
-            it.fromToPosZ = (0, LaundryPlan.Doorway / 2);
+            it.fromToPosZ = (0, LockedRoom.Doorway / 2);
         });
         var curtain = slide.Marker("Curtain", default, new(0, 90, 0));
         Close(curtain, colour, dusk);

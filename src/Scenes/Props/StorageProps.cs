@@ -10,6 +10,14 @@ static class StorageProps
     /// <summary>Of all triggers of storages, for whoever looks for room between them.</summary>
     public const string Layer = "Storage";
 
+    static readonly Template<UiImage> FlyingNote = new("Flying note", made => made.Add<UiImage>(image =>
+    {
+        image.Picture = Icons.Money;
+        image.KeepsAspect = true;
+        image.TakesPointer = false;
+        image.Rect.Size = new(30);
+    }));
+
     /// <summary>Adds a storage over slots that stand already, with a trigger of the given ground size and a sign for when it is full.</summary>
     public static T Add<T>(
         SceneObject place, List<SceneObject> slots, Currency currency, int capacity, Vector2 ground, Action<T>? setFields = null, bool hasSign = true)
@@ -65,14 +73,6 @@ static class StorageProps
             setFields?.Invoke(it);
         });
     }
-
-    static readonly Template<UiImage> FlyingNote = new("Flying note", made => made.Add<UiImage>(image =>
-    {
-        image.Picture = Icons.Money;
-        image.KeepsAspect = true;
-        image.TakesPointer = false;
-        image.Rect.Size = new(30);
-    }));
 
     /// <summary>Says that there is no more room.</summary>
     public static SceneObject AddMaxSign(SceneObject place) => Scenes.Create("Max", place, sign =>

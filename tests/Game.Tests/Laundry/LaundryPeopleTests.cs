@@ -176,7 +176,11 @@ public sealed class LaundryPeopleTests : IDisposable
     public void A_super_worker_works_for_its_time_and_goes_back_empty_handed()
     {
         foreach (var hired in Scenes.FindAll<AIWorkerBrain>()) hired.Object.Active = false;
-        var worker = GuestProps.SuperWorker.Create(setFields: it => it.Object.Position = new(0, 0, -2));
+        var worker = GuestProps.SuperWorker.Create(setFields: it =>
+        {
+            it.Object.Position = new(0, 0, -2);
+            it.roomController = Scenes.FindFirst<RoomController>()!;
+        });
         var machine = Scenes.FindFirst<WashMachine>()!;
         Scenes.FindFirst<CheckOutInputStorage>()!.BuildStorage(30);
         int finished = 0;

@@ -16,7 +16,7 @@ public sealed class SceneCheckTests : GameRun
             id = "steamer", requires = [Buildings.Rail3], cost = new() { costType = CostType.Currency, currency = Currencies.Money },
             craftItem = new() { resourceCurrency = Currencies.Diamond, yieldCurrency = Currencies.Ticket },
         };
-        var steamer = MachineProps.AddWasher(item, new(30, 0, 0), zone: new(0, 0, 2), parent: laundry);
+        var steamer = TableMachines.AddWasher(item, new(30, 0, 0), zone: new(0, 0, 2), parent: laundry);
         steamer.inputStorage.NotForCustomers();
         steamer.outputStorage.NotForCustomers();
         laundry.PutAt(Furniture.Bench, steamer.Object.LocalPosition).Blocking(1, 1);

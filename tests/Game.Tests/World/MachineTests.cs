@@ -12,8 +12,8 @@ public sealed class MachineTests : EconomyWorld
     public void Band_and_rail_lose_nothing_while_the_shelf_is_full()
     {
         const int garments = 45, room = 5;
-        var machine = MachineProps.AddWasher(Buildings.WashingMachine, default);
-        var rail = MachineProps.AddRail(Buildings.Rail, new(8, 0, 0), [new(8, 0, 0), new(8, 0, 7)], []);
+        var machine = TableMachines.AddWasher(Buildings.WashingMachine, default);
+        var rail = Rails.Add(Buildings.Rail, new(8, 0, 0), [new(8, 0, 0), new(8, 0, 7)], []);
         var shelf = Scenes.Create("Shelf", build: made => made.Add<OutputStorage>(it => it.capacity = room)).Find<OutputStorage>()!;
         rail.isLastBar = true;
         rail.lastStorage = shelf;
@@ -37,7 +37,7 @@ public sealed class MachineTests : EconomyWorld
     public void A_machine_washes_faster_with_its_next_level(int level, int garmentsInHalfAMinute)
     {
         IdleInventory.EarnMoney(5000);
-        var machine = MachineProps.AddWasher(Buildings.WashingMachine, default);
+        var machine = TableMachines.AddWasher(Buildings.WashingMachine, default);
         for (int i = 0; i < level; i++) machine.UpgradeLevel();
         machine.OnBuildingLevelUpgrade(machine);
         machine.outputStorage.SetCapacity(100);
@@ -52,7 +52,7 @@ public sealed class MachineTests : EconomyWorld
     public void A_plain_machine_gives_back_the_very_garments_that_it_takes(float seconds)
     {
         const int garments = 7, room = 3;
-        var machine = MachineProps.AddPlain(Buildings.WashingMachine, default);
+        var machine = TableMachines.AddPlain(Buildings.WashingMachine, default);
         machine.persistData.produceDuration = seconds;
         machine.outputStorage.SetCapacity(room);
         Load(machine, garments);

@@ -21,7 +21,7 @@ static class ShoeWay
             stack.isRandomCapacity = true;
             stack.minCapacity = stack.maxCapacity = Pairs;
         });
-        var count = PeopleProps.AddBubble(made);
+        var count = LaundryPeople.AddBubble(made);
         made.Add<ShoeCustomer>(it => it.customerCount = count);
         return made.Add<LaundryCustomerRoadController>();
     });

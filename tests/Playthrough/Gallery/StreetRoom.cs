@@ -35,20 +35,19 @@ static class StreetRoom
     static IEnumerable<float> Build(SceneRoot scene)
     {
         LaundryStandIn.AddFloor(Columns, Rows);
-        PeopleProps.SetCharacterTemplates();
+        LaundryPeople.SetCharacterTemplates();
         var (basketInput, basket) = AddBasket();
         var (shelfInput, shelf) = AddShelf();
         yield return 0.3f;
-        var machine = MachineProps.AddWasher(Buildings.WashingMachine, new(-0.6f, 0, 6), 180);
+        var machine = TableMachines.AddWasher(Buildings.WashingMachine, new(-0.6f, 0, 6), 180);
         machine.inputStorage.NotForCustomers();
         machine.outputStorage.NotForCustomers();
         yield return 0.6f;
         var queue = AddQueue(basketInput);
         AddRoad(queue);
-        Scenes.Create("LaundryManager", build: made => made.Add<LaundryManager>(it =>
-            it.roomController = made.Add<RoomController>(rooms => rooms.rooms =
-                [made.Add<_Game.Scripts.Room>(room => room.storages = [basket, machine.inputStorage, machine.outputStorage, shelfInput, shelf])])));
-        AddWorkers();
+        queue.roomController = Scenes.Create("Rooms", null, made => made.Add<RoomController>(it => it.rooms =
+            [made.Add<_Game.Scripts.Room>(room => room.storages = [basket, machine.inputStorage, machine.outputStorage, shelfInput, shelf])]));
+        AddWorkers(queue.roomController);
         LaundryStandIn.AddController(Currencies.Money);
         yield return 1;
     }
@@ -85,7 +84,7 @@ static class StreetRoom
     static CustomerManager AddQueue(Storage basket)
     {
         var pile = StorageProps.AddMoneyPile(Scenes.Create("Money", build: made => made.LocalPosition = new(-1.3f, 0, 1.6f)));
-        var desk = MachineProps.AddCashDesk(Desk, pile, 180);
+        var desk = LaundryDesk.AddCashDesk(Desk, pile, 180);
         return Scenes.Create("Queue", null, made =>
         {
             made.Position = FirstPlace;
@@ -101,7 +100,7 @@ static class StreetRoom
                 it.playCashierSound = true;
                 it.showTooManyCustomersWithCamera = false;
                 it.usePointMark = false;
-                it.customerTemplate = PeopleProps.Customer;
+                it.customerTemplate = LaundryPeople.Customer;
                 it.cleanItem = Currencies.CleanCloth;
                 it.basket = basket;
             });
@@ -121,7 +120,7 @@ static class StreetRoom
             {
                 it.isSpawner = true;
                 it.spawnTime = s_crowd.SpawnTime;
-                it.customerTemplate = PeopleProps.Customer;
+                it.customerTemplate = LaundryPeople.Customer;
                 it.customerManager = queue;
                 it.firstSpawnPos = way.Length - BeforeStop;
             });
@@ -134,15 +133,18 @@ static class StreetRoom
         }));
     }
 
-    static void AddWorkers()
+    static void AddWorkers(RoomController rooms)
     {
         foreach (var kind in new[] { Characters.WorkerDirty, Characters.WorkerClean })
             while (!IdleInventory.Instance.state.characterShopItems.TryGetValue(kind.id, out var hired) || hired.count < s_crowd.Workers)
                 IdleInventory.GetNewCharacter(kind);
         Scenes.Create("Workers", build: made =>
         {
-            var manager = made.Add<WorkerManager>(it => it.laundrySpawnPoints =
-                [made.Marker("Start", new(-2, 0, 3)), made.Marker("Start", new(1.6f, 0, 3.4f))]);
+            var manager = made.Add<WorkerManager>(it =>
+            {
+                it.roomController = rooms;
+                it.laundrySpawnPoints = [made.Marker("Start", new(-2, 0, 3)), made.Marker("Start", new(1.6f, 0, 3.4f))];
+            });
             made.Add<ObjectEventListener>(listener =>
             {
                 listener.gameEvent = IdleInventory.Instance.events.onCharacterBuy;

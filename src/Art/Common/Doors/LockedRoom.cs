@@ -6,7 +6,8 @@ namespace Quenvar.Art;
 /// </summary>
 public static class LockedRoom
 {
-    const float Doorway = 2.6f;
+    /// <summary>So wide is the doorway for which its curtain is made.</summary>
+    public const float Doorway = 2.6f;
 
     static readonly Rgba Dusk = new(70, 66, 140, 125);
 

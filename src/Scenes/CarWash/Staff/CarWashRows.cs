@@ -7,7 +7,7 @@ static class CarWashRows
 {
     public const float Height = 208;
 
-    const float PriceWidth = 230, CardWidth = 116, ButtonHeight = 122, Gap = 12, CountWidth = 76;
+    const float CountWidth = 76;
 
     static readonly BoxLook Veil = new(Style.Card.Fade(0.93f)) { Radius = Style.ButtonRadius };
 
@@ -24,14 +24,11 @@ static class CarWashRows
     /// <param name="lockedBy">What must come before, for rows that can be locked.</param>
     public static CarwashUpgradeRect Add(SceneObject list, Picture? money, string lockedBy = "")
     {
-        var row = ListEntries.Row(list, null, "", " ", Height, PriceWidth + Gap + CardWidth);
-        var end = row.End.Object;
-        var buy = Buttons.Labelled(end, Style.Green, "", money);
+        var (row, buy, card) = SaleRows.Add(list, null, "", " ", money, Height);
         buy.Control.Named("Buy");
-        buy.Ground.Place(Anchor.Right, -PriceWidth / 2, 0, PriceWidth, ButtonHeight);
-        var card = AddButton(Style.Blue, Icons.Video, CardWidth / 2);
         CardWaits.Over(card.Control);
-        var ticket = AddButton(Style.Green, Icons.Ticket, -CardWidth / 2 - Gap);
+        var ticket = Buttons.Labelled(row.End.Object, Style.Green, "", Icons.Ticket, 50);
+        ticket.Ground.Place(Anchor.Left, -SaleRows.CardWidth / 2 - SaleRows.Gap, 0, SaleRows.CardWidth, SaleRows.ButtonHeight);
         var count = Elements.Text(row.Foot.Object, "", Style.Body.In(Style.SoftInk).At(29), Align.Right)
             .Place(Anchor.Right, -CountWidth / 2, 0, CountWidth, 40);
         var bar = Gauges.Bar(row.Foot.Object, Style.Green);
@@ -60,12 +57,5 @@ static class CarWashRows
             it.notches = notches.Object.Add<BarNotches>();
             it.spriteImage = row.Icon;
         });
-
-        ButtonParts AddButton(Tone tone, Picture icon, float x)
-        {
-            var button = Buttons.Labelled(end, tone, "", icon, 50);
-            button.Ground.Place(Anchor.Left, x, 0, CardWidth, ButtonHeight);
-            return button;
-        }
     }
 }

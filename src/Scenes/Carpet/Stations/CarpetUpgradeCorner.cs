@@ -26,7 +26,7 @@ static class CarpetUpgradeCorner
     static CarpetUpgradePanel AddWindow(SceneObject shop)
     {
         var sold = Array.FindAll(CarpetUpgrades.All, static upgrade => CarpetUpgradeController.IsOnSale(upgrade.Type));
-        var window = StaffWindows.Open("Carpet upgrades", "UPGRADES", Style.Yellow, sold.Length, shop);
+        var window = SaleRows.Open("Carpet upgrades", "UPGRADES", Style.Yellow, sold.Length, shop);
         var list = Panels.List(window.Sheet.Body.Object).Column.Object;
         var rows = Array.ConvertAll(sold, upgrade => AddRow(list, upgrade));
         return window.Popup.Object.Add<CarpetUpgradePanel>(panel =>
@@ -41,7 +41,7 @@ static class CarpetUpgradeCorner
         const float roomForNumbers = 76, roomForLevel = 116;
         int levels = GameManager.configs.carpetUpgrades[upgrade.Type].valuesPerLevel.Count;
         bool isCrew = upgrade.Type == CarpetUpgradeType.WorkerCount;
-        var row = StaffWindows.AddRow(list, upgrade.Icon, upgrade.Title, upgrade.Says);
+        var row = SaleRows.Add(list, upgrade.Icon, upgrade.Title, upgrade.Says);
         return row.Card.Add<CarpetUpgradeUI>(view =>
         {
             view.upgradeType = upgrade.Type;
@@ -51,7 +51,7 @@ static class CarpetUpgradeCorner
             view.cost = row.Buy;
             view.costButton = row.Buy.Control.Object.Add<AnimatedButton>();
             view.rewardedButton = row.Reward.Control.Object.Add<AnimatedButton>();
-            view.waiting = row.Waiting;
+            view.waiting = row.AddWait();
             row.Buy.Control.onClick.Add(view.OnBuyButtonClick);
             row.Reward.Control.onClick.Add(view.OnRewardedButtonClick);
         });

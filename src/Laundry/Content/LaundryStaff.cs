@@ -1,0 +1,55 @@
+using static PlovikStudio.ArcadeIdleSystem.Items.CharacterLevelUpgradeType;
+
+namespace Quenvar.Content;
+
+/// <summary>A kind of worker as the laundry hires it.</summary>
+/// <param name="Kind">Who it is.</param>
+/// <param name="Title">On his row.</param>
+/// <param name="Says">What he does.</param>
+/// <param name="Caption">On the small button that now and then offers one for free.</param>
+/// <param name="Room">In which he works.</param>
+/// <param name="FullTeam">The goal that is reached when nobody more can be hired.</param>
+/// <param name="PauseEnd">Until when the player's record says that nobody is hired.</param>
+/// <param name="SetPauseEnd">Notes that there.</param>
+public sealed record LaundryJob(
+    WorkerItem Kind, string Title, string Says, string Caption, RoomType Room, LevelEndTypes FullTeam,
+    Func<PersistManager, DateTime> PauseEnd, Action<PersistManager, DateTime> SetPauseEnd);
+
+/// <summary>Something in which a kind of character gets better. Its levels and prices stand in configuration.json.</summary>
+public sealed record LaundryTraining(CharacterItem Kind, CharacterLevelUpgradeType Type, Picture Icon, string Title, string Says);
+
+/// <summary>Who works in the laundry, and what he and the player can learn there.</summary>
+public static class LaundryStaff
+{
+    public static readonly LaundryJob
+        Loader = new(Characters.WorkerDirty, "Loader", "Feeds the machines", "LOADER", RoomType.Laundry, LevelEndTypes.LaundryDirtyMaxWorkerBought,
+            static record => record.DirtyWorkerCdEndTime, static (record, end) => record.DirtyWorkerCdEndTime = end),
+        Folder = new(Characters.WorkerClean, "Folder", "Fills the rail", "FOLDER", RoomType.Laundry, LevelEndTypes.LaundryCleanMaxWorkerBought,
+            static record => record.CleanWorkerCdEndTime, static (record, end) => record.CleanWorkerCdEndTime = end),
+        ShoeCarrier = new(Characters.WorkerShoe, "Shoe carrier", "Looks after all shoes", "CARRIER", RoomType.Shoe,
+            LevelEndTypes.LaundryShoeMaxWorkerBought,
+            static record => record.ShoeWorkerCdEndTime, static (record, end) => record.ShoeWorkerCdEndTime = end);
+
+    /// <summary>In the order of their rows.</summary>
+    public static readonly LaundryJob[] Jobs = [Loader, Folder, ShoeCarrier];
+
+    /// <summary>In the order of their rows. What loaders learn, folders learn with them.</summary>
+    public static readonly LaundryTraining[] Trainings =
+    [
+        new(Characters.WorkerDirty, CollectCapacity, Icons.Cloth, "Strong arms", "All workers carry more"),
+        new(Characters.WorkerDirty, MovementSpeed, Icons.Shoe, "Quick feet", "All workers walk faster"),
+        new(Characters.WorkerShoe, CollectCapacity, Icons.ShoeBoxes, "Shoe boxes", "Carriers take more pairs"),
+        new(Characters.WorkerShoe, MovementSpeed, Icons.Shoe, "Own sneakers", "Carriers walk faster"),
+        new(Characters.Player, CollectCapacity, Icons.Cloth, "My arms", "Carry more, get more"),
+        new(Characters.Player, MovementSpeed, Icons.Shoe, "My shoes", "Walk faster"),
+        new(Characters.Player, StackDuration, Icons.Hand, "My hands", "Grab and drop faster"),
+    ];
+
+    /// <summary>What is reached when a kind has nothing more to learn, and its number among the milestones.</summary>
+    public static readonly Dictionary<CharacterItem, (LevelEndTypes Goal, int Milestone)> FullyTrained = new()
+    {
+        [Characters.Player] = (LevelEndTypes.LaundryUpgradesCompleted, 33),
+        [Characters.WorkerDirty] = (LevelEndTypes.LaundryWorkerUpgradesCompleted, 34),
+        [Characters.WorkerShoe] = (LevelEndTypes.ShoeWorkerUpgradesCompleted, 35),
+    };
+}

@@ -1,0 +1,29 @@
+namespace PlovikStudio.ArcadeIdleSystem.UI;
+
+/// <summary>A small clock whose hands run while it is shown.</summary>
+public sealed class ClockAnimator : Component
+{
+    const int TweenId = 55512, Hours = 11, Steps = 12;
+    const float StepSeconds = 0.25f, Pause = 0.35f, StepAngle = -30;
+
+    public UiRect hourHand = null!, minuteHand = null!;
+
+    protected override void OnEnable()
+    {
+        hourHand.Turn = minuteHand.Turn = 0;
+        var round = Tweens.Sequence(this);
+        for (int hour = 1; hour <= Hours; hour++)
+            for (int step = 1; step <= Steps; step++)
+            {
+                round.Append(Turn(minuteHand, (step - 1) * StepAngle, step * StepAngle));
+                if (step == Steps) round.Join(Turn(hourHand, (hour - 1) * StepAngle, hour * StepAngle));
+                round.Interval(Pause);
+            }
+        round.Loops(Tween.Endless).Id(TweenId);
+    }
+
+    protected override void OnDisable() => Tweens.Kill(TweenId);
+
+    static Tween Turn(UiRect hand, float from, float to) =>
+        Tween.To(hand, static it => it.Turn, static (it, turn) => it.Turn = turn, to, StepSeconds).From(from).Ease(Ease.Linear);
+}

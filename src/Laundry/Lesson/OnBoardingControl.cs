@@ -1,0 +1,54 @@
+namespace PlovikStudio.ArcadeIdleSystem.Utils.AlternativeOnboarding;
+
+/// <summary>
+/// Explains the laundry to a new player step by step where no line on the floor leads him. Begins on its first frame and goes as soon as it isn't
+/// needed; its steps say when they are done.
+/// </summary>
+public sealed class OnBoardingControl : Component
+{
+    /// <summary>In their order, switched off.</summary>
+    public List<AlternativeOnboarding> allOnboardings = [];
+
+    /// <summary>What goes and what comes when there are no steps, or none any more.</summary>
+    public List<SceneObject> closingObjectsAfterOnboarding = [], openingObjectsAfterOnboarding = [];
+
+    int _onboardingDoneNumber;
+    AlternativeOnboarding? _currentOnboarding;
+
+    public void CreateOnboarding()
+    {
+        if (_onboardingDoneNumber >= allOnboardings.Count) return;
+        _currentOnboarding = allOnboardings[_onboardingDoneNumber];
+        _currentOnboarding.Object.Active = true;
+    }
+
+    /// <summary>Only the last step ends the lesson: whoever quits before it learns the rest another time.</summary>
+    public void OnboardingDone()
+    {
+        _currentOnboarding!.Object.Active = false;
+        if (++_onboardingDoneNumber == allOnboardings.Count) PersistManager.Instance.IsOnboardingDone = true;
+    }
+
+    public void OnboardingDoneAndStart()
+    {
+        OnboardingDone();
+        CreateOnboarding();
+    }
+
+    public void OnBoardingFinish()
+    {
+        foreach (var closed in closingObjectsAfterOnboarding) Scenes.Destroy(closed);
+        foreach (var opened in openingObjectsAfterOnboarding) opened.Active = true;
+    }
+
+    protected override void OnStart()
+    {
+        if (!GameManager.configs.useArrowOnboarding && !PersistManager.Instance.IsOnboardingDone)
+        {
+            CreateOnboarding();
+            return;
+        }
+        OnBoardingFinish();
+        Scenes.Destroy(Object);
+    }
+}

@@ -1,0 +1,243 @@
+using _Game.Scripts.Scripts_Glimrod;
+
+namespace PlovikStudio.ArcadeIdleSystem.Tutorial;
+
+/// <summary>
+/// Leads a new player through the laundry, from the basket to the cash desk. Lives with the managers on an object that follows the player;
+/// begins when the laundry has loaded, looks at what is carried on every tenth frame and ends when its trigger meets the cash desk.
+/// </summary>
+public sealed class Tutorial : Component
+{
+    const int Interval = 10;
+    const float FinishDelay = 2;
+    const int MachineInput = 1, MachineOutput = 2, RailEntry = 3, CashDesk = 4;
+    const int DirtyLoad = 4, CleanLoad = 5;
+    const float FocusSeconds = 1.2f;
+    const int FocusPriority = 7;
+
+    /// <summary>The player has learnt the laundry.</summary>
+    public static Action? onLaundryBoardingDone;
+
+    public bool tutorialIsActive;
+
+    /// <summary>What the player carries.</summary>
+    public IdleStack stacker = null!;
+
+    public SceneObject? currentTarget;
+    public Currency dirtyItem = null!, cleanItem = null!;
+
+    /// <summary>Around the player while no line on the floor leads him.</summary>
+    public SceneObject playerArrow = null!;
+
+    /// <summary>At the second and the third step.</summary>
+    public VoidEvent onOnboardingNext = new();
+
+    /// <summary>The last step is reached; the second one once the tutorial is inactive.</summary>
+    public VoidEvent onOnboardingDone = new(), onOnboardingReallyDone = new();
+
+    public ArrowLooker arrowLooker = null!;
+    public WorldToCanvasTutorialArrow screenArrow = null!;
+
+    /// <summary>What the loaded scene has ready. Asked for once, as searching in vain takes long.</summary>
+    LaundryTutorialManager? _scene;
+
+    bool _tutorialLock = true;
+
+    /// <summary>The step reached.</summary>
+    int _tutorialCount;
+
+    /// <summary>The player is where the money lies.</summary>
+    bool _isAtDesk;
+
+    static Tutorial() => Statics.OnReset(() => onLaundryBoardingDone = null);
+
+    public List<SceneObject> targetList => _scene ? _scene.targetList : [];
+
+    public List<SceneObject> arrowList => _scene ? _scene.arrowList : [];
+
+    public OnBoardingDash? onBoardingDash => _scene ? _scene.onBoardingDash : null;
+
+    static bool HasLine => GameManager.configs.useArrowOnboarding;
+
+    static bool IsOnScreen => GameManager.configs.ArrowOnboardingState == ArrowOnboardingState.Sprite;
+
+    /// <summary>Begins at the basket, whatever the player carries.</summary>
+    public void StartTutorial()
+    {
+        playerArrow.Active = false;
+        if (PersistManager.Instance.currentScene != SceneType.Laundry) return;
+        tutorialIsActive = true;
+        if (targetList.Count == 0) return;
+        currentTarget = targetList[0];
+        _tutorialLock = false;
+        _tutorialCount = 0;
+        foreach (var arrow in arrowList) arrow.Active = false;
+        if (IsOnScreen)
+        {
+            screenArrow.StartTutorial();
+            screenArrow.target = currentTarget;
+            return;
+        }
+        arrowLooker.Object.Active = true;
+        arrowLooker.target = currentTarget;
+        ShowArrow(0, true);
+        playerArrow.Active = !HasLine;
+        LeadTo(currentTarget);
+        ShowLine(HasLine);
+    }
+
+    /// <summary>Takes everything away that led the player.</summary>
+    public void FinishOnboarding()
+    {
+        if (arrowList.Count <= CashDesk) return;
+        arrowLooker.Object.Active = false;
+        ShowArrow(CashDesk, false);
+        ShowLine(false);
+        PersistManager.Instance.IsOnboardingDone = true;
+        currentTarget = null;
+        Object.Active = false;
+        if (IsOnScreen) screenArrow.FinishTutorial();
+    }
+
+    /// <summary>Goes on by one step at most.</summary>
+    public void CheckState()
+    {
+        if (arrowList.Count == 0 || !arrowList[0]) return;
+        var carried = stacker.allResItems;
+        if (carried.Count > 0) arrowList[0].Active = false;
+        switch (_tutorialCount)
+        {
+            case 0 when stacker.currentCapacity >= DirtyLoad && carried.Count > 0 && carried[0].currency == dirtyItem:
+                _tutorialCount = 1;
+                Report("dirty_drop_zone");
+                PointAt(MachineInput);
+                ChangeCamera(targetList[MachineInput].Parent);
+                break;
+            case 1 when HasWashed():
+                _tutorialCount = 2;
+                onOnboardingNext.Raise();
+                Report("clean_drag_zone");
+                PointAt(MachineOutput);
+                ChangeCamera(currentTarget);
+                break;
+            case 2 when carried.Count > 0 && carried[^1].currency == cleanItem && (stacker.currentCapacity >= CleanLoad || IsMachineEmpty()):
+                _tutorialCount = 3;
+                Report("clean_rail_drop_zone");
+                onOnboardingNext.Raise();
+                PointAt(RailEntry);
+                ChangeCamera(targetList[RailEntry].Parent);
+                break;
+            case 3 when !stacker.ownedCurrencies.Contains(cleanItem):
+                Complete();
+                break;
+        }
+    }
+
+    /// <summary>
+    /// Where a player who knows the laundry goes on with his work: where his load belongs, or where clothes wait for him. Nowhere while he is still
+    /// on his way back.
+    /// </summary>
+    public SceneObject? FindWork()
+    {
+        if (targetList.Count == 0) return null;
+        if (stacker.ownedCurrencies.Contains(dirtyItem)) return targetList[MachineInput];
+        if (stacker.ownedCurrencies.Contains(cleanItem)) return targetList[RailEntry];
+        return targetList[IsMachineEmpty() ? 0 : MachineOutput];
+    }
+
+    /// <summary>Lets the camera visit a place that has a view of its own, unless a line leads the player.</summary>
+    public void ChangeCamera(SceneObject? place)
+    {
+        var shot = HasLine || !place ? null : place!.FindInChildren<CameraShot>();
+        if (shot) CameraHandler.Current.ShowObject(shot, FocusSeconds, FocusPriority);
+    }
+
+    protected override void OnEnable() => SceneManager.onSceneLoaded += OnSceneLoaded;
+
+    protected override void OnDisable() => SceneManager.onSceneLoaded -= OnSceneLoaded;
+
+    protected override void OnFrame()
+    {
+        if (Clock.Frame % Interval == 0 && !_tutorialLock && tutorialIsActive) CheckState();
+    }
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (!other.Find<CashierZone>()) return;
+        _isAtDesk = true;
+        if (!tutorialIsActive) FinishSoon();
+    }
+
+    protected override void OnTriggerExit(Collider other)
+    {
+        if (other.Find<CashierZone>()) _isAtDesk = false;
+    }
+
+    void FinishSoon() => CoroutineExecuter.InvokeDelayed(this, FinishDelay, FinishOnboarding);
+
+    void OnSceneLoaded(SceneType loaded)
+    {
+        _tutorialLock = true;
+        _scene = loaded == SceneType.Laundry ? LaundryTutorialManager.Instance : null;
+        if (loaded == SceneType.Laundry && !PersistManager.Instance.IsOnboardingDone) StartTutorial();
+    }
+
+    void ShowLine(bool isShown)
+    {
+        if (onBoardingDash is var dash && dash) dash.ActivateOnBoarding(isShown);
+    }
+
+    void LeadTo(SceneObject place)
+    {
+        if (onBoardingDash is var dash && dash) dash.ChangeTarget(place);
+    }
+
+    void ShowArrow(int index, bool isShown)
+    {
+        if (index < arrowList.Count) arrowList[index].Active = isShown;
+    }
+
+    /// <summary>All is learnt; only the way to the money is left to be shown.</summary>
+    void Complete()
+    {
+        AnalyticsManager.Instance.SendTutorialDoneEvent(SceneType.Laundry);
+        PersistManager.Instance.IsOnboardingDone = true;
+        onOnboardingDone.Raise();
+        onLaundryBoardingDone.Raise();
+        Report("cashier_zone");
+        PointAt(CashDesk);
+        playerArrow.Active = false;
+        tutorialIsActive = false;
+        onOnboardingReallyDone.Raise();
+        ChangeCamera(currentTarget);
+        if (_isAtDesk) FinishSoon(); // quick feet are there already
+    }
+
+    void PointAt(int index)
+    {
+        currentTarget = arrowLooker.target = targetList[index];
+        LeadTo(currentTarget);
+        ShowArrow(index - 1, false);
+        if (IsOnScreen) screenArrow.target = currentTarget;
+        else ShowArrow(index, true);
+    }
+
+    /// <summary>Whoever brought fewer clothes would wait for the rest in vain.</summary>
+    bool IsMachineEmpty()
+    {
+        var machine = targetList[MachineOutput].FindInParents<WashMachine>();
+        return machine && !machine.IsWashing && machine.controllersOnBand.Count == 0
+            && machine.inputStorage.currentState == Storage.State.Empty
+            && machine.outputStorage.currentState == Storage.State.Empty && machine.outputStorage.ArrivingCount == 0;
+    }
+
+    /// <summary>Whoever waits at the table has the clothes in hand before they lie there.</summary>
+    bool HasWashed()
+    {
+        if (stacker.ownedCurrencies.Contains(cleanItem)) return true;
+        var output = targetList[MachineOutput].Parent is var place && place ? place.FindInChildren<OutputStorage>() : null;
+        return output && output.items.Count > 0;
+    }
+
+    static void Report(string step) => AnalyticsManager.Instance.SendEvent("tutorial", new() { ["item_name"] = step });
+}

@@ -1,0 +1,22 @@
+namespace _Game.Scripts;
+
+/// <summary>An entry point of the daily rewards: removes itself where the configuration wants none of its kind.</summary>
+public sealed class DailyRewardShowingStateController : Component
+{
+    /// <summary>Stands in the world or on the screen.</summary>
+    public RewardShowingStates rewardShowingState;
+
+    protected override void OnStart()
+    {
+        bool isWanted = GameManager.configs.rewardShowingState switch
+        {
+            RewardShowingStates.None => false,
+            RewardShowingStates.World => rewardShowingState != RewardShowingStates.UI,
+            RewardShowingStates.UI => rewardShowingState != RewardShowingStates.World,
+            _ => true,
+        };
+        if (isWanted) return;
+        Scenes.Destroy(Object);
+        if (MenuManager.Instance) MenuManager.Instance.RefreshButtons();
+    }
+}

@@ -1,0 +1,27 @@
+namespace _Game.Scripts;
+
+/// <summary>Lets the player wake sleepy customers by walking into them. Owned by his brain of the laundry.</summary>
+public sealed class SelfServiceSlapper
+{
+    /// <summary>Tag of what customers are slapped by.</summary>
+    public const string SlapTag = "Help";
+
+    PlayerCharacter _playerCharacter = null!;
+
+    public void ResolveDependencies(PlayerCharacter playerCharacter) => _playerCharacter = playerCharacter;
+
+    public void OnSpawn() => _playerCharacter.onTriggerEnter += Slap;
+
+    public void OnDespawn() => _playerCharacter.onTriggerEnter -= Slap;
+
+    /// <summary>The sleeper that a collider belongs to, if it is one to be slapped by.</summary>
+    public static LaundrySelfCustomerBrain? SleeperOf(Collider touched) =>
+        touched.Object.Tag == SlapTag ? touched.FindInParents<LaundrySelfCustomerBrain>() : null;
+
+    static void Slap(Collider touched)
+    {
+        var sleeper = SleeperOf(touched);
+        if (!sleeper || !sleeper.PlaySlap(true)) return;
+        Deeds.Tell(QuestType.SpankStuckCustomer, sleeper.Character.characterItem.id);
+    }
+}

@@ -1,0 +1,11 @@
+namespace _Game.Scripts;
+
+/// <summary>Somebody who is hired to wake customers, and does so by walking into them.</summary>
+public sealed class SlapperCharacter : Character
+{
+    protected override void OnTriggerEnter(Collider other)
+    {
+        base.OnTriggerEnter(other);
+        if (SelfServiceSlapper.SleeperOf(other) is var sleeper && sleeper) sleeper.PlaySlap(false);
+    }
+}

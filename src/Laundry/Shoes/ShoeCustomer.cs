@@ -1,0 +1,62 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// A customer who never leaves the roads: gives his shoes away at one stop and waits at another until he has clean ones. Trades only while he
+/// stands at a stop. Hears when his road stops him.
+/// </summary>
+public sealed class ShoeCustomer : Component, IHasCustomerStacker
+{
+    static readonly Wait Pause = Wait.Seconds(0.5f);
+
+    /// <summary>Times what his kind can do, on the road.</summary>
+    public float speedMultiplier = 1;
+
+    /// <summary>Over his head: how many pairs he still waits for.</summary>
+    public CustomerCount? customerCount;
+
+    LaundryCustomerRoadController _road = null!;
+    ShoeCustomerAnimatorController? _animator;
+
+    public CustomerStacker CustomerStacker { get; set; } = null!;
+
+    protected override void OnCreate()
+    {
+        var character = Find<Character>()!;
+        character.LoadData();
+        _road = Find<LaundryCustomerRoadController>()!;
+        _road.speed = speedMultiplier * character.characterItem.movementSpeed;
+        _road.onMovementChange += OnMovementChange;
+        _road.onStop += OnStopPointReached;
+        _animator = FindInChildren<ShoeCustomerAnimatorController>(inactive: true);
+        CustomerStacker = FindInChildren<CustomerStacker>(inactive: true)!;
+        CustomerStacker.ResolveDependencies();
+    }
+
+    /// <summary>Everybody who comes from the pool brings a load of his own.</summary>
+    protected override void OnEnable()
+    {
+        CustomerStacker.Clear();
+        CustomerStacker.InitFields();
+        CustomerStacker.stackLock = true;
+        if (customerCount) customerCount.Object.Active = false;
+    }
+
+    void OnStopPointReached(bool isStopped)
+    {
+        CustomerStacker.stackLock = !isStopped;
+        OnMovementChange(isStopped);
+        if (isStopped) StartRoutine(Trade(isDelivering: CustomerStacker.IsHolding));
+    }
+
+    IEnumerator Trade(bool isDelivering)
+    {
+        if (!isDelivering && customerCount) customerCount.Object.Active = true;
+        while (CustomerStacker.CurrentStackState != (isDelivering ? StackStates.Empty : StackStates.Full)) yield return Pause;
+        _road.ResumeCustomerMovement();
+    }
+
+    void OnMovementChange(bool isStopped)
+    {
+        if (_animator) _animator.SetMovement(!isStopped, CustomerStacker.IsHolding);
+    }
+}

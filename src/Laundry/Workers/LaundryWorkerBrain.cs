@@ -1,0 +1,4 @@
+namespace _Game.Scripts;
+
+/// <summary>Works in the laundry.</summary>
+public sealed class LaundryWorkerBrain : AIWorkerBrain;

@@ -1,0 +1,40 @@
+namespace Quenvar.Places;
+
+/// <summary>Builds the windows in which a machine's next level is sold.</summary>
+static class LevelWindows
+{
+    /// <summary>On an object of its own below the building, which switches it.</summary>
+    public static BuildingUpgradePopup Add(Building building, SceneObject place)
+    {
+        var window = Windows.Popup("Upgrade", building.buildingItem.title.ToUpperInvariant(), Style.Yellow, 820, 840, place);
+        var body = window.Sheet.Body.Object;
+        var level = Elements.Text(body, "", Style.Heading.At(58)).Place(Anchor.Top, 0, -300, 600, 90);
+        var description = Elements.Text(body, "", Style.Heading, wraps: true).Place(Anchor.Top, 0, -392, 700, 100);
+        var button = Buttons.Labelled(body, Style.Green, "", size: 52);
+        button.Ground.Place(Anchor.Bottom, 0, 110, 420, 140);
+        return place.Add<BuildingUpgradePopup>(it =>
+        {
+            it.popup = window.Popup;
+            it.building = building;
+            it.levelText = level;
+            it.descriptionText = description;
+            it.makeStars = count => [.. Enumerable.Range(0, count).Select(i => AddStar(body, i - (count - 1) / 2f))];
+            it.price = new(button);
+            it.upgradeButton = button.Control.Object.Add<AnimatedButton>(press => press.tmpText = button.Text);
+            button.Control.onClick.Add(it.UpgradeButtonClick);
+            window.Popup.onWillShow += it.UpdateUI;
+        });
+    }
+
+    /// <param name="body">What it belongs to.</param>
+    /// <param name="place">In stars from the middle, around which they form an arch.</param>
+    static SceneObject AddStar(SceneObject body, float place)
+    {
+        var star = Elements.Holder(body, "Star").Place(Anchor.Top, place * 200, -106 - MathF.Abs(place) * 24, 170, 170);
+        var empty = Elements.Icon(star.Object, Icons.Star, 170);
+        empty.Alpha = 0.25f;
+        empty.Place(Anchor.Middle, 0, 0, 170, 170);
+        Elements.Icon(star.Object, Icons.Star, 180).Place(Anchor.Middle, 0, 0, 180, 180);
+        return star.Object;
+    }
+}

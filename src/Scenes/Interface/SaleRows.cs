@@ -1,0 +1,45 @@
+namespace Quenvar.Places;
+
+/// <summary>Something on sale for money or for a card, as its row stands before it is known what it sells.</summary>
+sealed record SaleRow(RowParts Parts, ButtonParts Buy, ButtonParts Reward)
+{
+    public SceneObject Card => Parts.Card.Object;
+
+    /// <summary>Says, in place of the button for it, when there is a card again. Whoever fills the row shows and hides it.</summary>
+    public SceneObject AddWait()
+    {
+        Reward.Text.Object.Active = false;
+        return CardWaits.Small(Parts.End.Object).Place(Anchor.Left, SaleRows.CardWidth / 2, 6, SaleRows.CardWidth, 110).Object;
+    }
+}
+
+/// <summary>Builds the windows and rows in which workers and levels are sold.</summary>
+static class SaleRows
+{
+    public const float CardWidth = 116, Gap = 12, ButtonHeight = 122;
+
+    const float WindowWidth = 980, Head = 160, PriceWidth = 230, RowHeight = 190;
+
+    /// <summary>A window with room for so many rows.</summary>
+    public static PopupParts Open(string name, string title, Tone tone, int rows, SceneObject? parent) =>
+        Windows.Popup(name, title, tone, WindowWidth, HeightOf(rows), parent);
+
+    /// <summary>Of a window.</summary>
+    public static float HeightOf(int rows) => Head + rows * (RowHeight + Style.Gap);
+
+    /// <param name="list">Where it goes.</param>
+    /// <param name="icon">Of what it sells.</param>
+    /// <param name="title">What that is.</param>
+    /// <param name="description">What it is good for.</param>
+    /// <param name="money">Before the price; none if the price says so itself.</param>
+    /// <param name="height">Of the row.</param>
+    public static SaleRow Add(SceneObject list, Picture? icon, string title, string description, Picture? money = null, float height = RowHeight)
+    {
+        var row = ListEntries.Row(list, icon, title, description, height, PriceWidth + Gap + CardWidth);
+        var buy = Buttons.Labelled(row.End.Object, Style.Green, "", money);
+        buy.Ground.Place(Anchor.Right, -PriceWidth / 2, 0, PriceWidth, ButtonHeight);
+        var reward = Buttons.Labelled(row.End.Object, Style.Blue, "", Icons.Video, 50);
+        reward.Ground.Place(Anchor.Left, CardWidth / 2, 0, CardWidth, ButtonHeight);
+        return new(row, buy, reward);
+    }
+}

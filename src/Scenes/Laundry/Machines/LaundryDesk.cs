@@ -1,0 +1,55 @@
+using Quenvar.Art.Laundry;
+using static Quenvar.Places.LaundryPlan;
+
+namespace Quenvar.Places;
+
+/// <summary>Where clean clothes leave and money comes in: the shelf at the end of the rails, the queue, the cash desk and its pile.</summary>
+static class LaundryDesk
+{
+    /// <summary>Only the front place of the queue touches it.</summary>
+    public static OutputStorage AddShelf(SceneObject laundry) => Scenes.Create("Shelf", laundry, made =>
+    {
+        made.LocalPosition = Shelf;
+        made.LocalEulerAngles = new(0, 180, 0);
+        made.Blocking(PickUpShelf.Width, PickUpShelf.Depth);
+        var shelf = StorageProps.Add<OutputStorage>(made, PickUpShelf.Build(made), Currencies.CleanCloth, LaundryRules.ShelfCapacity, new(0.8f, 1),
+            it => it.isCashDesk = true);
+        shelf.trigger!.Object.Position = laundry.ToWorld(FirstPlace with { X = FirstPlace.X + 0.4f });
+        return shelf;
+    });
+
+    public static CashDesk AddDesk(SceneObject laundry)
+    {
+        var pile = StorageProps.AddMoneyPile(laundry.Marker("Money", Earnings));
+        var desk = AddCashDesk(Desk, pile, 180, laundry);
+        desk.Object.Blocking(CashDeskLook.Width, CashDeskLook.Depth);
+        return desk;
+    }
+
+    /// <summary>The cash desk. Its money falls on a pile that stands already.</summary>
+    public static CashDesk AddCashDesk(Vector3 place, CurrencyStorage pile, float turn = 0, SceneObject? parent = null) =>
+        MachineProps.Add<CashDesk>(Buildings.CashDesk, place, turn, (desk, content) =>
+        {
+            desk.counter = CashDeskLook.Build(content);
+            desk.outputStorage = pile;
+            desk.resourcesSpawnPoint = content.Marker("Drawer", new(0.85f, CashDeskLook.Top, 0));
+            desk.audioSource = content.Add<SoundSource>(source => source.Clip = SoundTable.FindSound("CustomerPays"));
+        }, parent: parent);
+
+    /// <summary>Customers come over the path on the left, fill the basket and queue at the desk.</summary>
+    public static void AddCustomers(SceneObject laundry, CashDesk desk, Storage basket, Storage shelf)
+    {
+        var queue = RoadProps.AddQueue(laundry, FirstPlace, QueuePlaces, Exit, shelf, it =>
+        {
+            it.lookAtTarget = desk.Object;
+            it.cashDesk = desk;
+            it.getPayment = true;
+            it.playCashierSound = true;
+            it.customerTemplate = LaundryPeople.Customer;
+            it.cleanItem = Currencies.CleanCloth;
+            it.basket = basket;
+        });
+        RoadProps.AddRoad(laundry, LaundryPlan.Road, FirstCustomer, MostOnRoad, queue);
+        StarProps.Add(laundry, RoomType.Laundry, Characters.Vip, queue, LaundryPlan.Road[0], LaundryPlan.RedCarpet);
+    }
+}

@@ -1,0 +1,35 @@
+using Quenvar.Art.Laundry;
+
+namespace Quenvar.Places;
+
+/// <summary>Builds the rails on which clean clothes ride to the shelf.</summary>
+static class Rails
+{
+    /// <summary>A rail with the table at its entry.</summary>
+    /// <param name="item">From the table of buildings.</param>
+    /// <param name="place">Of the table.</param>
+    /// <param name="way">Points of the rail on the floor, in the world; it begins above the table.</param>
+    /// <param name="posts">Distances along the rail at which a post holds it.</param>
+    /// <param name="turn">Of the table.</param>
+    /// <param name="zone">Where it is bought.</param>
+    /// <param name="parent">Where it goes.</param>
+    public static MetalBar Add(
+        BuildingItem item, Vector3 place, Vector3[] way, float[] posts, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>
+        MachineProps.Add<MetalBar>(item, place, turn, (rail, content) =>
+        {
+            var entry = content.Marker("Entry", Vector3.Zero);
+            rail.inputStorage = WorkTables.Add<InputStorage>(entry, Currencies.CleanCloth, Palette.Clean, 2, item.inputCapacity);
+            rail.inputStorage.onAddItem.Add(rail.OnAddItemToStorage);
+            var points = new List<SceneObject>();
+            foreach (var at in way)
+            {
+                var point = content.Marker("Point", Vector3.Zero);
+                point.Position = at with { Y = HangingRail.Height };
+                points.Add(point);
+            }
+            rail.spline = content.Marker("Way", Vector3.Zero).Add<Spline>(line => line.Points.AddRange(points));
+            rail.jumpPoint = content.Marker("Hook", Vector3.Zero);
+            rail.jumpPoint.Position = rail.spline.PositionAt(MetalBar.EntryPoint);
+            HangingRail.Build(content, rail.spline, posts);
+        }, zone, parent);
+}

@@ -1,0 +1,90 @@
+using Quenvar.Art.Laundry;
+
+namespace Quenvar.Places;
+
+/// <summary>Builds machines that stand between two tables: one for what comes in, one for what goes out.</summary>
+static class TableMachines
+{
+    /// <summary>From a machine to its next level's price: beside the washer's front corner, flat enough that the next row doesn't hide it.</summary>
+    static readonly Vector3 BetweenRows = new(-0.1f, 0, 1.05f);
+
+    /// <summary>Between the ironing band and the table for clean clothes, behind both.</summary>
+    static readonly Vector3 BesideBand = new(-2.1f, 0, -0.62f);
+
+    /// <summary>A machine of any model, with the table where its work comes in on its +x side. All face +z.</summary>
+    /// <param name="item">From the table of buildings.</param>
+    /// <param name="place">On the floor.</param>
+    /// <param name="turn">In degrees.</param>
+    /// <param name="zone">Where it is bought, seen from the building; none for what is there from the start.</param>
+    /// <param name="parent">Where it goes.</param>
+    /// <param name="input">From the middle to the first table.</param>
+    /// <param name="output">From the middle to the second table.</param>
+    /// <param name="build">Adds the model below the second object, and the places where work vanishes and comes out.</param>
+    public static T Add<T>(BuildingItem item, Vector3 place, float turn, Vector3? zone, SceneObject? parent, float input, float output,
+        Action<T, SceneObject> build) where T : Machine, new() =>
+        MachineProps.Add<T>(item, place, turn, (machine, content) =>
+        {
+            var work = item.craftItem
+                ?? throw new InvalidOperationException($"The row of {item} doesn't say what the machine takes and what it makes.");
+            machine.inputStorage = WorkTables.Add<InputStorage>(content.Marker("Input", new(input, 0, 0)), work.resourceCurrency, Palette.Dirty);
+            machine.outputStorage = WorkTables.Add<OutputStorage>(content.Marker("Output", new(-output, 0, 0)), work.yieldCurrency, Palette.Clean);
+            machine.audioSource = content.Add<SoundSource>(source =>
+            {
+                source.Clip = SoundTable.FindLoop("washing_machine");
+                source.IsLoop = true;
+            });
+            build(machine, content);
+            MachineProps.AddUpgrades(machine, BetweenRows, MachineProps.PriceGround);
+        }, zone, parent);
+
+    /// <summary>A washing machine and its ironing band.</summary>
+    public static WashMachine AddWasher(BuildingItem item, Vector3 place, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>
+        Add<WashMachine>(item, place, turn, zone, parent, 3.5f, 3.4f, (machine, content) =>
+        {
+            var band = IroningBandLook.Build(content.Marker("Band", new(-0.8f, 0, 0)));
+            AddDrum(machine, content, 1.6f, band);
+            machine.inputStorage.onAddItem.Add(machine.StartTransporting);
+            content.Add<GroundBlocker>(blocker =>
+            {
+                blocker.Center = new(0.4f, 0, 0);
+                blocker.Size = new(5.2f, IroningBandLook.Depth);
+            });
+            machine.jumpPoint = machine.craftingPoint;
+            machine.spline = content.Marker("Way", Vector3.Zero).Add<Spline>(way => way.Points.AddRange([band.Start, band.Iron, band.End]));
+            machine.transformCp = band.Iron;
+            AddFan(content.Marker("Fan", BesideBand), machine);
+        });
+
+    /// <summary>A machine that does all its work in its drum: enough for whatever only makes one piece of another, such as a dryer.</summary>
+    public static Machine AddPlain(BuildingItem item, Vector3 place, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>
+        Add<Machine>(item, place, turn, zone, parent, 2.3f, 2.3f, (machine, content) =>
+        {
+            AddDrum(machine, content, 0);
+            content.Blocking(1.6f, 1.4f);
+        });
+
+    static void AddDrum(Machine machine, SceneObject content, float x, IroningBandLook? band = null)
+    {
+        var washer = WasherLook.Build(content.Marker("Washer", new(x, 0, 0)));
+        machine.resourcesSpawnPoint = machine.craftingPoint = content.Marker("Mouth", new(x, 0.9f, 0.5f));
+        content.Add<WashingMachineAnimator>(look =>
+        {
+            look.washer = washer;
+            look.band = band;
+        });
+    }
+
+    static void AddFan(SceneObject place, Machine machine)
+    {
+        place.Put(FanModels.Post).Dyed(Palette.Teal);
+        var blades = place.Marker("Blades", new(0, FanModels.Hub, 0.16f));
+        blades.Put(FanModels.Blades).Dyed(Palette.Sale);
+        var wind = place.Marker("Wind", new(0, FanModels.Hub - 0.1f, 0.3f));
+        blades.Add<Fan>(it =>
+        {
+            it.inputStorage = machine.inputStorage;
+            it.OutputStorage = machine.outputStorage;
+            it.winds = [wind.AddStream(ParticleLooks.Steam with { Size = 0.06f, EndSize = 0.22f, Life = 0.6f }, 3)];
+        });
+    }
+}

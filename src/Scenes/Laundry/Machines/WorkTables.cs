@@ -1,0 +1,31 @@
+using Quenvar.Art.Laundry;
+
+namespace Quenvar.Places;
+
+/// <summary>Puts tables into a scene at which people bring work and fetch it.</summary>
+static class WorkTables
+{
+    const float Reach = 0.4f, StandingRoom = 0.75f, Depth = 1.9f;
+
+    /// <summary>
+    /// Nobody walks through it. Its trigger lies on the floor before it, where workers can go, and is hardly wider than the table: nobody shall stand
+    /// between two and reach both.
+    /// </summary>
+    /// <param name="place">The middle of the table.</param>
+    /// <param name="kind">What lies there.</param>
+    /// <param name="colour">Of its top.</param>
+    /// <param name="side">So many pieces lie there in a row, in as many rows.</param>
+    /// <param name="capacity">None if its machine says how much there is room for.</param>
+    public static T Add<T>(SceneObject place, Currency kind, uint colour, int side = 3, int capacity = 0) where T : Storage, new()
+    {
+        var (width, depth) = WorkTable.Size(side, side);
+        var ground = new Vector2(width, depth);
+        var table = StorageProps.Add<T>(place, WorkTable.Build(place, side, side, colour), kind, capacity, ground);
+        place.Blocking(width, depth);
+        var trigger = (BoxCollider)table.trigger!;
+        trigger.Object.LocalPosition = new(0, 0, depth / 2 + StandingRoom);
+        trigger.Size = trigger.Size with { X = width + Reach, Z = Depth };
+        StorageProps.ReachAllRound(table, ground);
+        return table;
+    }
+}

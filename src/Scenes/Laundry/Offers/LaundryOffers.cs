@@ -1,0 +1,85 @@
+namespace Quenvar.Places;
+
+/// <summary>What stands about in the laundry for a while and can be had for a card or a ticket.</summary>
+static class LaundryOffers
+{
+    public static RewardOfferManager Add(SceneObject laundry, LaundryManager manager)
+    {
+        var offers = manager.rewardOfferManager = OfferProps.AddManager(laundry, LaundryPlan.OfferPlaces, ShoePlan.OfferPlaces);
+        AddMoneyBag(offers);
+        AddSuperWorker(offers, manager.workerManager);
+        AddGloves(offers, manager.shoeRoom);
+        AddRide(offers, manager, RewardOfferType.Hoverboard, RideableRewardedType.Hoverboard, Icons.Hoverboard, "HOVERBOARD",
+            manager.HoverboardRewardedButtonClick);
+        AddRide(offers, manager, RewardOfferType.Broom, RideableRewardedType.Broom, Icons.Broom, "BROOM", manager.BroomRewardedButtonClick);
+        AddRide(offers, manager, RewardOfferType.FlyingCarpet, RideableRewardedType.Carpet, Icons.FlyingCarpet, "FLYING CARPET",
+            manager.FlyingCarpetRewardedButtonClick);
+        return offers;
+    }
+
+    static RewardPopupZone AddZone(SceneObject place, OfferWords offer) => OfferWindows.Add(place.Marker("Offer", default), offer);
+
+    static void AddMoneyBag(RewardOfferManager offers)
+    {
+        var place = offers.AddPlace("Money bag");
+        var zone = AddZone(place, new(RewardedPopupKeys.FreeCash, "moneybag", "MONEY BAG", "Somebody left this for you!", "", Icons.Money))
+            .WithAmount();
+        var stand = place.Marker("Stand", OfferProps.Behind, OfferProps.ToReader);
+        var bag = place.Add<MoneyBag>(it =>
+        {
+            it.smallBag = stand.Put(OfferModels.MoneyBag, scale: 0.8f, name: "Small bag");
+            it.bigBag = stand.Put(OfferModels.MoneyBag, scale: 1.25f, name: "Big bag");
+            it.bigBag.Active = false;
+            it.moneyText = zone.detailText;
+            it.icon = zone.popup.foreGround!;
+            it.lvl1Sprite = Icons.Money;
+            it.lvl2Sprite = Icons.MoneyPile;
+            it.rewardPopupZone = zone;
+        });
+        zone.onRewardComplete.Add(bag.EarnCurrency);
+        offers.Register(RewardOfferType.MoneyBag, place, zone, Icons.MoneyPile,
+            static () => (GameManager.configs.moneyBagShowDelay, GameManager.configs.moneyBagRepeatTime));
+    }
+
+    static void AddSuperWorker(RewardOfferManager offers, WorkerManager workers)
+    {
+        var place = offers.AddPlace("Super worker");
+        var worker = workers.superWorker = GuestProps.SuperWorker.Create(place.Marker("Stand", OfferProps.Behind));
+        worker.roomController = workers.roomController;
+        worker.timerUI = BoostTimers.Create("Super worker", Icons.SuperWorker, BoostTimers.Below[1], offers.Object);
+        var zone = AddZone(place, new(
+            RewardedPopupKeys.SuperWorker, "super_worker", "SUPER WORKER", "Faster than anybody!",
+            "Carries everything for a while.", Icons.SuperWorker));
+        zone.onRewardComplete.Add(worker.OnUnlock);
+        worker.onWorkFinished += () => offers.RestartOfferBy(RewardOfferType.SuperWorker);
+        offers.Register(RewardOfferType.SuperWorker, place, zone, Icons.SuperWorker,
+            static () => (GameManager.configs.superWorkerShowDelay, GameManager.configs.superWorkerRepeatTime))
+            .condition = static () => IdleInventory.WorkerCount >= GameManager.configs.superWorkerShowAfterWorker;
+    }
+
+    static void AddGloves(RewardOfferManager offers, Building? shoeRoom)
+    {
+        var place = offers.AddPlace("Gloves");
+        place.Marker("Stand", OfferProps.Behind, OfferProps.ToReader).Put(GloveModels.Pair).Dyed(Palette.Rose).Add<Hovering>();
+        var zone = AddZone(place, new(RewardedPopupKeys.CapacityHand, "gloves", "GRIPPY GLOVES", "Carry more at once!", "", Icons.Hand)).WithAmount();
+        zone.onRewardComplete.Add(place.Add<CapacityGloves>(it => it.detailText = zone.detailText).OnRewardClaimed);
+        var offer = offers.Register(RewardOfferType.CapacityHand, place, zone, Icons.Hand, static () => (0, GameManager.configs.glovesRepeatTime));
+        offer.condition = static () => GameManager.configs.hasGloves;
+        offer.room = shoeRoom;
+    }
+
+    static void AddRide(
+        RewardOfferManager offers, LaundryManager manager, RewardOfferType type, RideableRewardedType model,
+        Picture icon, string title, Action<SceneObject> ride)
+    {
+        var place = offers.AddPlace(title);
+        Rides.Put(place.Marker("Stand", OfferProps.Behind + new Vector3(0, Rides.Of(model).Lift, 0), new(0, 70, 0)), Rides.Of(model));
+        LaundryPlayerBrain.TryGetRide(type, out _, out float seconds);
+        var zone = AddZone(place, new(
+            RewardedPopupKeys.Rideable, type.GetEnumMemberValue(), title, "Faster than on foot!",
+            $"Ride it for {((int)seconds).ToSpokenTime()}.", icon));
+        zone.onRewardComplete.Add(() => ride(place));
+        offers.Register(type, place, zone, icon).isRideable = true;
+        manager.rideAbleRewards.Add(place);
+    }
+}

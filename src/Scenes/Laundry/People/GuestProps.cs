@@ -1,0 +1,89 @@
+namespace Quenvar.Places;
+
+/// <summary>How those are made who come to the laundry for a while.</summary>
+static class GuestProps
+{
+    /// <summary>Where the offer of a star lies, seen from him.</summary>
+    static readonly Vector3 SignPlace = new(-1.6f, 0.05f, 0), SignFacing = new(0, 180, 0);
+
+    const float GazeSpeed = 6;
+
+    static readonly Outfit[] Stars = [GuestOutfits.Maverick, GuestOutfits.Starlet, GuestOutfits.Headliner];
+
+    public static readonly Template<Character>
+        Vip = new("Star", made => MakeVip(made, Characters.Vip, Currencies.DirtyCloth, Currencies.CleanCloth)),
+        ShoeVip = new("Star with shoes", made =>
+        {
+            made.Add<NewShoes>(shoes => shoes.cleanPair = Currencies.CleanShoes);
+            return MakeVip(made, Characters.ShoeVip, Currencies.DirtyShoes, Currencies.CleanShoes);
+        });
+
+    public static readonly Template<AISuperWorkerBrain> SuperWorker = new("Super worker", MakeSuperWorker);
+
+    /// <summary>Needs an offer, a place to wait and a post.</summary>
+    public static readonly Template<AICashierBrain> Cashier = new("Cashier", cashier =>
+    {
+        cashier.Add<GroundAgent>(agent => agent.Enabled = false);
+        Figure.Below(cashier, Townspeople.Cashier).Object.Add<WorkerAnimationController>();
+        cashier.Add<Character>(it =>
+        {
+            it.characterItem = Characters.Cashier;
+            it.characterType = CharacterType.Helper;
+        });
+        return cashier.Add<AICashierBrain>();
+    });
+
+    static Character MakeVip(SceneObject star, CharacterItem kind, Currency brought, Currency awaited)
+    {
+        star.Add<GroundAgent>();
+        var anchor = PeopleProps.AddLooks(star, Stars, figure => figure.Object.Add<CustomerAnimatorController>());
+        PeopleProps.AddStack<PickyCustomerStacker>(star, anchor, stack =>
+        {
+            stack.collectibleCurrencies = [brought, awaited];
+            stack.spawnItem = brought.template;
+            stack.mainItemIcon = awaited.icon;
+        });
+        var count = LaundryPeople.AddBubble(star);
+        var offer = Scenes.Create("Offer", star);
+        var zone = OfferWindows.Add(offer, new(RewardedPopupKeys.Vip, "vip", "STAR", "A star wants to be served first!", "", Icons.Star))
+            .WithAmount();
+        zone.changeRewardedCount = false;
+        ZoneProps.AddOpener(offer.Marker("Sign", SignPlace), zone.title, Icons.Star, zone.popup.Show).Object.LocalEulerAngles = SignFacing;
+        offer.Active = false;
+        var gaze = anchor.FindInParents<CustomerModelSelector>()!.Object.Add<FaceTarget>(it =>
+        {
+            it.targetType = TargetType.Transform;
+            it.staysUpright = true;
+            it.lerpSpeed = GazeSpeed;
+            it.Enabled = false;
+        });
+        star.Add<LaundryVipCustomerBrain>(brain =>
+        {
+            brain.gaze = gaze;
+            brain.customerCount = count;
+            brain.rewardPopupZone = zone;
+        });
+        return PeopleProps.AddCharacter(star, kind, AIBrainType.VipCustomer);
+    }
+
+    static AISuperWorkerBrain MakeSuperWorker(SceneObject worker)
+    {
+        worker.Add<GroundAgent>(agent => agent.Enabled = false);
+        PeopleProps.AddCharacter(worker, Characters.SuperWorker, AIBrainType.SuperWorker);
+        var figure = Figure.Below(worker, GuestOutfits.SuperWorker.Without(BodySlot.Back));
+        figure.Object.Add<WorkerAnimationController>();
+        var cloak = figure.Object.Add<CloakEnabler>(it => it.openingObjects = [figure.AddApart(GuestOutfits.SuperWorker[BodySlot.Back]!)]);
+        var moments = figure.Object.Add<AnimatorTriggerer>();
+        moments.trigger.Add(() => cloak.SetEnable(true));
+        figure.Player.OnEvent += name =>
+        {
+            if (name == FigureClips.CapeOn) moments.Trigger();
+        };
+        PeopleProps.AddStack<SuperWorkerStacker>(worker, figure.Hands, stack => stack.collectibleCurrencies = Characters.LaundryPieces);
+        return worker.Add<AISuperWorkerBrain>(brain =>
+        {
+            brain.sleepingParticle = Snore.Build(figure.Sign);
+            brain.playersRoom = Premises.Shared.playersRoom;
+        });
+    }
+}

@@ -1,0 +1,102 @@
+namespace Quenvar.Places;
+
+/// <summary>How customers and workers of the laundry are made.</summary>
+static class LaundryPeople
+{
+    const float BubbleHeight = 2.35f;
+
+    static int s_hired;
+
+    public static readonly Template<LaundryCustomerRoadController>
+        Customer = new("Customer", made =>
+            MakeCustomer<LaundryCustomerBrain, CustomerStacker>(made, AIBrainType.Customer, Currencies.DirtyCloth, Currencies.CleanCloth)),
+        ShoeCustomer = new("Customer with shoes", made =>
+        {
+            var customer = MakeCustomer<ShoeCustomerBrain, PickyCustomerStacker>(
+                made, AIBrainType.ShoeCustomer, Currencies.DirtyShoes, Currencies.CleanShoes);
+            made.Add<NewShoes>(shoes => shoes.cleanPair = Currencies.CleanShoes);
+            return customer;
+        });
+
+    static readonly Template<Character>
+        DirtyWorker = new("Worker for dirty clothes", made =>
+            MakeWorker<LaundryWorkerStacker>(made, Characters.WorkerDirty, RoomType.Laundry)),
+        CleanWorker = new("Worker for clean clothes", made =>
+            MakeWorker<LaundryWorkerStacker>(made, Characters.WorkerClean, RoomType.Laundry)),
+        ShoeWorker = new("Worker for shoes", made =>
+            MakeWorker<ShoeWorkerStacker>(made, Characters.WorkerShoe, RoomType.Shoe));
+
+    static LaundryPeople() => Statics.OnReset(() => s_hired = 0);
+
+    /// <summary>Lets characters be made from their kinds.</summary>
+    public static void SetCharacterTemplates() => CharacterSpawner.Templates = new()
+    {
+        [Characters.Vip] = GuestProps.Vip,
+        [Characters.ShoeVip] = GuestProps.ShoeVip,
+        [Characters.WorkerDirty] = DirtyWorker,
+        [Characters.WorkerClean] = CleanWorker,
+        [Characters.WorkerShoe] = ShoeWorker,
+    };
+
+    static LaundryCustomerRoadController MakeCustomer<TBrain, TStack>(SceneObject customer, AIBrainType role, Currency brought, Currency awaited)
+        where TBrain : LaundryCustomerBrain, new() where TStack : CustomerStacker, new()
+    {
+        customer.Add<GroundAgent>(agent => agent.Enabled = false);
+        PeopleProps.AddCharacter(customer, Characters.Customer, role);
+        customer.Add<SplineFollower>(follower => follower.Enabled = false);
+        var anchor = PeopleProps.AddLooks<CustomerAnimatorController>(customer);
+        PeopleProps.AddStack<TStack>(customer, anchor, stack =>
+        {
+            stack.collectibleCurrencies = [brought, awaited];
+            stack.spawnItem = brought.template;
+            stack.isRandomCapacity = true;
+            stack.mainItemIcon = awaited.icon;
+        });
+        var count = AddBubble(customer);
+        customer.Add<TBrain>(brain =>
+        {
+            brain.customerCount = count;
+            brain.thanks = customer.Marker("Thanks", new(0, 2.05f, 0)).AddStream(ParticleLooks.Joy, 5, flows: true).Object;
+        });
+        return customer.Add<LaundryCustomerRoadController>(road =>
+        {
+            road.speed = Characters.Customer.movementSpeed;
+            road.Enabled = false;
+        });
+    }
+
+    static Character MakeWorker<T>(SceneObject worker, WorkerItem kind, RoomType room) where T : WorkerStack, new()
+    {
+        worker.Add<GroundAgent>();
+        worker.Add<WorkerPositionSaver>(saver => saver.roomType = room);
+        var figure = Figure.Below(worker, Townspeople.Worker(s_hired++));
+        figure.Object.Add<WorkerAnimationController>();
+        PeopleProps.AddStack<T>(worker, figure.Hands, stack => stack.collectibleCurrencies = [.. kind.carries]);
+        worker.Add<LaundryWorkerBrain>(brain =>
+        {
+            brain.workableRooms = [room];
+            brain.sleepingParticle = Snore.Build(figure.Sign);
+        });
+        return PeopleProps.AddCharacter(worker, kind, kind.role);
+    }
+
+    public static CustomerCount AddBubble(SceneObject customer)
+    {
+        CustomerCount? count = null;
+        Scenes.CreateInactive("Wish", customer, made =>
+        {
+            made.LocalPosition = new(0, BubbleHeight, 0);
+            var bubble = Labels.BubbleOver(made, Style.Blue, 210, 150, 0.006f);
+            made.Find<WorldPanel>()!.IsBillboard = false;
+            made.Add<LookAtCamera>();
+            var icon = Elements.Icon(bubble.Face.Object, Currencies.CleanCloth.icon, 92).Place(Anchor.Left, 58, 0, 92, 92);
+            var text = Elements.Text(bubble.Face.Object, "", Style.Heading.At(76)).Place(Anchor.Right, -54, 0, 90, 90);
+            count = made.Add<CustomerCount>(it =>
+            {
+                it.icon = icon;
+                it.text = text;
+            });
+        });
+        return count!;
+    }
+}

@@ -1,0 +1,104 @@
+namespace Quenvar.Places;
+
+/// <summary>How those are made who wash for themselves, and who wakes them.</summary>
+static class SelfServicePeople
+{
+    /// <summary>How near one has to come to a sleeper.</summary>
+    const float SlapReach = 1.2f;
+
+    /// <summary>Above all cameras that only follow the player.</summary>
+    const int LessonPriority = 10;
+
+    public static readonly Template<LaundrySelfServiceRoadController> Customer = new("Self-service customer", MakeCustomer);
+
+    /// <summary>The same with a camera of his own, which the player follows until he stands at his machine.</summary>
+    public static readonly Template<LaundrySelfServiceRoadController> FirstCustomer = new("First self-service customer", made =>
+    {
+        var customer = MakeCustomer(made);
+        customer.tutorialCam = CameraSetup.AddView(made);
+        customer.tutorialCam.Follow = made;
+        customer.tutorialCam.Priority = LessonPriority;
+        customer.tutorialCam.Object.Add<CameraReleaser>();
+        return customer;
+    });
+
+    /// <summary>Needs an offer and the roads on which customers come.</summary>
+    public static readonly Template<SlapperBrain> Slapper = new("Slapper", MakeSlapper);
+
+    /// <summary>Somebody who washes pieces of one kind into another at a machine of his own.</summary>
+    public static Template<ShoeSelfCustomerBrain> ShoeCustomer(Currency dirty, Currency clean) => new("Shoe customer", made =>
+    {
+        made.Add<GroundAgent>(agent => agent.Speed = Characters.Customer.movementSpeed);
+        PeopleProps.AddCharacter(made, Characters.Customer, AIBrainType.ShoeSelfCustomer);
+        var anchor = PeopleProps.AddLooks<CustomerAnimatorController>(made);
+        PeopleProps.AddStack<ShoeSelfCustomerStacker>(made, anchor, stack =>
+        {
+            stack.collectibleCurrencies = [dirty, clean];
+            stack.spawnItem = dirty.template;
+            stack.isRandomCapacity = true;
+            stack.minCapacity = stack.maxCapacity = LaundryRules.ShoeSelfServiceLoad;
+        });
+        return made.Add<ShoeSelfCustomerBrain>();
+    });
+
+    static LaundrySelfServiceRoadController MakeCustomer(SceneObject customer)
+    {
+        PeopleProps.AddCharacter(customer, Characters.SelfCustomer, AIBrainType.SelfCustomer);
+        customer.Add<SplineFollower>(follower => follower.Enabled = false);
+        var hand = SlapHand.Build(customer);
+        var slap = customer.Add<SlapHandler>(it =>
+        {
+            it.slapParticle = customer.Marker("Stars", new(0, 1.6f, 0)).Add<ParticleBurst>(burst => burst.Look = ParticleLooks.Gleam);
+            it.slapAudio = customer.Add<SoundSource>(sound => sound.Clip = SoundTable.FindSound("Slap"));
+        });
+        var anchor = PeopleProps.AddLooks<LaundrySelfServiceCustomerAc>(customer, looks =>
+        {
+            looks.slapAnimator = hand;
+            looks.slapHandler = slap;
+        });
+        PeopleProps.AddStack<CustomerStacker>(customer, anchor, stack =>
+        {
+            stack.collectibleCurrencies = [Currencies.DirtyCloth, Currencies.CleanCloth];
+            stack.spawnItem = Pieces.DirtyCloth;
+            stack.isRandomCapacity = true;
+            (stack.minCapacity, stack.maxCapacity) = LaundryRules.SelfServiceLoad;
+        });
+        var sign = AddHelpSign(customer);
+        customer.Add<LaundrySelfCustomerBrain>(brain => brain.helpUI = sign);
+        return customer.Add<LaundrySelfServiceRoadController>(road =>
+        {
+            road.speed = Characters.Customer.movementSpeed;
+            road.Enabled = false;
+        });
+    }
+
+    static SceneObject AddHelpSign(SceneObject customer) => Scenes.CreateInactive("Help", customer, sign =>
+    {
+        sign.Tag = SelfServiceSlapper.SlapTag;
+        sign.Add<SphereCollider>(it =>
+        {
+            it.Radius = SlapReach;
+            it.IsTrigger = true;
+        });
+        Snore.Build(sign.Marker("Head", new(0, Figure.SignHeight, 0))).Active = true;
+    });
+
+    static SlapperBrain MakeSlapper(SceneObject slapper)
+    {
+        slapper.Add<GroundAgent>(agent => agent.Enabled = false);
+        slapper.Add<Body>();
+        slapper.Add<CapsuleCollider>(it =>
+        {
+            it.Center = new(0, 0.9f, 0);
+            it.Radius = 0.3f;
+            it.Height = 1.8f;
+        });
+        Figure.Below(slapper, GuestOutfits.Slapper).Object.Add<WorkerAnimationController>();
+        slapper.Add<SlapperCharacter>(it =>
+        {
+            it.characterItem = Characters.Slapper;
+            it.characterType = CharacterType.Helper;
+        });
+        return slapper.Add<SlapperBrain>();
+    }
+}

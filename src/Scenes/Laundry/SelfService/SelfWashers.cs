@@ -1,0 +1,35 @@
+using Quenvar.Art.Laundry;
+
+namespace Quenvar.Places;
+
+/// <summary>Builds the machines at which people wash their clothes themselves.</summary>
+static class SelfWashers
+{
+    /// <summary>A coin washer, facing +z. Its customer stands there, too, and garments vanish in it; what he pays falls at its -x side.</summary>
+    public static SelfWashMachine Add(
+        BuildingItem item, Vector3 place, uint colour, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>
+        MachineProps.Add<SelfWashMachine>(item, place, turn, (machine, content) =>
+        {
+            machine.washer = SelfWasherLook.Build(content.Marker("Washer", default), colour);
+            var drum = WorkTable.Slots(content, 2, 2, 0.3f, -0.1f);
+            machine.inputStorage = AddDrum<InputStorage>(content.Marker("Input", default), drum, Currencies.DirtyCloth);
+            machine.outputStorage = AddDrum<OutputStorage>(content.Marker("Output", default), drum, Currencies.CleanCloth);
+            machine.resourcesSpawnPoint = machine.craftingPoint = drum[0];
+            machine.progressUI = ProgressProps.AddSmallBar(content, new(0, 2.1f, 0));
+            machine.currencyStorage = StorageProps.AddMoneyPile(content.Marker("Money", new(-1.7f, 0, 0.1f)));
+            machine.onUnlocked.Add(machine.OnSelfUnlock);
+            machine.PutBuyer();
+            content.Blocking(1.5f, 1.3f);
+        }, zone, parent);
+
+    static T AddDrum<T>(SceneObject place, List<SceneObject> slots, Currency currency) where T : Storage, new()
+    {
+        var drum = StorageProps.Add<T>(place, slots, currency, 0, new(1), it =>
+        {
+            it.isSelfMachine = true;
+            it.maxText = null;
+        });
+        drum.trigger!.Object.LocalPosition = new(0, 0, SelfServicePlan.Standing);
+        return drum;
+    }
+}

@@ -1,0 +1,24 @@
+namespace Quenvar.Places;
+
+/// <summary>Rows that sell nothing before a room is open; their window grows with them. Looks when all buildings know what was bought.</summary>
+sealed class StaffOfRoom : Component
+{
+    public Building room = null!;
+    public SceneObject[] rows = [];
+    public UiRect sheet = null!;
+
+    /// <summary>Of the sheet, before and after.</summary>
+    public (float Closed, float Open) heights;
+
+    protected override void OnStart()
+    {
+        Show(room.IsUnlocked);
+        if (!room.IsUnlocked) room.onUnlocked.Add(() => Show(true));
+    }
+
+    void Show(bool isOpen)
+    {
+        foreach (var row in rows) row.Active = isOpen;
+        sheet.Height = isOpen ? heights.Open : heights.Closed;
+    }
+}

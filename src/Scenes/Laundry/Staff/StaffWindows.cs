@@ -1,0 +1,140 @@
+using PlovikStudio.ArcadeIdleSystem.UI;
+
+namespace Quenvar.Places;
+
+/// <summary>The windows in which the laundry's workers are hired and everybody is trained.</summary>
+static class StaffWindows
+{
+    /// <param name="parent">Where it goes.</param>
+    /// <param name="shoeRoom">Has staff of its own once it is open.</param>
+    public static PopupParts CreateHiring(SceneObject? parent = null, Building? shoeRoom = null)
+    {
+        var window = SaleRows.Open("Staff", "STAFF", Style.Green, CountRows(RoomType.Laundry), parent);
+        window.Popup.isHr = true;
+        var list = Panels.List(window.Sheet.Body.Object).Column.Object;
+        AddStaff(list, RoomType.Laundry);
+        if (shoeRoom) AddShoeStaff(list, shoeRoom, window.Sheet.Sheet.Rect);
+        return window;
+    }
+
+    public static PopupParts CreatePlayerTraining(SceneObject? parent = null)
+    {
+        var window = SaleRows.Open("Lockers", "LOCKERS", Style.Blue, TrainingsOf(Characters.Player).Length, parent);
+        AddTrainings(Panels.List(window.Sheet.Body.Object).Column.Object, Characters.Player);
+        return window;
+    }
+
+    static LaundryJob[] JobsIn(RoomType room) => Array.FindAll(LaundryStaff.Jobs, job => job.Room == room);
+
+    static LaundryTraining[] TrainingsOf(CharacterItem kind) => Array.FindAll(LaundryStaff.Trainings, training => training.Kind == kind);
+
+    static int CountRows(RoomType room) => JobsIn(room).Sum(job => 1 + TrainingsOf(job.Kind).Length);
+
+    /// <summary>Who can be hired for a room, and what they can learn.</summary>
+    static void AddStaff(SceneObject list, RoomType room)
+    {
+        foreach (var job in JobsIn(room)) AddHire(list, job);
+        foreach (var job in JobsIn(room)) AddTrainings(list, job.Kind);
+    }
+
+    /// <summary>The window grows with its list.</summary>
+    static void AddShoeStaff(SceneObject list, Building room, UiRect sheet)
+    {
+        int before = list.ChildCount;
+        AddStaff(list, RoomType.Shoe);
+        room.Object.Add<StaffOfRoom>(it =>
+        {
+            it.room = room;
+            it.rows = [.. Enumerable.Range(before, list.ChildCount - before).Select(list.Child)];
+            it.sheet = sheet;
+            it.heights = (SaleRows.HeightOf(before), SaleRows.HeightOf(list.ChildCount));
+        });
+    }
+
+    static void AddHire(SceneObject list, LaundryJob job)
+    {
+        var row = SaleRows.Add(list, job.Kind.icon, job.Title, job.Says);
+        var cover = Elements.Box(row.Card, new BoxLook(Style.Card) { Radius = Style.ButtonRadius }, "Pause")
+            .Place(Anchor.Right, -206, 0, 380, 166);
+        cover.TakesPointer = true;
+        AddClock(cover.Object);
+        Elements.Text(cover.Object, "Hire again in", Style.Body.In(Style.SoftInk), Align.Left).Place(Anchor.TopLeft, 255, -40, 220, 40);
+        var time = Elements.Text(cover.Object, "", Style.Heading, Align.Left, wraps: true).Fill(150, 20, 10, 56);
+        row.Card.Add<HireItemView>(view =>
+        {
+            Fill(row, view, _ => NeedsRoom(job.Kind) ? "Make the laundry larger first" : "");
+            view.characterItem = job.Kind;
+            view.hireCoolDownImage = cover.Object.Add<HireCoolDownImage>(image => image.text = time);
+        });
+    }
+
+    static void AddClock(SceneObject cover)
+    {
+        const float size = 96;
+        var face = Elements.Box(cover, new BoxLook(Rgba.White, Rgba.White, Style.Red.Bottom) { Radius = Style.Pill, Border = 9 }.Raised(), "Clock")
+            .Place(Anchor.Left, 72, 0, size, size);
+        var hour = AddHand(24, 9);
+        var minute = AddHand(34, 6);
+        Elements.Box(face.Object, new BoxLook(Style.Red.Bottom) { Radius = Style.Pill }, "Pin").Place(Anchor.Middle, 0, 0, 12, 12);
+        face.Object.Add<ClockAnimator>(clock => (clock.hourHand, clock.minuteHand) = (hour, minute));
+
+        UiRect AddHand(float length, float width)
+        {
+            var hand = Elements.Box(face.Object, new BoxLook(Rgba.White) { Radius = Style.Pill }, "Hand");
+            hand.Color = Style.Blue.Lip;
+            hand.Rect.Pivot = Anchor.Bottom;
+            hand.Place(Anchor.Middle, 0, 0, width, length);
+            hand.Object.Add<EnvColorChanger>(it => it.image2 = hand);
+            return hand.Rect;
+        }
+    }
+
+    static void AddTrainings(SceneObject list, CharacterItem kind)
+    {
+        foreach (var training in TrainingsOf(kind)) AddTraining(list, training);
+    }
+
+    static void AddTraining(SceneObject list, LaundryTraining training)
+    {
+        var row = SaleRows.Add(list, training.Icon, training.Title, training.Says);
+        row.Card.Add<UpgradeItemView>(view =>
+        {
+            Fill(row, view, static item => item.totalCount == 0 ? "Hire somebody first" : "");
+            view.isPlayer = training.Kind == Characters.Player;
+            view.characterItem = training.Kind;
+            view.upgradeType = training.Type;
+        });
+    }
+
+    /// <summary>More can be hired once there is more floor to work on.</summary>
+    static bool NeedsRoom(CharacterItem kind) =>
+        IdleInventory.GetCharacterShopItem(kind) is { IsLimitReached: true, isConditionProvided: false, IsReallyMax: false };
+
+    /// <param name="row">As it was built.</param>
+    /// <param name="view">What it sells.</param>
+    /// <param name="tellLock">What has to happen first, or nothing if it is on sale.</param>
+    static void Fill<T>(SaleRow row, IdleItemView<T> view, Func<IdleViewItem, string> tellLock) where T : IdleViewItem
+    {
+        string says = row.Parts.Description.Text;
+        StepsParts? steps = null;
+        view.titleText = row.Parts.Title;
+        view.priceText = row.Buy.Text;
+        view.activityIndicator = row.AddWait();
+        view.buyButton = row.Buy.Control.Object.Add<AnimatedButton>();
+        view.rewardButton = row.Reward.Control.Object.Add<AnimatedButton>();
+        row.Buy.Control.onClick.Add(view.BuyButtonClick);
+        row.Reward.Control.onClick.Add(view.RewardButtonClick);
+        view.onReload += Show;
+
+        // Tells apart what is too dear from what is locked, and says what unlocks it.
+        void Show(T item)
+        {
+            string reason = tellLock(item);
+            bool isLocked = reason != "";
+            if (item.totalCount > 0) (steps ??= Gauges.CountedSteps(row.Parts.Foot.Object, item.totalCount)).Show(item.level, Style.Green);
+            row.Parts.Description.Text = isLocked ? reason : says;
+            var price = new PriceTag(Style.Green, null, isLocked ? "LOCKED" : row.Buy.Text.Text);
+            new PriceParts(row.Buy).Show(price, isTooDear: !isLocked && !item.IsMax && !item.CanBuy);
+        }
+    }
+}

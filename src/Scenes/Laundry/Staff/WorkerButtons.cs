@@ -1,0 +1,55 @@
+namespace Quenvar.Places;
+
+/// <summary>Builds the buttons that offer free workers. They share one place at the right rim, as only one shows at a time.</summary>
+static class WorkerButtons
+{
+    const float Below = 1425, Rim = 110, Size = 150;
+
+    /// <param name="layer">Of the interface of the scene.</param>
+    /// <param name="expandRoom">More floor for the laundry.</param>
+    /// <param name="shoeRoom">Where shoes are washed.</param>
+    /// <param name="shoeExpand">More floor there.</param>
+    public static RewardedButtons Create(SceneObject layer, Building expandRoom, Building shoeRoom, Building shoeExpand)
+    {
+        RewardedButton[] buttons =
+        [
+            Add(layer, LaundryStaff.Folder), Add(layer, LaundryStaff.Loader), Add(layer, LaundryStaff.ShoeCarrier),
+        ];
+        var checker = layer.Add<RewardedButtons>(it =>
+        {
+            it.rewardedButtons = [.. buttons];
+            it.expandRoom = expandRoom;
+            it.shoeRoom = shoeRoom;
+            it.shoeExpand = shoeExpand;
+            it.playersRoom = Premises.Shared.playersRoom;
+            it.wardrobe = SkinChangeController.Instance;
+        });
+        foreach (var button in buttons) button.onClose.Add(checker.OnButtonClose);
+        return checker;
+    }
+
+    static RewardedButton Add(SceneObject layer, LaundryJob job)
+    {
+        var whole = Elements.Holder(layer, $"Free {job.Kind.id}").Place(Anchor.TopRight, -Rim, -Below, Size, Size);
+        var shown = Elements.Holder(whole.Object, "Button");
+        shown.Fill();
+        var parts = Buttons.Plain(shown.Object, Style.Blue, 38, "Hire");
+        parts.Ground.Fill();
+        Elements.Icon(parts.Face.Object, job.Kind.icon).Fill(14, 18, 14, 6);
+        Elements.Icon(parts.Control.Object, Icons.Video).Place(Anchor.TopLeft, 6, -8, 66, 66);
+        CardWaits.Over(parts.Control, "{0}"); // its own picture says for what
+        var time = Gauges.Bar(shown.Object, Style.Yellow, "", 26);
+        time.Ground.Place(Anchor.Bottom, 0, 14, Size - 10, 26);
+        Elements.Text(shown.Object, job.Caption, Style.OnWorld).Place(Anchor.Bottom, 0, -22, 180, 40);
+        var button = whole.Object.Add<RewardedButton>(it =>
+        {
+            it.characterItem = job.Kind;
+            it.roomType = job.Room;
+            it.buttonObj = shown.Object;
+            it.button = parts.Control;
+            it.fillImage = time.Fill;
+        });
+        parts.Control.onClick.Add(button.OnButtonClicked);
+        return button;
+    }
+}

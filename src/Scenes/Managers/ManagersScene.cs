@@ -1,0 +1,145 @@
+using _Game.Scripts.ParticlePrefabSystem;
+
+namespace Quenvar.Places;
+
+/// <summary>What lives for the whole run: the managers, the player and the camera. Business scenes come and go beside it.</summary>
+public static class ManagersScene
+{
+    public static IEnumerable<float> Build(SceneRoot scene)
+    {
+        var splash = SplashPicture.Create(null);
+        splash.Bar.fillImage.FillAmount = 0.8f;
+        var stick = Scenes.Create("Movement", null, made => made.Add<Stick>());
+        var ads = AddFoundations();
+        var buildingKeys = Buildings.Keys();
+        WalletSetup.Create(buildingKeys);
+        var menu = Hud.Create(stick);
+        var strip = menu.gamePanel.FindInChildren<IAPUI>(inactive: true)!;
+        var shop = AddOffices(strip);
+        yield return 0.3f;
+
+        var player = PlayerRig.Create();
+        var (inventory, wardrobe) = AddWardrobe(player, shop);
+        var sceneManager = AddSceneManager();
+        HandOver(AddGameManager(player, menu, strip, buildingKeys), ads, shop, inventory, wardrobe);
+        Add<SRDebuggerInitializer>(it => it.build = TesterOverlays.Create);
+        yield return 0.9f;
+
+        Scenes.Create("Initialize", build: made => made.Add<Initialize>(start =>
+        {
+            start.sceneManager = sceneManager;
+            start.playerHandler = player;
+            start.loadingBar = splash.Bar;
+            start.splash = splash.Object;
+        }));
+        yield return 1;
+    }
+
+    /// <summary>What all others rely on: input, the player's record, services and sound.</summary>
+    static AdsManager AddFoundations()
+    {
+        Add<InputManager>();
+        Add<PersistManager>();
+        Add<IAPManager>();
+        var ads = Add<AdsManager>(BreakWindows.Equip);
+        Add<AfkController>();
+        SoundSetup.Build();
+        Add<DebugManager>();
+        Add<LookAtManager>();
+        Add<FocusManager>();
+        return ads;
+    }
+
+    /// <summary>Windows and managers that a business doesn't need to run.</summary>
+    static IapController AddOffices(IAPUI strip)
+    {
+        PromptWindows.CreateVersionChecker();
+        PromptWindows.CreateRater();
+        FileWindows.Create();
+        Add<QuestTracker>(it => QuestWindow.Create(strip, it));
+        Add<NotificationManager>();
+        var tournaments = TournamentAPI.IsAvailable ? TournamentWindows.Create(strip) : null;
+        Add<ScoreCounter>(it => it.tournamentManager = tournaments);
+        Add<SmartLookManager>();
+        var shop = Add<IapController>(shared =>
+        {
+            GiftWindows.BringIcons(shared);
+            ShopWindow.Furnish(shared, strip);
+        });
+        Add<GameEndController>();
+        Add<ProgressEventHandler>(it => it.adjustBlocks = Milestones.Progress());
+        return shop;
+    }
+
+    static (InventoryController Inventory, SkinChangeController Wardrobe) AddWardrobe(PlayerHandler player, IapController shop)
+    {
+        var inventory = Add<InventoryController>(it =>
+        {
+            it.defaultItems = WardrobeItems.FirstWorn;
+            it.clothSwitcher = player.FindInChildren<ClothSwitcher>(inactive: true);
+        });
+        return (inventory, WardrobeWindow.Create(shop.IAPShop.iapUi, shop.IAPShop));
+    }
+
+    static SceneManager AddSceneManager() => Add<SceneManager>(manager =>
+    {
+        manager.sceneContainersList = [.. SceneList.Places];
+        manager.shaderWarmer = manager.Object.Add<ShaderWarmer>();
+        manager.isBusy = static () => IAPManager.HasOngoingPurchaseProcess;
+        var doors = manager.sceneChangeEffectHandler.doorHandler = SceneChangeDoors.CreateDoors(manager.Object);
+        manager.sceneChangeEffectHandler.fadeHandler = SceneChangeDoors.CreateGarageDoor(manager.Object, manager.onProgress);
+        manager.sceneChangeEffectHandler.findEffect = (entered, left) => Business.FindDoors(manager.sceneChangeEffectHandler, entered, left);
+        manager.fill = doors.fill;
+    });
+
+    /// <summary>Holds what businesses find each time they open: the player, the camera and what they share on the screen.</summary>
+    static GameManager AddGameManager(PlayerHandler player, MenuManager menu, IAPUI strip, BuildingUniqueKeyConnection buildingKeys) =>
+        Add<GameManager>(manager =>
+        {
+            manager.playerHandler = player;
+            manager.playerRootTransform = player.Object;
+            manager.buildingUniqueKeyConnection = buildingKeys;
+            manager.prefabContainer = CreateTemplates();
+            manager.playerMovement = player.FindInChildren<PlayerMovement>(inactive: true)!;
+            manager.playerCharacter = player.FindInChildren<PlayerCharacter>(inactive: true)!;
+            manager.petController = PetRig.Create();
+            manager.offerPrizeSettings.offerPrizes = [.. Products.Prizes];
+            manager.laundryPurchaseProposer = ProposalWindows.Create();
+            manager.iapui = strip;
+            strip.Object.Add<VoidEventListener>(it => it.gameEvent = manager.onOnboardingDone).eventResponse.Add(_ => strip.OnOnboardingDone());
+            manager.interPopupController = BreakWindows.CreatePresent();
+            manager.cameraFader = Hud.CreateFader();
+            manager.environmentController = ThemeSetup.Create(manager, menu, strip);
+            manager.cinematicEffect = Hud.CreateLetterbox();
+            manager.canvasFader = Hud.CreateCanvasFader(menu);
+            manager.mapProgressionHandler.mapProgressions = Businesses.Progress();
+            manager.cameraHandler = CameraSetup.Build(manager.playerMovement.Object);
+            PlayersGuide.Add(manager);
+        });
+
+    /// <summary>Whoever was built before what he needs gets it now.</summary>
+    static void HandOver(GameManager manager, AdsManager ads, IapController shop, InventoryController inventory, SkinChangeController wardrobe)
+    {
+        var proposer = manager.laundryPurchaseProposer;
+        proposer.offerPrizeSettings = manager.offerPrizeSettings;
+        proposer.interPopupController = manager.interPopupController;
+        ads.proposer = manager.interPopupController.proposer = wardrobe.skinChangePanel.screen.seller.proposer = proposer;
+        shop.rider = manager.playerHandler.FindInChildren<LaundryPlayerBrain>(inactive: true)!;
+        inventory.petController = manager.petController;
+        wardrobe.cameraFader = manager.cameraFader;
+        wardrobe.canvasFader = manager.canvasFader;
+        wardrobe.player = manager.playerCharacter;
+        wardrobe.skinChangePanel.surroundings = manager.playerCharacter.characterSwitcher.surroundings = manager.environmentController;
+        AnalyticsManager.Instance.playersRoom = manager.playersRoom;
+        if (OutsideServices.Current.Ads is SimulatedAds { Stage: BreakCards cards }) cards.buttons = manager.iapui;
+    }
+
+    static PrefabContainer CreateTemplates() => new()
+    {
+        LockGroupPrefab = PaymentProps.Lock, WorkerBoostParticlePrefab = ParticleEffects.Quickness,
+        HeartParticlePrefab = ThemeSetup.Hearts, BatmanParticlePrefab = ThemeSetup.Bats,
+    };
+
+    /// <summary>An object of its own for a manager, named after it.</summary>
+    static T Add<T>(Action<T>? setFields = null) where T : Component, new() => Scenes.Create(typeof(T).Name, null, made => made.Add(setFields));
+}

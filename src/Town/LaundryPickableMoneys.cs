@@ -1,0 +1,25 @@
+namespace _Game.Scripts;
+
+/// <summary>The money that lies about between the businesses.</summary>
+public sealed class LaundryPickableMoneys : PickableMoneys
+{
+    const string Key = "map_monies";
+
+    public override string DataKey => Key;
+
+    protected override SceneType Business => SceneType.Laundry;
+
+    protected override Dictionary<int, DateTime> Load() => SaveStore.LoadSafely(Key, Key, new Dictionary<int, DateTime>());
+
+    protected override void Save(Dictionary<int, DateTime> times)
+    {
+        try
+        {
+            KeptRecords.Save(Key, times);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Exception(failure, "Saving which money was picked up");
+        }
+    }
+}

@@ -1,0 +1,67 @@
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// Money that lies about on a map: lays it out when the scene begins, and remembers when each place may have some again. A pile that comes
+/// only once appears last. What is taken during a visit comes back at a later one.
+/// </summary>
+public abstract class PickableMoneys : Component, ISaveData
+{
+    const float Pause = 0.1f;
+
+    public OneTimeMoneyPrize laundryMoneyPrize = null!;
+    public List<PickableResItemSlot> items = [];
+    public MapProgressionHandler progress = null!;
+
+    /// <summary>By place, when it may show money again.</summary>
+    Dictionary<int, DateTime> _itemsPickTimes = [];
+
+    public abstract string DataKey { get; }
+
+    /// <summary>Nothing lies about before the player has opened this business.</summary>
+    protected abstract SceneType Business { get; }
+
+    static TimeSpan CoolDown => TimeSpan.FromMinutes(GameManager.configs.sceneSelectionMoneySpawnCoolDown);
+
+    /// <summary>Lays out what may lie there by now.</summary>
+    public void SpawnMoneys() => StartRoutine(LayOut());
+
+    public void OnItemPicked(int key)
+    {
+        _itemsPickTimes[key] = Clock.Now + CoolDown;
+        SaveData();
+    }
+
+    public void LoadData() => _itemsPickTimes = Load();
+
+    public void SaveData() => Save(_itemsPickTimes);
+
+    protected abstract Dictionary<int, DateTime> Load();
+
+    protected abstract void Save(Dictionary<int, DateTime> times);
+
+    protected override void OnCreate()
+    {
+        laundryMoneyPrize.Resolve();
+        for (int i = 0; i < items.Count; i++)
+        {
+            items[i].key = i;
+            items[i].onItemPickedFromSlot = OnItemPicked;
+        }
+        laundryMoneyPrize.Object.Active = false;
+        LoadData();
+        if (progress.MapProgressionDictionary.GetValueOrDefault(Business) is { IsUnlocked: true }) SpawnMoneys();
+    }
+
+    IEnumerator LayOut()
+    {
+        var pause = Wait.Seconds(Pause);
+        foreach (var place in items)
+        {
+            if (!_itemsPickTimes.TryGetValue(place.key, out var end) || SavedWait.Left(end, CoolDown) == TimeSpan.Zero) place.Spawn();
+            yield return pause;
+        }
+        laundryMoneyPrize.TweenOpen();
+    }
+}

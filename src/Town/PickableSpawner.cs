@@ -1,0 +1,18 @@
+namespace _Game.Scripts;
+
+/// <summary>Money that lies about in any other scene, with its times among the activities.</summary>
+public sealed class PickableSpawner : PickableMoneys
+{
+    public SceneType sceneType;
+    public string dataKey = "";
+
+    public override string DataKey => dataKey;
+
+    protected override SceneType Business => sceneType;
+
+    string StoreKey => dataKey + "pickables";
+
+    protected override Dictionary<int, DateTime> Load() => ActivityTracker.Current.Load(StoreKey, new Dictionary<int, DateTime>());
+
+    protected override void Save(Dictionary<int, DateTime> times) => ActivityTracker.Current.Save(StoreKey, times);
+}
