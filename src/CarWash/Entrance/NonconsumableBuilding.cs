@@ -65,7 +65,7 @@ public class NonconsumableBuilding : Component, IBuilding, IHasInAppPurchaseHand
 
     public virtual void InvokeBuildingUnlocked()
     {
-        BuildingEvents.onBuildingUnlocked.Raise(this);
+        BuildingEvents.AnnounceUnlocked(this);
         if (AnalyticsManager.Instance && SceneController.Instance)
             AnalyticsManager.Instance.SendSplitEvent(SceneController.Instance.SceneEventCategory, buildingKey, "unlock", "iap", "no_level");
     }

@@ -63,7 +63,7 @@ public class Building : Component, IHasCurrencyPayment, IBuilding
         CameraHandler.Current.ShowObject(camera, FocusSeconds, Priority, onCameraBlendComplete: SetAvailable);
     }
 
-    public virtual void InvokeBuildingUnlocked() => BuildingEvents.onBuildingUnlocked.Raise(this);
+    public virtual void InvokeBuildingUnlocked() => BuildingEvents.AnnounceUnlocked(this);
 
     void OnPaymentCompleted()
     {
