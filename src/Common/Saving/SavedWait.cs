@@ -11,4 +11,16 @@ public static class SavedWait
         var left = end - Clock.Now;
         return left > TimeSpan.Zero && left <= longest ? left : TimeSpan.Zero;
     }
+
+    /// <summary>For waits that begin anew instead: the end, after a clock that was wrong no further off than the wait can last.</summary>
+    /// <param name="end">As it is saved.</param>
+    /// <param name="longest">The whole wait.</param>
+    /// <param name="save">Takes the nearer end.</param>
+    public static DateTime Shorten(DateTime end, TimeSpan longest, Action<DateTime> save)
+    {
+        if (end - Clock.Now <= longest) return end;
+        end = Clock.Now + longest;
+        save(end);
+        return end;
+    }
 }

@@ -92,12 +92,6 @@ public sealed class GameManager : Singleton<GameManager>
 
     public bool IsLaundryPlayerOnRideable => GetPlayerBrain<PlayerBrain>(SceneType.Laundry).IsOnRideable;
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        Object.Add<CoroutineHelper>();
-    }
-
     /// <summary>First step, when the managers scene is created.</summary>
     public void ResolveDependencies()
     {
@@ -146,5 +140,11 @@ public sealed class GameManager : Singleton<GameManager>
     public void OnRoomEnter(object? room)
     {
         if (room is RoomType entered) currentRoom = entered;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Object.Add<CoroutineHelper>();
     }
 }

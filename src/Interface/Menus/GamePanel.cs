@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>The heads-up panel. Shown by the menu manager; money magnets ask it for notes that fly to the counter.</summary>
+/// <summary>The heads-up panel, with notes that can fly to the counter from wherever something lies. Shown by the menu manager.</summary>
 public sealed class GamePanel : Panel
 {
     const float Spread = 100, SpawnSeconds = 0.1f, RestSeconds = 0.3f, FlySeconds = 0.75f, ShrinkSeconds = 0.3f;

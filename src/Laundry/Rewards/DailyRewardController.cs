@@ -28,16 +28,9 @@ public sealed class DailyRewardController : Component, IPanelBase
 
     readonly Dictionary<int, DailyReward> _dailyRewardsDic = [];
 
-    /// <summary>A gift can be claimed. After a clock that was wrong nobody waits for years.</summary>
-    public static bool IsReady
-    {
-        get
-        {
-            var record = PersistManager.Instance;
-            if (record.NextDailyRewardDate - Clock.Now > Pause) record.NextDailyRewardDate = Clock.Now + Pause;
-            return Clock.Now >= record.NextDailyRewardDate;
-        }
-    }
+    /// <summary>A gift can be claimed.</summary>
+    public static bool IsReady => Clock.Now >=
+        SavedWait.Shorten(PersistManager.Instance.NextDailyRewardDate, Pause, static end => PersistManager.Instance.NextDailyRewardDate = end);
 
     public void Open()
     {

@@ -116,9 +116,7 @@ public sealed class DailyQuestController : Component, ISaveData
     /// <summary>New quests, once their time has come.</summary>
     void SetButtonParams()
     {
-        // After a clock that was wrong nobody waits for years.
-        if (data.nextDailyQuestDate - Clock.Now > Day) data.nextDailyQuestDate = Clock.Now + Day;
-        if (Clock.Now >= data.nextDailyQuestDate) StartDay();
+        if (Clock.Now >= SavedWait.Shorten(data.nextDailyQuestDate, Day, end => data.nextDailyQuestDate = end)) StartDay();
         _timer?.Stop();
         if (Object.IsActiveInScene) _timer = StartRoutine(UpdateTimer());
         claimUI.Active = data.isDailyQuestsClaimed;

@@ -9,17 +9,6 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
     const string Key = "inventory";
     const float SaveDelay = 2;
 
-    static readonly (SkinTypes Skin, string Id)[] SkinIds =
-    [
-        (SkinTypes.MainCharacter, "MainCharacter"), (SkinTypes.Ottoman, "Aladdin"), (SkinTypes.Fairy, "Fairy"), (SkinTypes.Barbie, "Barbie"),
-        (SkinTypes.Ken, "Ken"), (SkinTypes.BlackMainCharacter, "MainCharacterBlack"), (SkinTypes.WomanMainCharacter, "FemaleMainCharacter"),
-        (SkinTypes.BlackWomanMainCharacter, "FemaleMainCharacterBlack"), (SkinTypes.BlueStickMan, "StickmanBlue"),
-        (SkinTypes.OrangeStickMan, "StickmanOrange"), (SkinTypes.King, "King"),
-    ];
-
-    readonly List<WardrobeItemProperties> _bonuses = [];
-    readonly DelayedSave _save;
-
     public WearingData wearingData = new();
 
     /// <summary>Worn and owned from the first start on.</summary>
@@ -29,6 +18,9 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
     public ClothSwitcher? clothSwitcher;
 
     public PetController petController = null!;
+
+    readonly WardrobeBonus _bonus = new();
+    readonly DelayedSave _save;
 
     public InventoryController() => _save = new(Store, SaveDelay, realTime: true);
 
@@ -44,37 +36,28 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
 
     public string DataKey => Key;
 
-    /// <summary>The wardrobe's name for a skin.</summary>
-    public static string ConvertSkinIdStr(SkinTypes skin)
-    {
-        foreach (var pair in SkinIds)
-            if (pair.Skin == skin) return pair.Id;
-        return "Default";
-    }
+    /// <inheritdoc cref="SkinIds.Of"/>
+    public static string ConvertSkinIdStr(SkinTypes skin) => SkinIds.Of(skin);
 
-    /// <summary>The skin that the wardrobe calls so; the default one for anything else.</summary>
-    public static SkinTypes ConvertSkinId(string id)
-    {
-        foreach (var pair in SkinIds)
-            if (pair.Id == id) return pair.Skin;
-        return SkinTypes.Default;
-    }
+    /// <inheritdoc cref="SkinIds.Find"/>
+    public static SkinTypes ConvertSkinId(string id) => SkinIds.Find(id);
 
-    public static bool IsPremium(string id) => id == "BarbiePet" || IsPremiumCharacter(id);
+    /// <inheritdoc cref="SkinIds.IsPremium"/>
+    public static bool IsPremium(string id) => SkinIds.IsPremium(id);
 
-    /// <summary>Those whose bonus replaces that of all clothes.</summary>
-    public static bool IsPremiumCharacter(string id) => id is "Aladdin" or "Barbie" or "Fairy" or "Ken" or "King";
+    /// <inheritdoc cref="SkinIds.IsPremiumCharacter"/>
+    public static bool IsPremiumCharacter(string id) => SkinIds.IsPremiumCharacter(id);
 
     public void ResolveDependencies()
     {
         AnalyticsManager.Instance.SendButtonInventoryEvent(EventOutcome.Show);
         var configs = LaundryRemoteConfig.Current;
         if (configs.SubscriptionProperties.givenCharacterProperties is { } grant)
-            configs.wardrobeItemProperties[ConvertSkinIdStr(SkinTypes.King)] = grant;
+            configs.wardrobeItemProperties[SkinIds.Of(SkinTypes.King)] = grant;
         LoadData();
         foreach (var (id, cost) in configs.wardrobeItemCosts)
             if (cost.firstCostType == CostType.Free) wearingData.MarkBought(id);
-        wearingData.MarkBought(ConvertSkinIdStr(SkinTypes.BlackMainCharacter));
+        wearingData.MarkBought(SkinIds.Of(SkinTypes.BlackMainCharacter));
         // The store remembers what was paid for, also if the wardrobe has lost it.
         foreach (var prize in Products.Prizes.Where(static prize => prize.IsOwned)) GiveForGood(prize);
         UpdateProps();
@@ -108,13 +91,13 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
     /// <summary>The clothes and the animal of a pack are the player's from now on, whatever he wears.</summary>
     public void GiveForGood(OfferPrize prize)
     {
-        foreach (var skin in prize.openedSkins) wearingData.MarkBought(ConvertSkinIdStr(skin));
+        foreach (var skin in prize.openedSkins) wearingData.MarkBought(SkinIds.Of(skin));
         if (prize.hasPet) wearingData.MarkBought(prize.petId);
         SaveData();
     }
 
     public bool HasAll(OfferPrize prize) =>
-        (!prize.hasPet || wearingData.HasBought(prize.petId)) && prize.openedSkins.TrueForAll(skin => wearingData.HasBought(ConvertSkinIdStr(skin)));
+        (!prize.hasPet || wearingData.HasBought(prize.petId)) && prize.openedSkins.TrueForAll(skin => wearingData.HasBought(SkinIds.Of(skin)));
 
     public void BringPet(string id) => petController.Activate(id);
 
@@ -139,7 +122,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
         if (!overrideData) Note(item.subTabType, item.id);
         if (item.tabType == TabType.Pet) petController.ChangePet(item);
         else if (item.tabType != TabType.Character) ChangeCloth(item, true);
-        else PersistManager.Instance.LastSelectedSkinType = ConvertSkinId(item.id);
+        else PersistManager.Instance.LastSelectedSkinType = SkinIds.Find(item.id);
         SaveData();
         UpdateProps();
     }
@@ -162,7 +145,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
     /// <summary>Notes that somebody else's clothes are worn now; the figure changes them itself.</summary>
     public void WearSkin(SkinTypes skin)
     {
-        string id = ConvertSkinIdStr(skin);
+        string id = SkinIds.Of(skin);
         wearingData.MarkBought(id);
         Note(SubTabType.MainColor, id);
         SaveData();
@@ -172,30 +155,12 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
     /// <summary>Adds something that isn't in the wardrobe, such as gloves for a while, or takes it away.</summary>
     public void SetBonus(WardrobeItemProperties bonus, bool isOn)
     {
-        _bonuses.Remove(bonus);
-        if (isOn) _bonuses.Add(bonus);
+        _bonus.SetExtra(bonus, isOn);
         UpdateProps();
     }
 
     /// <summary>Sums up anew.</summary>
-    public void UpdateProps()
-    {
-        WardrobeItemProperties.Clear();
-        var configs = LaundryRemoteConfig.Current;
-        string character = wearingData.Worn(SubTabType.MainColor);
-        bool isPremium = IsPremiumCharacter(character) && configs.wardrobeItemProperties.ContainsKey(character);
-        foreach (var (place, id) in wearingData.wornItems)
-        {
-            // A character stands in two places and counts once; a precious one lets nothing count beside it but a pet.
-            if (place is SubTabType.Character or SubTabType.SecondColor) continue;
-            if (isPremium && place is not (SubTabType.MainColor or SubTabType.Pets)) continue;
-            if (configs.wardrobeItemProperties.TryGetValue(id, out var bonus)) WardrobeItemProperties.AddProperty(bonus);
-        }
-        if (configs is not null)
-            WardrobeItemProperties.Limit(isPremium ? configs.premiumWardrobeItemPropertiesMaxValues : configs.wardrobeItemPropertiesMaxValues);
-        foreach (var bonus in _bonuses) WardrobeItemProperties.AddProperty(bonus);
-        WornBonus.Announce();
-    }
+    public void UpdateProps() => _bonus.Update(wearingData);
 
     protected override void OnCreate()
     {

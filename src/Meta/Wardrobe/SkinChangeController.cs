@@ -33,12 +33,6 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
     /// <summary>Until the player turns to go: free workers aren't offered meanwhile.</summary>
     public bool HidesOffers { get; private set; }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        inventoryMusicHandler.ResolveDependencies();
-    }
-
     public void GoToWardrobe()
     {
         if (isOpened || SceneManager.Instance.isSceneChanging) return;
@@ -68,6 +62,12 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
         CameraHandler.Current.SetMainCameraPriority(PlayersCamera);
         HidesOffers = false;
         CoroutineExecuter.InvokeDelayedInGame(this, LeaveAfter, Leave);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        inventoryMusicHandler.ResolveDependencies();
     }
 
     void Leave()

@@ -11,14 +11,8 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
 {
     public const string RewardAdCompletedEventName = "rw_ad_completed";
 
-    /// <summary>How slowly the game goes on while a break is shown, and for how many real seconds of play at most.</summary>
-    const float BreakTimeScale = 0.01f, LongestBreak = 3;
-
     /// <summary>Seconds by which a break is put off if there is none to show.</summary>
     const float RetryDelay = 10;
-
-    const float BannerShowDelay = 5;
-    const float ClaimDelay = 0.5f, DetergentClaimDelay = 1;
 
     /// <summary>For testers: rewards come without anything being shown, and no breaks come at all.</summary>
     public static bool isSkippingRewardedAd, IsSkippingInters;
@@ -32,18 +26,25 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
     /// <summary>May have something to say before a break.</summary>
     public LaundryPurchaseProposer proposer = null!;
 
-    /// <summary>A screen is open that the button would lie on.</summary>
-    public bool bannerButtonLock;
+    readonly Banner _banner;
+    readonly RunningBreak _break;
 
-    bool _showingAds, _holdsGame, _isBannerLoaded, _isFirstBannerLoaded;
+    /// <summary>From the first question whether there is something to propose until the break is over.</summary>
+    bool _showingAds;
+
     bool _hadReward;
-    Routine? _guard;
 
     static AdsManager() => Statics.OnReset(() =>
     {
         isSkippingRewardedAd = IsSkippingInters = false;
         onRewardedAdsChange = null;
     });
+
+    public AdsManager()
+    {
+        _banner = new(this);
+        _break = new(this, EndBreak);
+    }
 
     /// <summary>A rewarded advertisement became ready, or the one that was ready is used up.</summary>
     public static event Action? onRewardedAdsChange;
@@ -70,7 +71,8 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
     /// <summary>Until the next rewarded advertisement, or 0 if that can't be told.</summary>
     public float SecondsToReward => OutsideServices.Current.Ads?.Rewarded.Wait ?? 0;
 
-    AdBreaker Breaker => adBreakContainers[LaundryRemoteConfig.Current.adBreakPopupCondition];
+    /// <summary>A screen is open that the banner's button would lie on.</summary>
+    public bool bannerButtonLock { get => _banner.IsButtonLocked; set => _banner.IsButtonLocked = value; }
 
     public void Initialize()
     {
@@ -78,42 +80,20 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
         SetGdprConsent(ConsentManager.IsPersonalizedAdsConsentGiven);
         ConsentManager.OnGdprConsentChanged += SetGdprConsent;
         if (OutsideServices.Current.Ads is not { } ads || !Zandrel.ApplovinMaxAdapter.IsAlive()) return;
-        if (!LaundryRemoteConfig.Current.removeBanner)
-        {
-            ads.Banner.Loaded += OnBannerLoaded;
-            ads.Banner.Clicked += () => Report("clicked", "banner");
-            Zandrel.ApplovinMaxAdapter.LoadBannerAd();
-        }
-        ads.Interstitial.RevenuePaid += _ => Report("reward_received", "interstitial");
-        ads.Interstitial.Clicked += () => Report("clicked", "interstitial");
-        ads.Interstitial.DisplayFailed += _ => Report("failed_show", "interstitial");
+        if (!LaundryRemoteConfig.Current.removeBanner) _banner.Load(ads.Banner);
+        ads.Interstitial.RevenuePaid += _ => AnalyticsManager.Instance.SendAdEvent("reward_received", "interstitial");
+        ads.Interstitial.Clicked += () => AnalyticsManager.Instance.SendAdEvent("clicked", "interstitial");
+        ads.Interstitial.DisplayFailed += _ => AnalyticsManager.Instance.SendAdEvent("failed_show", "interstitial");
         // No break comes soon after a rewarded advertisement.
         ads.Rewarded.Displayed += InterstitialHandler.ResetTimer;
         ads.Rewarded.Hidden += InterstitialHandler.ResetTimer;
-        ads.Rewarded.Clicked += () => Report("clicked", "rewarded_video");
-        ads.Rewarded.DisplayFailed += _ => Report("failed_show", "rewarded_video");
+        ads.Rewarded.Clicked += () => AnalyticsManager.Instance.SendAdEvent("clicked", "rewarded_video");
+        ads.Rewarded.DisplayFailed += _ => AnalyticsManager.Instance.SendAdEvent("failed_show", "rewarded_video");
         ads.Rewarded.RevenuePaid += _ =>
         {
             AnalyticsManager.Instance.SendEvent(RewardAdCompletedEventName);
-            Report("reward_received", "rewarded_video");
+            AnalyticsManager.Instance.SendAdEvent("reward_received", "rewarded_video");
         };
-    }
-
-    protected override void OnEnable()
-    {
-        InterstitialHandler.onDue += ShowDue;
-        BuildingEvents.onViewWanted += DisplayRewardedAd;
-    }
-
-    protected override void OnDisable()
-    {
-        InterstitialHandler.onDue -= ShowDue;
-        BuildingEvents.onViewWanted -= DisplayRewardedAd;
-    }
-
-    void ShowDue()
-    {
-        if (!IsSkippingInters) TryShowingInterstitialAds();
     }
 
     /// <summary>Passes on what the player answered.</summary>
@@ -156,7 +136,7 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
         else if (IsInterstitialAdsReady)
         {
             ResetInterFrequency();
-            StartRoutine(ShowInterstitialAd());
+            _break.Begin();
         }
         else
         {
@@ -184,7 +164,7 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
         }
         else
         {
-            Report("failed_show", "interstitial");
+            AnalyticsManager.Instance.SendAdEvent("failed_show", "interstitial");
             callback.Raise(false);
         }
     }
@@ -197,27 +177,32 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
         else
         {
             callback(false);
-            Report("failed_show", "rewarded_video");
+            AnalyticsManager.Instance.SendAdEvent("failed_show", "rewarded_video");
         }
     }
 
-    public void HideBanner()
-    {
-        PLogger.LogKZ2("Hide banner");
-        _isBannerLoaded = false;
-        SetActiveBannerClicker(false);
-        if (Zandrel.ApplovinMaxAdapter.IsAlive()) Zandrel.ApplovinMaxAdapter.HideBannerAd();
-    }
+    public void HideBanner() => _banner.Hide();
 
     /// <summary>Shows the banner's button only together with a banner and where nothing lies in its way.</summary>
-    public void SetActiveBannerClicker(bool isActive) =>
-        bannerButton.parentRect.Object.Active = isActive && !bannerButtonLock && !IsAdsOff && _isBannerLoaded;
+    public void SetActiveBannerClicker(bool isActive) => _banner.ShowButton(isActive);
 
     /// <summary>For screens that the button would lie on.</summary>
     public void LockBannerButton(bool isLocked)
     {
         bannerButtonLock = isLocked;
         SetActiveBannerClicker(!isLocked);
+    }
+
+    protected override void OnEnable()
+    {
+        InterstitialHandler.onDue += ShowDue;
+        BuildingEvents.onViewWanted += DisplayRewardedAd;
+    }
+
+    protected override void OnDisable()
+    {
+        InterstitialHandler.onDue -= ShowDue;
+        BuildingEvents.onViewWanted -= DisplayRewardedAd;
     }
 
     /// <summary>Whoever owns anything that ends the breaks has none, wherever and whenever he got it.</summary>
@@ -238,62 +223,15 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
         onRewardedAdsChange.Raise();
     }
 
-    /// <summary>The first one lets the player settle in.</summary>
-    void OnBannerLoaded()
+    void ShowDue()
     {
-        PLogger.LogKZ2("Banner ad loaded");
-        CoroutineExecuter.InvokeDelayedInGame(this, _isFirstBannerLoaded ? 0 : BannerShowDelay, () =>
-        {
-            if (IsAdsOff)
-            {
-                PLogger.LogKZ2("there is no ads so I cant show banner!");
-                return;
-            }
-            _isBannerLoaded = true;
-            SetActiveBannerClicker(true);
-            Zandrel.ApplovinMaxAdapter!.ShowBannerAd();
-            Report("show", "banner");
-        });
-        _isFirstBannerLoaded = true;
+        if (!IsSkippingInters) TryShowingInterstitialAds();
     }
 
-    /// <summary>The break's screen, the break, and a thank-you once time runs again.</summary>
-    IEnumerator ShowInterstitialAd()
+    void EndBreak()
     {
-        yield return Breaker.Show();
-        InputManager.Instance.ResetAxis();
-        InputManager.Instance.SetJoystickActive(false, InstanceId);
-        Clock.TimeScale = BreakTimeScale;
-        _holdsGame = true;
-        if (LaundryRemoteConfig.Current.adBreakPopupCondition == AdBreakPopupCondition.NewPicture)
-            MenuManager.Instance.DetergentClaimPopup.ShowMainThread(DetergentClaimDelay);
-        else MenuManager.Instance.ClaimPopup.ShowMainThread(ClaimDelay);
-        CheckTimeScale();
-        DisplayInterstitialAd(_ => HideAdBreakUI());
-    }
-
-    /// <summary>Gives the game back, once.</summary>
-    void HideAdBreakUI()
-    {
-        if (!_holdsGame) return;
-        _holdsGame = _showingAds = false;
+        _showingAds = false;
         ResetInterFrequency();
-        Breaker.Hide();
-        // Whoever pauses the game meanwhile keeps it paused.
-        if (Clock.TimeScale == BreakTimeScale) Clock.TimeScale = 1;
-        InputManager.Instance.SetJoystickActive(true, InstanceId);
-    }
-
-    /// <summary>No service can hold the game for longer than that, whatever happens to it.</summary>
-    void CheckTimeScale()
-    {
-        _guard?.Stop();
-        _guard = StartRoutine(CoroutineExecuter.Cor(LongestBreak, () =>
-        {
-            if (!_holdsGame) return;
-            AnalyticsManager.Instance.SendEvent("bug:interstitial:global:time_scale");
-            HideAdBreakUI();
-        }));
     }
 
     void OnPurchaseCompleted(ZandrelSDK.DataModels.IAPProduct product)
@@ -304,16 +242,5 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
     void EndBreaksOfOwner()
     {
         if (Zandrel.IAPAdapter!.Products.Any(product => product.ContainsNoAds && IAPManager.Instance.Owns(product.Id))) EndBreaks();
-    }
-
-    static void Report(string action, string type)
-    {
-        var settings = ZandrelSettings.Instance;
-        AnalyticsManager.Instance.EventPusher.PushAdEvent(action, type, type switch
-        {
-            "banner" => settings.ApplovinMaxBannerAdUnitId,
-            "interstitial" => settings.ApplovinMaxInterstitialAdUnitId,
-            _ => settings.ApplovinMaxRewardedAdUnitId,
-        });
     }
 }

@@ -19,7 +19,7 @@ public sealed class BreakCards : IAdStage
     public const float BannerHeight = 120;
 
     /// <summary>Make room for the banner. Where services are shown without the game there are none.</summary>
-    public IAPUI? buttons;
+    public ButtonCorners? buttons;
 
     SceneObject? _banner, _rectangle;
     int _next;

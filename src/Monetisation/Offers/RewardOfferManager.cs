@@ -93,6 +93,27 @@ public sealed class RewardOfferManager : Component, ISaveData
         if (TryGetRewardOffer(type, out var offer) && offer.isRideable) _rides.Start(afterUseFinished: true);
     }
 
+    /// <summary>Somebody sleeps at his machine: now it makes sense to hire one who wakes people.</summary>
+    public void OnFirstCustomerStuck()
+    {
+        var seen = SeenOf(RewardOfferType.Slapper);
+        if (seen.didShown || !TryGetRewardOffer(RewardOfferType.Slapper, out var slapper)) return;
+        slapper.Show(true);
+        ShowRewarded(slapper);
+        seen.didShown = true;
+        SaveData();
+    }
+
+    /// <summary>True once for each kind: the camera hasn't shown it yet.</summary>
+    public bool IsNew(RewardOfferType type)
+    {
+        var seen = SeenOf(type);
+        if (seen.didCamTransitionShown) return false;
+        seen.didCamTransitionShown = true;
+        SaveData();
+        return true;
+    }
+
     public void LoadData() => persistData = SaveStore.LoadSafely(Key, IdleFiles.Offers, persistData);
 
     /// <summary>After a repair the camera leaves the player alone: he may have seen everything.</summary>
@@ -100,6 +121,20 @@ public sealed class RewardOfferManager : Component, ISaveData
     {
         foreach (var type in Enum.GetValues<RewardOfferType>()) SeenOf(type).didCamTransitionShown = true;
     }, announcedAs: IdleFiles.Offers);
+
+    /// <summary>Puts an offer near the player, if there is room and he has time for it.</summary>
+    internal bool TryShow(RewardOffer offer)
+    {
+        if (offer.IsWorking || offer.IsBeingRead || !HasRoomFor(offer)) return false;
+        bool isLearning = playersRoom.Current == RoomType.Shoe
+            && EasyTutorial.Instance is var lesson && lesson && !lesson.IsTutorialCompleted;
+        if (isLearning || GetAvailableSpawnPoint() is not { } point) return false;
+        offer.SetSpawnPoint(point);
+        offer.Show(true);
+        bool isFar = Vector3.Distance(offer.content.Position, PlayerMovement.Current.Position) > MinDistanceToShowCamera;
+        if (IsNew(offer.type) && isFar) ShowRewarded(offer);
+        return true;
+    }
 
     protected override void OnStart()
     {
@@ -171,20 +206,6 @@ public sealed class RewardOfferManager : Component, ISaveData
         if (mysteryTimer) mysteryTimer.StartTimer(delay);
     }
 
-    /// <summary>Puts an offer near the player, if there is room and he has time for it.</summary>
-    internal bool TryShow(RewardOffer offer)
-    {
-        if (offer.IsWorking || offer.IsBeingRead || !HasRoomFor(offer)) return false;
-        bool isLearning = playersRoom.Current == RoomType.Shoe
-            && EasyTutorial.Instance is var lesson && lesson && !lesson.IsTutorialCompleted;
-        if (isLearning || GetAvailableSpawnPoint() is not { } point) return false;
-        offer.SetSpawnPoint(point);
-        offer.Show(true);
-        bool isFar = Vector3.Distance(offer.content.Position, PlayerMovement.Current.Position) > MinDistanceToShowCamera;
-        if (IsNew(offer.type) && isFar) ShowRewarded(offer);
-        return true;
-    }
-
     /// <summary>Whatever would still be there when the announced offer comes leaves room for it.</summary>
     bool HasRoomFor(RewardOffer offer)
     {
@@ -209,28 +230,7 @@ public sealed class RewardOfferManager : Component, ISaveData
         ActivityTracker.Current.RecordRewarded(offer.type.GetEnumMemberValue(), 1);
     }
 
-    /// <summary>Somebody sleeps at his machine: now it makes sense to hire one who wakes people.</summary>
-    public void OnFirstCustomerStuck()
-    {
-        var seen = SeenOf(RewardOfferType.Slapper);
-        if (seen.didShown || !TryGetRewardOffer(RewardOfferType.Slapper, out var slapper)) return;
-        slapper.Show(true);
-        ShowRewarded(slapper);
-        seen.didShown = true;
-        SaveData();
-    }
-
     static void ShowRewarded(RewardOffer offer) => CameraHandler.Current.ShowObject(offer.content, FocusSeconds, FocusPriority);
-
-    /// <summary>True once for each kind: the camera hasn't shown it yet.</summary>
-    public bool IsNew(RewardOfferType type)
-    {
-        var seen = SeenOf(type);
-        if (seen.didCamTransitionShown) return false;
-        seen.didCamTransitionShown = true;
-        SaveData();
-        return true;
-    }
 
     RewardOfferData SeenOf(RewardOfferType type)
     {

@@ -66,8 +66,8 @@ public class RewardPopupZone : Component
     /// <summary>Somebody with too few tickets wants to pay with them. The shop shows where to get some.</summary>
     public static event Action? OnTicketsWanted;
 
-    /// <summary>For offers that aren't made by these zones.</summary>
-    public static void AskForTickets() => OnTicketsWanted.Raise();
+    /// <summary>The player could pay for it now, in one way or another.</summary>
+    public bool IsWithinReach => AdsManager.isSkippingRewardedAd || AdsManager.Instance.IsRewardedAdsReady || IsCostTicket(out _);
 
     protected OfferButtons Buttons { get; }
 
@@ -76,6 +76,17 @@ public class RewardPopupZone : Component
 
     /// <summary>The reward button takes tickets, so it needs no advertisement.</summary>
     bool PaysWithTicketsOnly => LaundryRemoteConfig.Current.ticketUsingState == TicketUsingState.Forced && IsCostTicket(out _);
+
+    /// <summary>For offers that aren't made by these zones.</summary>
+    public static void AskForTickets() => OnTicketsWanted.Raise();
+
+    /// <summary>What the player could pay with now, for analytics.</summary>
+    public static CostType GetCostType() => (LaundryRemoteConfig.Current.ticketUsingState, IdleInventory.TotalTicket > 0) switch
+    {
+        (TicketUsingState.Forced, true) => CostType.Ticket,
+        (TicketUsingState.ConditionalButton, true) or (TicketUsingState.NonConditionalButton, _) => CostType.Both,
+        _ => CostType.Rewarded,
+    };
 
     public void RewardButtonClick()
     {
@@ -148,6 +159,33 @@ public class RewardPopupZone : Component
 
     public void CloseRewardedPopup(SceneType left) => Object.Active = false;
 
+    /// <summary>Whether the player has enough tickets, and how many it takes.</summary>
+    public bool IsCostTicket(out int price)
+    {
+        price = 1;
+        if (rwPopUp == MoneyAtStart || !LaundryRemoteConfig.Current.rewardedTicketCosts.TryGetValue(rwPopUp, out var cost)) return false;
+        if (cost.amount is { } amount) price = amount;
+        else if (cost.amountsByLevels is { Count: > 0 } levels)
+            price = levels[Math.Clamp(PersistManager.Instance.GameLevel - 1, 0, levels.Count - 1)];
+        return IdleInventory.TotalTicket >= price;
+    }
+
+    /// <summary>Prices the offer and shows the buttons that fit.</summary>
+    public virtual void UpdateCost()
+    {
+        if (rwPopUp == MoneyAtStart) return;
+        bool canPay = IsCostTicket(out int price);
+        Buttons.Price(canPay, price);
+    }
+
+    /// <summary>Counts a paid offer for the quests and reports it.</summary>
+    public void SendEvent(bool success, CostType costType, EventOutcome outcome)
+    {
+        if (!success) return;
+        Deeds.Tell(QuestType.GetRewarded, itemId);
+        if (itemId.Length > 0) Report(costType, outcome);
+    }
+
     protected override void OnCreate()
     {
         Buttons.Remember();
@@ -204,44 +242,6 @@ public class RewardPopupZone : Component
         if (!changeRewardedCount) return;
         if (_isinitialized) onRewardShowed?.Raise(state ? 1 : -1);
         _isinitialized |= !state;
-    }
-
-    /// <summary>What the player could pay with now, for analytics.</summary>
-    public static CostType GetCostType() => (LaundryRemoteConfig.Current.ticketUsingState, IdleInventory.TotalTicket > 0) switch
-    {
-        (TicketUsingState.Forced, true) => CostType.Ticket,
-        (TicketUsingState.ConditionalButton, true) or (TicketUsingState.NonConditionalButton, _) => CostType.Both,
-        _ => CostType.Rewarded,
-    };
-
-    /// <summary>The player could pay for it now, in one way or another.</summary>
-    public bool IsWithinReach => AdsManager.isSkippingRewardedAd || AdsManager.Instance.IsRewardedAdsReady || IsCostTicket(out _);
-
-    /// <summary>Whether the player has enough tickets, and how many it takes.</summary>
-    public bool IsCostTicket(out int price)
-    {
-        price = 1;
-        if (rwPopUp == MoneyAtStart || !LaundryRemoteConfig.Current.rewardedTicketCosts.TryGetValue(rwPopUp, out var cost)) return false;
-        if (cost.amount is { } amount) price = amount;
-        else if (cost.amountsByLevels is { Count: > 0 } levels)
-            price = levels[Math.Clamp(PersistManager.Instance.GameLevel - 1, 0, levels.Count - 1)];
-        return IdleInventory.TotalTicket >= price;
-    }
-
-    /// <summary>Prices the offer and shows the buttons that fit.</summary>
-    public virtual void UpdateCost()
-    {
-        if (rwPopUp == MoneyAtStart) return;
-        bool canPay = IsCostTicket(out int price);
-        Buttons.Price(canPay, price);
-    }
-
-    /// <summary>Counts a paid offer for the quests and reports it.</summary>
-    public void SendEvent(bool success, CostType costType, EventOutcome outcome)
-    {
-        if (!success) return;
-        Deeds.Tell(QuestType.GetRewarded, itemId);
-        if (itemId.Length > 0) Report(costType, outcome);
     }
 
     void Report(CostType costType, EventOutcome outcome)

@@ -32,7 +32,8 @@ public class OfferPrize
     /// <summary>A lasting purchase was made, in either variant, or whom it brings is there already, from elsewhere.</summary>
     public bool IsOwned => IsBought(basicProductContainer) || IsBought(noAdsProductContainer) || IsInWardrobe;
 
-    bool IsInWardrobe => (hasPet || openedSkins.Count > 0) && OfferPrizeGranter.Current.Keeper is var keeper && keeper.IsAlive() && keeper.HasAll(this);
+    bool IsInWardrobe =>
+        (hasPet || openedSkins.Count > 0) && OfferPrizeGranter.Current.Keeper is var keeper && keeper.IsAlive() && keeper.HasAll(this);
 
     /// <summary>Takes over the amounts of the configuration, as far as it has any.</summary>
     public virtual void SetConfigs()

@@ -85,7 +85,8 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
             _shownRecentlyThreshold = configs.shownRecentlyThreshold;
             _lastRevealedTime = Clock.GameTime - _shownRecentlyThreshold - HeadStart;
             foreach (var box in proposePopUpSettings.proposalContainer)
-                if (LaundryRemoteConfig.Current.proposalTextConfigs.TryGetValue(box.productIDContainer.productId, out var texts)) box.SetConfigs(texts);
+                if (LaundryRemoteConfig.Current.proposalTextConfigs.TryGetValue(box.productIDContainer.productId, out var texts))
+                    box.SetConfigs(texts);
             foreach (var handler in _handlers) handler.ResolveDependencies(this);
         }
         catch (Exception failure)

@@ -92,22 +92,27 @@ public sealed class IAPManager : PlovikStudio.Utilities.Singleton<IAPManager>
         _iapTriggerEventKey = iapTriggerEventKey;
     }
 
-    protected override void OnStart()
+    /// <summary>The end of all breaks, as all buttons sell it that sell nothing else. Does nothing while something is being bought.</summary>
+    /// <param name="eventCategory">Where in the game it was asked for, for analytics.</param>
+    /// <param name="setWaiting">Shows on the button whether the store is asked.</param>
+    public void PurchaseNoAds(string eventCategory, Action<bool> setWaiting)
     {
-        if (Zandrel.IAPAdapter.IsAlive()) Zandrel.IAPAdapter.OnLatePurchase += GiveLate;
+        if (HasOngoingPurchaseProcess) return;
+        setWaiting(true);
+        Purchase(IAPProducts.NoAds, eventCategory, IAPTriggerEventKeys.Offer, () => setWaiting(false));
     }
 
     /// <summary>Hands out what the store sold while the player was away from the car wash, which calls this once it is ready.</summary>
-    public void GiveWaiting()
+    public void GiveWaiting() => IapController.Instance.TakeLatePurchases(productId =>
     {
-        var controller = IapController.Instance;
-        if (controller.data.latePurchases.Count == 0) return;
-        string[] waiting = [.. controller.data.latePurchases];
-        controller.data.latePurchases.Clear();
-        foreach (string productId in waiting)
-            if (GetProduct(productId) is { } product) GiveLate(product);
-            else controller.data.latePurchases.Add(productId);
-        controller.SaveData();
+        if (GetProduct(productId) is not { } product) return false;
+        GiveLate(product);
+        return true;
+    });
+
+    protected override void OnStart()
+    {
+        if (Zandrel.IAPAdapter.IsAlive()) Zandrel.IAPAdapter.OnLatePurchase += GiveLate;
     }
 
     /// <summary>The card that sold it waits no longer, so that what was bought is handed out here.</summary>
@@ -116,8 +121,7 @@ public sealed class IAPManager : PlovikStudio.Utilities.Singleton<IAPManager>
         SharedSettings.Find<IAPSettings>()!.GetProductContainer(product.Id, out var container);
         if (container?.offerPrize is CarwashOfferPrize && SceneController.activeSceneType != SceneType.Carwash)
         {
-            IapController.Instance.data.latePurchases.Add(product.Id);
-            IapController.Instance.SaveData();
+            IapController.Instance.KeepLatePurchase(product.Id);
             return;
         }
         container?.offerPrize?.GrantPrize(new(Screen.Width / 2f, Screen.Height / 2f, 0));

@@ -3,8 +3,8 @@ using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
 namespace _Game.Scripts;
 
 /// <summary>
-/// What every button does that sells one product of the store. Made by its owner, which binds it and grants what is bought. It stops listening
-/// when the scene is left.
+/// Sells one product of the store for its owner, who makes it, binds it and grants what is bought. It stops listening when the scene
+/// is left.
 /// </summary>
 public sealed class InAppPurchaseHandler
 {

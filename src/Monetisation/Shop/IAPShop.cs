@@ -8,8 +8,6 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
 {
-    const float BeforePack = 2.5f;
-
     public UiRect scrollContent = null!;
     public PanelFader panelFader = null!;
 
@@ -29,12 +27,15 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
     public string wardrobeBundle = "";
 
     readonly Dictionary<ShopOfferType, ScrollContainer> _scrollContainersByType = [];
+    readonly PackShow _show;
+
+    public IAPShop() => _show = new(this);
 
     /// <summary>Around every purchase from the shop: its cards lock meanwhile.</summary>
     public event Action? onPurchaseStarted, onPurchaseFinished;
 
     /// <summary>The player is about to become somebody else. Nothing is sold meanwhile.</summary>
-    public bool IsTransforming { get; private set; }
+    public bool IsTransforming => _show.IsOn;
 
     public void RaisePurchaseStarted() => onPurchaseStarted.Raise();
 
@@ -97,57 +98,12 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
     /// <param name="callback">The card; packs without a costume are gone from the shop until it opens again.</param>
     /// <param name="bundle">The pack. Others change nothing.</param>
     /// <param name="hasNoAds">It ends the breaks, too.</param>
-    public void StartTransformingProcesses(SceneObject callback, BundleType bundle, bool hasNoAds)
-    {
-        PackShow? show = bundle switch
-        {
-            BundleType.Pack1 => new(SkinTypes.Ottoman, 6, HidesCard: true),
-            BundleType.Pack2 => new(SkinTypes.Default, 0, HidesCard: true),
-            BundleType.FairyPack => new(SkinTypes.Fairy, 6),
-            BundleType.BarbiePack => new(SkinTypes.Barbie, 7, PetId: Pets.Disco.Id),
-            BundleType.BarbieKenPack => new(SkinTypes.Ken, 7, PetId: Pets.Disco.Id),
-            _ => null,
-        };
-        if (show is null) return;
-        if (AnalyticsManager.IsBundleTypeIdMatch(bundle, wardrobeBundle)) AnalyticsManager.Instance.SendItemPremiumInventoryEvent2(bundle);
-        IsTransforming = true;
-        // At once: the game may be left before the show has ended.
-        OfferPrizeGranter.Current.Keeper.GiveForGood(Products.Prizes.First(prize => prize.bundleType == bundle));
-        InputManager.Instance.SetJoystickActive(false, InstanceId);
-        StartRoutine(Transform(show.Value, callback, hasNoAds));
-    }
+    public void StartTransformingProcesses(SceneObject callback, BundleType bundle, bool hasNoAds) => _show.Begin(callback, bundle, hasNoAds);
 
     protected override void OnCreate()
     {
         foreach (var section in scrollContainers) _scrollContainersByType.TryAdd(section.ShopOfferType, section);
     }
-
-    IEnumerator Transform(PackShow show, SceneObject card, bool hasNoAds)
-    {
-        try
-        {
-            yield return Wait.Seconds(BeforePack);
-            Leave();
-            yield return Wait.Seconds(panelFader.fadeDuration);
-            if (show.Skin != SkinTypes.Default) PlayerCharacter.Current.CharacterSwitcher.ConvertCharacterWithAnimation(show.Skin);
-            if (show.HidesCard) card.Active = false;
-            yield return Wait.Seconds(show.Seconds);
-            if (show.PetId != "") OfferPrizeGranter.Current.Keeper.BringPet(show.PetId);
-            OfferPrizeGranter.Current.Keeper.SaveData();
-            if (hasNoAds) BuyNoAds(true);
-        }
-        finally
-        {
-            IsTransforming = false;
-            if (InputManager.Instance) InputManager.Instance.SetJoystickActive(true, InstanceId);
-        }
-    }
-
-    /// <param name="Skin">Whom the player turns into.</param>
-    /// <param name="Seconds">Until he may walk again.</param>
-    /// <param name="HidesCard">The card goes until the shop is opened again.</param>
-    /// <param name="PetId">Comes along at the end.</param>
-    readonly record struct PackShow(SkinTypes Skin, float Seconds, bool HidesCard = false, string PetId = "");
 }
 
 /// <summary>A section of the shop that can be jumped to.</summary>

@@ -8,11 +8,18 @@ public sealed class WorkerItemView : IAPOfferItemView
     protected override void OnEnable()
     {
         base.OnEnable();
-        bool isOpen = LaundryRemoteConfig.Current.extraWorkerConfigs.isActive && iapOffers.Exists(static offer => offer is IParentCloser { IsClosed: false });
+        bool isOpen = LaundryRemoteConfig.Current.extraWorkerConfigs.isActive
+            && iapOffers.Exists(static offer => offer is IParentCloser { IsClosed: false });
         if (!isOpen) Object.Active = false;
     }
 
     protected override void OnDestroy() => SceneController.onSceneStarted -= LookAgain;
 
     void LookAgain(SceneType scene) => Object.Active = true;
+}
+
+/// <summary>A card that may have nothing to offer.</summary>
+public interface IParentCloser
+{
+    bool IsClosed { get; }
 }

@@ -17,9 +17,10 @@ static class GiftWindows
     /// <summary>What rewards look like everywhere.</summary>
     public static void BringIcons(IapController icons)
     {
-        icons.moneyLevelSprites = icons.moneyLevelSprites2 = [.. Currencies.Money.heaps];
-        icons.diamondLevelSprites = icons.diamondLevelSprites2 = [Icons.Diamond, Icons.Diamonds, Icons.DiamondChest];
-        icons.ticketLevelSprites = icons.ticketLevelSprites2 = [Icons.Ticket, Icons.Tickets, Icons.TicketFan];
+        // Rewards have four levels, and the highest two look alike.
+        icons.moneyLevelSprites = icons.moneyLevelSprites2 = [.. Currencies.Money.heaps, Currencies.Money.heaps[^1]];
+        icons.diamondLevelSprites = icons.diamondLevelSprites2 = [Icons.Diamond, Icons.Diamonds, Icons.DiamondChest, Icons.DiamondChest];
+        icons.ticketLevelSprites = icons.ticketLevelSprites2 = [Icons.Ticket, Icons.Tickets, Icons.TicketFan, Icons.TicketFan];
         icons.superWorkerLevelSprites = [Icons.SuperWorker];
         icons.closedRewardIcons = [Icons.Gift];
         icons.hoverboardSprite = Icons.Hoverboard;
@@ -72,9 +73,9 @@ static class GiftWindows
     }
 
     /// <summary>The countdown to the next box, as a button on the screen. The laundry says where the box is opened.</summary>
-    public static MysteryTimer AddMysteryTimer(IAPUI strip)
+    public static MysteryTimer AddMysteryTimer(ButtonCorners corners)
     {
-        var tile = HudButtons.Add(strip, ButtonType.MysteryBox, Icons.Mystery, "", waitsForLesson: false);
+        var tile = HudButtons.Add(corners, ButtonType.MysteryBox, Icons.Mystery, "", waitsForLesson: false);
         var timer = tile.Control.Object.Add<MysteryTimer>(it =>
         {
             it.durationText = tile.Caption;
@@ -120,9 +121,9 @@ static class GiftWindows
     }
 
     /// <summary>The entry on the screen.</summary>
-    public static void AddDailyButton(IAPUI strip, DailyRewardController controller)
+    public static void AddDailyButton(ButtonCorners corners, DailyRewardController controller)
     {
-        var tile = HudButtons.Add(strip, ButtonType.DailyReward, Icons.Gift, "GIFTS");
+        var tile = HudButtons.Add(corners, ButtonType.DailyReward, Icons.Gift, "GIFTS");
         tile.Control.Object.Add<DailyRewardShowingStateController>(it => it.rewardShowingState = RewardShowingStates.UI);
         tile.Control.Object.Add<DailyRewardExclamationAnimator>(it => it.questionMark = tile.Badge.Ground.Object);
         tile.Control.onClick.Add(controller.Open);

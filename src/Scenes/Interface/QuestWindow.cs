@@ -10,7 +10,7 @@ static class QuestWindow
     static readonly BoxLook Rested = new(Style.Paper.Fade(0.55f)) { Radius = Style.CardRadius };
 
     /// <summary>Adds the button that opens it, too, and gives both to the tracker.</summary>
-    public static QuestController Create(IAPUI strip, QuestTracker tracker)
+    public static QuestController Create(ButtonCorners corners, QuestTracker tracker)
     {
         var (fader, sheet) = Windows.Screen("Quests", "QUESTS", Style.Red, Width, Height);
         sheet.Sheet.Rect.AnchoredPosition = new(0, -78);
@@ -22,7 +22,7 @@ static class QuestWindow
         var controller = fader.Object.Add<QuestController>(it => it.panelFader = fader);
         sheet.Close.onClick.Remove(fader.Close);
         sheet.Close.onClick.Add(controller.ClosePanel);
-        var tile = HudButtons.Add(strip, ButtonType.Quest, Icons.Checklist, "QUESTS");
+        var tile = HudButtons.Add(corners, ButtonType.Quest, Icons.Checklist, "QUESTS");
         tile.Control.onClick.Add(controller.OpenPanel);
         tracker.questionMarkGo = tile.Badge.Ground.Object;
         return controller;

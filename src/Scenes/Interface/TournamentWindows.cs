@@ -9,9 +9,9 @@ static class TournamentWindows
     static string Title => TournamentAPI.IsPractice ? "PRACTICE CUP" : "TOURNAMENT";
 
     /// <summary>The button goes into its corner; everything else hangs below the manager and goes with it.</summary>
-    public static TournamentManager Create(IAPUI strip) => Scenes.Create("TournamentManager", null, made =>
+    public static TournamentManager Create(ButtonCorners corners) => Scenes.Create("TournamentManager", null, made =>
     {
-        var button = CreateButton(strip);
+        var button = CreateButton(corners);
         var entry = CreateEntry(made, button);
         var board = CreateBoard(made, button);
         var join = CreateJoinSheet(made);
@@ -28,9 +28,9 @@ static class TournamentWindows
     });
 
     /// <summary>It slides in from beyond the screen's rim.</summary>
-    static TournamentButton CreateButton(IAPUI strip)
+    static TournamentButton CreateButton(ButtonCorners corners)
     {
-        var tile = HudButtons.AddSliding(strip, ButtonType.Tournament, Icons.Podium);
+        var tile = HudButtons.AddSliding(corners, ButtonType.Tournament, Icons.Podium);
         var notice = CreateNotice(tile.Control.Object, "Server not responding", Style.Red, 400);
         AddTimeLeft(tile.Caption, hasLongFormat: false);
         return tile.Control.Object.Add<TournamentButton>(it =>

@@ -14,14 +14,14 @@ public static class ManagersScene
         var buildingKeys = Buildings.Keys();
         WalletSetup.Create(buildingKeys);
         var menu = Hud.Create(stick);
-        var strip = menu.gamePanel.FindInChildren<IAPUI>(inactive: true)!;
-        var shop = AddOffices(strip);
+        var corners = menu.gamePanel.FindInChildren<ButtonCorners>(inactive: true)!;
+        var shop = AddOffices(corners);
         yield return 0.3f;
 
         var player = PlayerRig.Create();
-        var (inventory, wardrobe) = AddWardrobe(player, shop);
+        var (inventory, wardrobe) = AddWardrobe(player, shop, corners);
         var sceneManager = AddSceneManager();
-        HandOver(AddGameManager(player, menu, strip, buildingKeys), ads, shop, inventory, wardrobe);
+        HandOver(AddGameManager(player, menu, shop.IAPShop.iapUi, buildingKeys), ads, shop, inventory, wardrobe);
         Add<SRDebuggerInitializer>(it => it.build = TesterOverlays.Create);
         yield return 0.9f;
 
@@ -41,7 +41,11 @@ public static class ManagersScene
         Add<InputManager>();
         Add<PersistManager>();
         Add<IAPManager>();
-        var ads = Add<AdsManager>(BreakWindows.Equip);
+        var ads = Add<AdsManager>(it =>
+        {
+            BreakWindows.Equip(it);
+            it.bannerButton = NoBreaksWindows.CreateBannerButton();
+        });
         Add<AfkController>();
         SoundSetup.Build();
         Add<DebugManager>();
@@ -51,34 +55,35 @@ public static class ManagersScene
     }
 
     /// <summary>Windows and managers that a business doesn't need to run.</summary>
-    static IapController AddOffices(IAPUI strip)
+    static IapController AddOffices(ButtonCorners corners)
     {
         PromptWindows.CreateVersionChecker();
         PromptWindows.CreateRater();
         FileWindows.Create();
-        Add<QuestTracker>(it => QuestWindow.Create(strip, it));
+        Add<QuestTracker>(it => QuestWindow.Create(corners, it));
         Add<NotificationManager>();
-        var tournaments = TournamentAPI.IsAvailable ? TournamentWindows.Create(strip) : null;
+        var tournaments = TournamentAPI.IsAvailable ? TournamentWindows.Create(corners) : null;
         Add<ScoreCounter>(it => it.tournamentManager = tournaments);
         Add<SmartLookManager>();
         var shop = Add<IapController>(shared =>
         {
             GiftWindows.BringIcons(shared);
-            ShopWindow.Furnish(shared, strip);
+            ShopWindow.Furnish(shared, corners);
         });
         Add<GameEndController>();
         Add<ProgressEventHandler>(it => it.adjustBlocks = Milestones.Progress());
         return shop;
     }
 
-    static (InventoryController Inventory, SkinChangeController Wardrobe) AddWardrobe(PlayerHandler player, IapController shop)
+    static (InventoryController Inventory, SkinChangeController Wardrobe) AddWardrobe(
+        PlayerHandler player, IapController shop, ButtonCorners corners)
     {
         var inventory = Add<InventoryController>(it =>
         {
             it.defaultItems = WardrobeItems.FirstWorn;
             it.clothSwitcher = player.FindInChildren<ClothSwitcher>(inactive: true);
         });
-        return (inventory, WardrobeWindow.Create(shop.IAPShop.iapUi, shop.IAPShop));
+        return (inventory, WardrobeWindow.Create(corners, shop.IAPShop));
     }
 
     static SceneManager AddSceneManager() => Add<SceneManager>(manager =>
@@ -93,7 +98,7 @@ public static class ManagersScene
     });
 
     /// <summary>Holds what businesses find each time they open: the player, the camera and what they share on the screen.</summary>
-    static GameManager AddGameManager(PlayerHandler player, MenuManager menu, IAPUI strip, BuildingUniqueKeyConnection buildingKeys) =>
+    static GameManager AddGameManager(PlayerHandler player, MenuManager menu, IAPUI noBreaks, BuildingUniqueKeyConnection buildingKeys) =>
         Add<GameManager>(manager =>
         {
             manager.playerHandler = player;
@@ -105,11 +110,11 @@ public static class ManagersScene
             manager.petController = PetRig.Create();
             manager.offerPrizeSettings.offerPrizes = [.. Products.Prizes];
             manager.laundryPurchaseProposer = ProposalWindows.Create();
-            manager.iapui = strip;
-            strip.Object.Add<VoidEventListener>(it => it.gameEvent = manager.onOnboardingDone).eventResponse.Add(_ => strip.OnOnboardingDone());
+            manager.iapui = noBreaks;
+            noBreaks.Object.Add<VoidEventListener>(it => it.gameEvent = manager.onOnboardingDone).eventResponse.Add(_ => noBreaks.OnOnboardingDone());
             manager.interPopupController = BreakWindows.CreatePresent();
             manager.cameraFader = Hud.CreateFader();
-            manager.environmentController = ThemeSetup.Create(manager, menu, strip);
+            manager.environmentController = ThemeSetup.Create(manager, menu, noBreaks.corners);
             manager.cinematicEffect = Hud.CreateLetterbox();
             manager.canvasFader = Hud.CreateCanvasFader(menu);
             manager.mapProgressionHandler.mapProgressions = Businesses.Progress();
@@ -131,7 +136,7 @@ public static class ManagersScene
         wardrobe.player = manager.playerCharacter;
         wardrobe.skinChangePanel.surroundings = manager.playerCharacter.characterSwitcher.surroundings = manager.environmentController;
         AnalyticsManager.Instance.playersRoom = manager.playersRoom;
-        if (OutsideServices.Current.Ads is SimulatedAds { Stage: BreakCards cards }) cards.buttons = manager.iapui;
+        if (OutsideServices.Current.Ads is SimulatedAds { Stage: BreakCards cards }) cards.buttons = manager.iapui.corners;
     }
 
     static PrefabContainer CreateTemplates() => new()

@@ -7,10 +7,10 @@ static class ThemeSetup
 
     /// <param name="manager">Carries the controller, and has its fader and its templates ready.</param>
     /// <param name="menu">Its buttons take the colour of the theme, so all of them must be there.</param>
-    /// <param name="strip">Takes the button.</param>
-    public static EnvironmentController Create(GameManager manager, MenuManager menu, IAPUI strip)
+    /// <param name="corners">Takes the button.</param>
+    public static EnvironmentController Create(GameManager manager, MenuManager menu, ButtonCorners corners)
     {
-        var tile = HudButtons.Add(strip, ButtonType.Halloween, Icons.Pumpkin, "SPOOKY");
+        var tile = HudButtons.Add(corners, ButtonType.Halloween, Icons.Pumpkin, "SPOOKY");
         var controller = manager.Object.Add<EnvironmentController>(it =>
         {
             it.environmentBlocks = [.. ThemeMaterials.Blocks];
@@ -19,7 +19,7 @@ static class ThemeSetup
                 images =
                 [
                     menu.gamePanel.settingsButton.Find<UiImage>()!,
-                    .. strip.buttons.Select(button => button.go.FindInChildren<UiButton>(inactive: true)!.Find<UiImage>()!),
+                    .. corners.buttons.Select(button => button.Place.FindInChildren<UiButton>(inactive: true)!.Find<UiImage>()!),
                 ],
                 pinkColor = 0xFF8FC7,
                 halloweenColor = 0xFF9A3C,

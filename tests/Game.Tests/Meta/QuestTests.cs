@@ -92,6 +92,7 @@ public sealed class QuestTests : GameRun
         OpenDay();
         Assert.Empty(today.Intersect(Day.questUis.Select(row => row.activeQuestItem)));
         Assert.Equal((1, false, false), (Day.data.earnedDailyQuestsRewards, Day.data.isDailyQuestsClaimed, Day.claimButton.IsEnabled));
+        Assert.Equal(Icons.DiamondChest, Day.rewardImage.Picture);
     }
 
     [Fact]

@@ -65,6 +65,19 @@ public sealed class BreakTests : GameRun
     }
 
     [Fact]
+    public void Breaks_come_also_where_a_server_has_ended_all_proposals()
+    {
+        Start();
+        Assert.True(World.RunUntil(() => LaundryRemoteConfig.isFetchedConfigs, 5));
+        GameManager.configs.purchaseProposalConfigs.isActive = false;
+        WalkTheFirstStep();
+        PersistManager.Instance.CanShowInter = true;
+        AdsManager.Instance.TryShowingInterstitialAds();
+        World.Run(1);
+        Assert.Equal(Popup.State.Showing, Present.state);
+    }
+
+    [Fact]
     public void Who_chooses_advertisements_hears_what_the_player_allows()
     {
         Begin("watched");
@@ -95,7 +108,7 @@ public sealed class BreakTests : GameRun
         Restart();
         WalkTheFirstStep();
         Assert.False(AdsManager.Instance.TryShowingInterstitialAds());
-        Assert.False(GameManager.Instance.iapui.noAdsButton!.Active);
+        Assert.False(GameManager.Instance.iapui.noAdsButton.Active);
     }
 
     [Fact]

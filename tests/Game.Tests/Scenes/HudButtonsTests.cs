@@ -10,12 +10,12 @@ public sealed class HudButtonsTests
         using var world = new HeadlessWorld();
         GameManager.configs = new LaundryRemoteConfig();
         GameManager.configs.buttonPositions.Remove(ButtonType.Tournament);
-        IAPUI? strip = null;
+        ButtonCorners? corners = null;
         Scenes.Create("Panel", Elements.Layer("Screen", 0).Object, panel =>
         {
-            strip = HudButtons.CreateCorners(panel);
-            HudButtons.Add(strip, ButtonType.Tournament, Icons.Star, "NEW", waitsForLesson: false);
+            corners = HudButtons.CreateCorners(panel);
+            HudButtons.Add(corners, ButtonType.Tournament, Icons.Star, "NEW", waitsForLesson: false);
         });
-        Assert.Equal($"{ButtonPositionState.BottomLeft}", strip!.buttons[0].go.Parent!.Name);
+        Assert.Equal($"{ButtonPositionState.BottomLeft}", corners![ButtonType.Tournament].Parent!.Name);
     }
 }

@@ -1,8 +1,8 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// Finds out on its first frame whether there is a tournament. Without one it goes and takes the button along. With one it sends the player's points
-/// and leads from the button to the board or to where one joins. Lives in the managers scene.
+/// Finds out on its first frame whether there is a tournament. Without one it goes and takes the button along. With one it leads from the
+/// button to the board or to where one joins, and lets the player's points count. Lives in the managers scene.
 /// </summary>
 public sealed class TournamentManager : Singleton<TournamentManager>
 {
@@ -21,11 +21,12 @@ public sealed class TournamentManager : Singleton<TournamentManager>
 
     static readonly Wait _waitForSeconds = Wait.Seconds(1);
 
-    int _apiReqFreq = 5000, _currentScore, _scoreUnderway;
-    bool _hasRequestSent, _canCount;
+    readonly TournamentScore _score;
     DateTime _endDate = DateTime.MaxValue;
     Task<bool>? _registration;
     double _asksAgain;
+
+    public TournamentManager() => _score = new(this);
 
     /// <summary>False until it is known.</summary>
     public bool IsTournamentEnded => _endDate < Clock.Now;
@@ -33,9 +34,8 @@ public sealed class TournamentManager : Singleton<TournamentManager>
     /// <summary>Points of somebody who doesn't take part are lost. Those earned before that is known wait.</summary>
     public void AddScore(int score) => MainThread.Run(async () =>
     {
-        if (_canCount && !await IsRegistered() || !this) return;
-        _currentScore += score;
-        if (_canCount) SendSoon();
+        if (_score.IsOpen && !await IsRegistered() || !this) return;
+        _score.Add(score);
     });
 
     /// <summary>Bound to the button.</summary>
@@ -93,17 +93,13 @@ public sealed class TournamentManager : Singleton<TournamentManager>
             Leave();
             return;
         }
-        _apiReqFreq = configs.tournamentSubmitScoreApiRequestFrequency * 1000;
         MainThread.Run(TournamentAPI.SetPlayerId);
         isInit = true;
         if (PersistManager.Instance.HasVistrelShowed) tournamentButtonPanel.tournamentButton.Open();
         else StartRoutine(TryStartVistrelOnboarding());
         bool isRegistered = await IsRegistered();
         if (!this) return;
-        if (!isRegistered) _currentScore = 0;
-        _currentScore += Preferences.GetInt(ScoreKey);
-        KeepScore();
-        _canCount = true;
+        _score.Open(isRegistered);
         if (!isRegistered) return;
         AnalyticsManager.Instance.isJoinedToTournament = true;
         SendPlayerDataEvent();
@@ -129,44 +125,6 @@ public sealed class TournamentManager : Singleton<TournamentManager>
         _asksAgain = Clock.RealTime + RegistrationHolds;
         return _registration = TournamentAPI.IsPlayerRegistered();
     }
-
-    void SendSoon()
-    {
-        KeepScore();
-        PendingSaves.Add(Preferences.Flush);
-        if (_hasRequestSent) return;
-        _hasRequestSent = true;
-        MainThread.Run(SendScores);
-    }
-
-    /// <summary>One request after the other, each with all that has come together, until nothing is left.</summary>
-    async Task SendScores()
-    {
-        try
-        {
-            do await SendScore();
-            while (this && _currentScore > 0);
-        }
-        finally { _hasRequestSent = false; }
-    }
-
-    async Task SendScore()
-    {
-        Preferences.Flush();
-        (_scoreUnderway, _currentScore) = (_currentScore, 0);
-        bool isConfirmed = false;
-        try { isConfirmed = await TournamentAPI.SubmitScore(_scoreUnderway, ScoreType.Add); }
-        catch (Exception failure) { Log.Exception(failure, "Sending the points of the tournament"); }
-        if (!isConfirmed) _currentScore += _scoreUnderway;
-        _scoreUnderway = 0;
-        KeepScore();
-        Preferences.Flush();
-        await Clock.DelayReal(_apiReqFreq);
-        if (isConfirmed && this) TournamentReports.SendScore(_currentScore);
-    }
-
-    /// <summary>What nobody has confirmed isn't lost if the program ends.</summary>
-    void KeepScore() => Preferences.SetInt(ScoreKey, _currentScore + _scoreUnderway);
 
     /// <summary>Shows the button to a new player once he has learnt the laundry and nothing else wants his attention.</summary>
     IEnumerator TryStartVistrelOnboarding()

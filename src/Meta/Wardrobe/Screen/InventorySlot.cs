@@ -53,7 +53,8 @@ public sealed class InventorySlot : Component
         if (wardrobeItem is not { } item) card.Lock(emptyText);
         else if (item.IsEmpty) card.Label("NONE", isChosen: Record.Worn(item.subTabType) == WearingData.Nothing);
         else if (Record.HasBought(item.id)) card.Own(isWorn: Record.Worn(item.subTabType) == item.id);
-        else if (LaundryRemoteConfig.Current.wardrobeItemCosts.TryGetValue(item.id, out var cost)) ShowPrice(cost, Record.inventoryData[item.id].paidAmount);
+        else if (LaundryRemoteConfig.Current.wardrobeItemCosts.TryGetValue(item.id, out var cost))
+            ShowPrice(cost, Record.inventoryData[item.id].paidAmount);
         else card.Lock("SOON");
         card.Select(currentSlotType == InventorySlotType.Selected);
         if (wardrobeItem is { isHalloween: true }) card.Well.Box = Night;
@@ -70,7 +71,7 @@ public sealed class InventorySlot : Component
 
     static void Tell(WardrobeItem item, EventOutcome outcome)
     {
-        if (InventoryController.IsPremium(item.id)) AnalyticsManager.Instance.SendItemPremiumInventoryEvent(item, outcome);
+        if (SkinIds.IsPremium(item.id)) AnalyticsManager.Instance.SendItemPremiumInventoryEvent(item, outcome);
         else AnalyticsManager.Instance.SendItemInventoryEvent(item.subTabType, item, outcome);
     }
 

@@ -121,7 +121,7 @@ public sealed class WardrobeScreen : Component
         if (item.tabType == TabType.Pet) basicPetChanger.ChangePreviewPet(item.id);
         else if (item.tabType == TabType.Character)
         {
-            var skin = InventoryController.ConvertSkinId(item.id);
+            var skin = SkinIds.Find(item.id);
             rightPanelIconConditioner.ChangeRightPanelStates(PlayerSkins.IsDressable(skin));
             basicSkinChanger.ChangeCharacter(skin);
         }

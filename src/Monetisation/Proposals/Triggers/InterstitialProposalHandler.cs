@@ -4,7 +4,10 @@ namespace _Game.Scripts;
 public sealed class InterstitialProposalHandler : IProposalHandler
 {
     LaundryPurchaseProposer _proposer = null!;
-    InterstitialProposalConfigs _configs = null!;
+
+    /// <summary>Breaks ask here even where nothing is proposed at all, and this is never resolved.</summary>
+    InterstitialProposalConfigs _configs = new() { isActive = false };
+
     bool _isPurchased;
 
     /// <summary>True if something was bought meanwhile.</summary>

@@ -55,10 +55,10 @@ public static class Hud
         var shop = Elements.Layer("ShopCanvas", Windows.NoteOrder).Object;
         var floaters = Elements.Layer("Floaters", Windows.FloaterOrder).Object;
         var panel = CreatePanel(main, counters.currencyUis[0].icon);
-        var strip = HudButtons.CreateCorners(panel.Object);
-        HudButtons.AddGlobalButtons(strip);
-        var mysteryTimer = GiftWindows.AddMysteryTimer(strip);
-        GiftWindows.AddDailyButton(strip, GiftWindows.CreateDailyRewards());
+        var corners = HudButtons.CreateCorners(panel.Object);
+        HudButtons.AddGlobalButtons(corners);
+        var mysteryTimer = GiftWindows.AddMysteryTimer(corners);
+        GiftWindows.AddDailyButton(corners, GiftWindows.CreateDailyRewards());
         main.Add<RemoteUiController>(it => it.remoteUISetters = main.FindAllInChildren<RemoteUISetter>(inactive: true));
         var settings = SettingsWindow.Create();
         var claim = ClaimWindows.Create();
@@ -78,7 +78,7 @@ public static class Hud
             it.detergentClaimPopup = detergentClaim;
             it.internetConnectionChecker = PromptWindows.CreateConnectionChecker();
             it.mysteryTimer = mysteryTimer;
-            it.verticalLayoutGroup = [.. strip.buttonPositionStateContainersList.Select(corner => corner.go.Find<UiFlow>()!)];
+            it.verticalLayoutGroup = [.. corners.lines.Select(line => line.Object.Find<UiFlow>()!)];
         }));
     }
 

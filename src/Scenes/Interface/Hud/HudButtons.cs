@@ -23,11 +23,11 @@ public static class HudButtons
     /// Corners without any buttons yet. Below they lie side by side on the pavement, as columns would hide the shop in a narrow window. The middle
     /// one stands further in, so that it never meets the upper one.
     /// </summary>
-    public static IAPUI CreateCorners(SceneObject panel)
+    public static ButtonCorners CreateCorners(SceneObject panel)
     {
-        var corners = Elements.Holder(panel, "Corners");
-        corners.Fill();
-        return corners.Object.Add<IAPUI>(strip => strip.buttonPositionStateContainersList =
+        var frame = Elements.Holder(panel, "Corners");
+        frame.Fill();
+        return frame.Object.Add<ButtonCorners>(corners => corners.lines =
         [
             Add<UiRow>(ButtonPositionState.BottomLeft, Anchor.BottomLeft, Rim, Foot),
             Add<UiRow>(ButtonPositionState.BottomRight, Anchor.BottomRight, -Rim, Foot),
@@ -36,10 +36,10 @@ public static class HudButtons
             Add<UiColumn>(ButtonPositionState.MiddleRight, Anchor.Right, -2 * Rim - Width, 0),
         ]);
 
-        ButtonContainer Add<T>(ButtonPositionState position, Vector2 anchor, float x, float y) where T : UiFlow, new()
+        ButtonLine Add<T>(ButtonPositionState position, Vector2 anchor, float x, float y) where T : UiFlow, new()
         {
             bool isRow = typeof(T) == typeof(UiRow);
-            var line = Elements.Part<T>(corners.Object, $"{position}", it =>
+            var line = Elements.Part<T>(frame.Object, $"{position}", it =>
             {
                 it.Spacing = isRow ? RowGap : Gap;
                 it.Alignment = isRow ? anchor : new(0.5f, anchor.Y);
@@ -62,19 +62,19 @@ public static class HudButtons
     }
 
     /// <summary>Adds a button that all businesses share.</summary>
-    /// <param name="strip">Knows the corners.</param>
+    /// <param name="corners">Take it.</param>
     /// <param name="type">What the configuration knows it by.</param>
     /// <param name="icon">On its face.</param>
     /// <param name="caption">Below it.</param>
     /// <param name="waitsForLesson">It pops up once the player has learnt the laundry. Other buttons open and close by rules of their own.</param>
-    public static TileParts Add(IAPUI strip, ButtonType type, Picture icon, string caption, bool waitsForLesson = true)
+    public static TileParts Add(ButtonCorners corners, ButtonType type, Picture icon, string caption, bool waitsForLesson = true)
     {
         // The place is switched by the scene, the button in it by its own rule. An empty place is as wide as a full one, so that no button
         // moves away from under the pointer when another one comes.
-        var place = Elements.Part<UiColumn>(strip.buttonPositionStateContainersList[^1].go, $"{type}", it => it.Alignment = Anchor.Top);
+        var place = Elements.Part<UiColumn>(corners.lines[^1].Object, $"{type}", it => it.Alignment = Anchor.Top);
         place.Rect.Width = Width;
         place.Rect.FitsHeight = true;
-        strip.buttons.Add(new(type, place.Object));
+        corners.buttons.Add(new(type, place.Object));
         var tile = Buttons.Tile(place.Object, icon, caption);
         tile.Control.Named($"{type}Button");
         tile.Control.Rect.Height = Height;
@@ -87,11 +87,11 @@ public static class HudButtons
     }
 
     /// <summary>Adds a button that its owner slides in and out, in a holder that keeps its height.</summary>
-    public static TileParts AddSliding(IAPUI strip, ButtonType type, Picture icon)
+    public static TileParts AddSliding(ButtonCorners corners, ButtonType type, Picture icon)
     {
         const float caption = 36;
-        var holder = Elements.Holder(strip.buttonPositionStateContainersList[^1].go, $"{type}");
-        strip.buttons.Add(new(type, holder.Object));
+        var holder = Elements.Holder(corners.lines[^1].Object, $"{type}");
+        corners.buttons.Add(new(type, holder.Object));
         var tile = Buttons.Tile(holder.Object, icon, "");
         holder.Size = tile.Control.Rect.Size + new Vector2(0, caption);
         tile.Control.Named($"{type}Button");
@@ -101,24 +101,24 @@ public static class HudButtons
     /// <summary>Puts an element that hangs at the upper right into that corner if no button has its place there.</summary>
     public static void MoveToFreeCorner(SceneObject place)
     {
-        var strip = MenuManager.Instance.gamePanel.Object.FindInChildren<IAPUI>()!;
+        var corners = MenuManager.Instance.gamePanel.Object.FindInChildren<ButtonCorners>()!;
         place.Add<UiMoveConditioner>(it =>
         {
-            it.target = strip.buttonPositionStateContainersList.Find(corner => corner.buttonPositionState == ButtonPositionState.TopRight)!.go;
+            it.target = corners[ButtonPositionState.TopRight];
             it.newPos = new(-Rim - Width / 2, -Top - Height / 2, 0);
         });
     }
 
     /// <summary>The way to the map and the player's upgrades, which each scene opens and closes.</summary>
-    public static void AddGlobalButtons(IAPUI strip)
+    public static void AddGlobalButtons(ButtonCorners corners)
     {
-        var map = AddGlobalButton<SceneChangeButton>(strip, ButtonType.SceneChanger, Icons.Map, "MAP", (button, tile) =>
+        var map = AddGlobalButton<SceneChangeButton>(corners, ButtonType.SceneChanger, Icons.Map, "MAP", (button, tile) =>
         {
             button.sceneChangerExclamationAnimator = AddMark<SceneChangerExclamationAnimator>(tile);
             button.miniMapSelectionOnboarding = CreateMapHint(tile);
         });
         map.onButtonClicked.Add(() => SceneManager.Instance.ChangeCurrentScene());
-        var upgrades = AddGlobalButton<UpgradeButton>(strip, ButtonType.CarpetUpgrade, Icons.Bolt, "UPGRADE", (button, tile) =>
+        var upgrades = AddGlobalButton<UpgradeButton>(corners, ButtonType.CarpetUpgrade, Icons.Bolt, "UPGRADE", (button, tile) =>
         {
             button.upgradeExclamationAnimator = AddMark<UpgradeExclamationAnimator>(tile);
             button.carwashUpgradeExclamationAnimator = AddMark<CarwashUpgradeExclamationAnimator>(tile);
@@ -130,10 +130,10 @@ public static class HudButtons
         }));
     }
 
-    static T AddGlobalButton<T>(IAPUI strip, ButtonType type, Picture icon, string caption, Action<T, TileParts> addHints)
+    static T AddGlobalButton<T>(ButtonCorners corners, ButtonType type, Picture icon, string caption, Action<T, TileParts> addHints)
         where T : GlobalButton, new()
     {
-        var tile = Add(strip, type, icon, caption, waitsForLesson: false);
+        var tile = Add(corners, type, icon, caption, waitsForLesson: false);
         tile.Control.Named(typeof(T).Name);
         var activator = AddActivator(tile);
         return tile.Control.Object.Add<T>(it =>

@@ -1,6 +1,6 @@
 namespace Quenvar.Places;
 
-/// <summary>Builds what belongs to breaks: the present before one, the screens that announce one, and the button above the banner.</summary>
+/// <summary>Builds what belongs to breaks: the present before one, and the screens that announce one.</summary>
 static class BreakWindows
 {
     const int AnnouncementOrder = Windows.FloaterOrder - 1;
@@ -35,26 +35,7 @@ static class BreakWindows
         return controller;
     }
 
-    /// <summary>A large pack together with the end of all breaks.</summary>
-    public static NoAdsBundleController CreateBundle()
-    {
-        const float width = 1024;
-        var (fader, sheet) = Windows.Screen("NoBreaksBundle", "NO BREAKS", Style.Purple, width, 760);
-        var place = Elements.Holder(sheet.Body.Object, "Pack").AtHead(50, 410);
-        var card = ShopCards.AddBigBox(place.Object).Card.Fill();
-        Elements.Text(sheet.Body.Object, "Bought together it costs less.", Style.Heading.At(44)).AtFoot(20, 80);
-        var controller = fader.Object.Add<NoAdsBundleController>(it =>
-        {
-            it.panelFader = fader;
-            it.offer = card.Find<IAPBundleOffer>()!;
-        });
-        sheet.Close.onClick.Remove(fader.Close);
-        sheet.Close.onClick.Add(controller.Close);
-        controller.offer.onBuySucceed.Add(controller.CloseWithDelay);
-        return controller;
-    }
-
-    /// <summary>One screen for each condition that the configuration can name, and the banner's button.</summary>
+    /// <summary>One screen for each condition that the configuration can name.</summary>
     public static void Equip(AdsManager ads)
     {
         ads.adBreakContainers = new()
@@ -63,7 +44,6 @@ static class BreakWindows
             [AdBreakPopupCondition.NewPicture] = Announce<DetergentBreak>("FRESH SOAP IS COMING", Icons.Soap, Sky),
             [AdBreakPopupCondition.None] = ads.Object.Add<NoneBreak>(),
         };
-        ads.bannerButton = AddBannerButton();
     }
 
     static T Announce<T>(string text, Picture picture, BoxLook ground) where T : FadingBreak, new()
@@ -81,24 +61,5 @@ static class BreakWindows
             it.canvasGroup = group;
             it.container = all.Object;
         });
-    }
-
-    static BannerButton AddBannerButton()
-    {
-        var layer = Elements.Layer("BannerButton", Windows.HudOrder + 2).Object;
-        // Above the buttons at the lower rim, which make room for the banner, too.
-        var holder = Elements.Holder(layer, "Holder").Place(Anchor.BottomRight, -182, 260, 300, 84);
-        var parts = Buttons.Labelled(holder.Object, Style.Purple, "NO BREAKS", size: 34);
-        parts.Ground.Fill();
-        var wait = Gauges.Spinner(holder.Object);
-        wait.Rect.Place(Anchor.Left, -50, 0, 60, 60);
-        var button = layer.Add<BannerButton>(it =>
-        {
-            it.parentRect = holder;
-            it.activityIndicator = wait.Object;
-            it.button = parts.Control;
-        });
-        parts.Control.onClick.Add(button.OnBannerButtonClicked);
-        return button;
     }
 }

@@ -1,9 +1,46 @@
 namespace Quenvar.Places;
 
-/// <summary>Builds the window that sells the end of all breaks, and the thanks for it.</summary>
+/// <summary>Builds all that sells the end of breaks: a button at the rim and one above the banner, two windows, and the thanks for it.</summary>
 static class NoBreaksWindows
 {
     const float Width = 860, ButtonHeight = 140;
+
+    public static IAPUI AddButton(ButtonCorners corners)
+    {
+        var tile = HudButtons.Add(corners, ButtonType.NoAds, Icons.Clock, "NO BREAKS");
+        var wait = Gauges.Spinner(tile.Control.Object, 70);
+        wait.Rect.Place(Anchor.Middle, 0, 0, 70, 70);
+        wait.Object.Active = false;
+        var seller = corners.Object.Add<IAPUI>(it =>
+        {
+            it.corners = corners;
+            it.noAdsButton = corners[ButtonType.NoAds];
+            it.noAdsButtonIndicators.Add(wait.Object);
+            it.popup = CreateThanks();
+            it.noAdsBundle = CreateBundle();
+        });
+        tile.Control.onClick.Add(seller.NoAdsButtonClick);
+        return seller;
+    }
+
+    public static BannerButton CreateBannerButton()
+    {
+        var layer = Elements.Layer("BannerButton", Windows.HudOrder + 2).Object;
+        // Above the buttons at the lower rim, which make room for the banner, too.
+        var holder = Elements.Holder(layer, "Holder").Place(Anchor.BottomRight, -182, 260, 300, 84);
+        var parts = Buttons.Labelled(holder.Object, Style.Purple, "NO BREAKS", size: 34);
+        parts.Ground.Fill();
+        var wait = Gauges.Spinner(holder.Object);
+        wait.Rect.Place(Anchor.Left, -50, 0, 60, 60);
+        var button = layer.Add<BannerButton>(it =>
+        {
+            it.parentRect = holder;
+            it.activityIndicator = wait.Object;
+            it.button = parts.Control;
+        });
+        parts.Control.onClick.Add(button.OnBannerButtonClicked);
+        return button;
+    }
 
     public static NoAdsOffers CreateOffer()
     {
@@ -27,7 +64,26 @@ static class NoBreaksWindows
         return offers;
     }
 
-    public static Popup CreateThanks()
+    /// <summary>A large pack together with the end of all breaks.</summary>
+    static NoAdsBundleController CreateBundle()
+    {
+        const float width = 1024;
+        var (fader, sheet) = Windows.Screen("NoBreaksBundle", "NO BREAKS", Style.Purple, width, 760);
+        var place = Elements.Holder(sheet.Body.Object, "Pack").AtHead(50, 410);
+        var card = ShopCards.AddBigBox(place.Object).Card.Fill();
+        Elements.Text(sheet.Body.Object, "Bought together it costs less.", Style.Heading.At(44)).AtFoot(20, 80);
+        var controller = fader.Object.Add<NoAdsBundleController>(it =>
+        {
+            it.panelFader = fader;
+            it.offer = card.Find<IAPBundleOffer>()!;
+        });
+        sheet.Close.onClick.Remove(fader.Close);
+        sheet.Close.onClick.Add(controller.Close);
+        controller.offer.onBuySucceed.Add(controller.CloseWithDelay);
+        return controller;
+    }
+
+    static Popup CreateThanks()
     {
         var (popup, sheet) = Windows.Popup("ThanksForNoBreaks", "THANK YOU!", Style.Green, Width, 900);
         AddPicture(sheet.Body.Object);

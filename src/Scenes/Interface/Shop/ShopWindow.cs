@@ -7,13 +7,12 @@ static class ShopWindow
     const float StageHeight = 432;
 
     /// <summary>The shop with all that leads into it, and the end of all breaks.</summary>
-    public static void Furnish(IapController shared, IAPUI strip)
+    public static void Furnish(IapController shared, ButtonCorners corners)
     {
-        AddButtons(strip);
-        strip.popup = NoBreaksWindows.CreateThanks();
-        strip.noAdsBundle = BreakWindows.CreateBundle();
+        HudButtons.Add(corners, ButtonType.Shop, Icons.Cart, "SHOP").Control.Object.Add<IAPShopButton>();
+        var noBreaks = NoBreaksWindows.AddButton(corners);
         shared.IAPShop = Create();
-        shared.IAPShop.iapUi = strip;
+        shared.IAPShop.iapUi = noBreaks;
         shared.noAdsOffers = NoBreaksWindows.CreateOffer();
         shared.eventHandler = shared.Object.Add<_Game.Scripts.EventHandler>();
     }
@@ -59,18 +58,6 @@ static class ShopWindow
 
         void AddCostume(ShopOfferType type, string offerKey, Tone tone, params SkinTypes[] skins) =>
             ShopCards.AddWide<IAPBundleOffer>(AddSection(type), offerKey, tone, stage => SetOnStage(stage, offerKey, skins));
-    }
-
-    static void AddButtons(IAPUI strip)
-    {
-        HudButtons.Add(strip, ButtonType.Shop, Icons.Cart, "SHOP").Control.Object.Add<IAPShopButton>();
-        var noBreaks = HudButtons.Add(strip, ButtonType.NoAds, Icons.Clock, "NO BREAKS");
-        var wait = Gauges.Spinner(noBreaks.Control.Object, 70);
-        wait.Rect.Place(Anchor.Middle, 0, 0, 70, 70);
-        wait.Object.Active = false;
-        noBreaks.Control.onClick.Add(strip.NoAdsButtonClick);
-        strip.noAdsButton = strip.buttons.Find(button => button.buttonType == ButtonType.NoAds)!.go;
-        strip.noAdsButtonIndicators.Add(wait.Object);
     }
 
     static SceneObject CreateSection(SceneObject list, string name, string heading)

@@ -10,7 +10,7 @@ static class WardrobeWindow
 
     static readonly BoxLook Chip = new BoxLook(Rgba.White.Fade(0.94f)) { Radius = 30 }.Raised(5, 10, 0.16f);
 
-    public static SkinChangeController Create(IAPUI strip, IAPShop shop)
+    public static SkinChangeController Create(ButtonCorners corners, IAPShop shop)
     {
         var stand = WardrobeStand.Create();
         var layer = Elements.Layer("Wardrobe", Windows.HudOrder + 2).Object;
@@ -66,7 +66,7 @@ static class WardrobeWindow
             }));
         }));
         exit.onClick.Add(controller.GoBackFromWardrobe);
-        HudButtons.Add(strip, ButtonType.Clothes, Icons.Shirt, "CLOTHES").Control.onClick.Add(controller.GoToWardrobe);
+        HudButtons.Add(corners, ButtonType.Clothes, Icons.Shirt, "CLOTHES").Control.onClick.Add(controller.GoToWardrobe);
         return controller;
     }
 

@@ -1,6 +1,0 @@
-namespace _Game.Scripts;
-
-public sealed class AuthenticateModel : BaseModel
-{
-    public TokensModel? tokens;
-}

@@ -1,3 +1,0 @@
-namespace _Game.Scripts;
-
-public sealed class LeaderboardList : ListModel<RankModel>;

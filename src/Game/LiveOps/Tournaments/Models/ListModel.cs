@@ -1,6 +1,0 @@
-namespace _Game.Scripts;
-
-public abstract class ListModel<T> : BaseModel
-{
-    public T[]? result;
-}

@@ -1,3 +1,0 @@
-namespace _Game.Scripts;
-
-public sealed record UserTokenRequest(string? userId, int tournamentId);

@@ -1,0 +1,77 @@
+using _Game.Scripts.Scripts_Glimrod;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// Turns a payout into a short burst of icons that fly to their counter; the wallet gets each share when its icon lands. Called by whoever
+/// pays. Stands on a canvas that is never switched off. What is still in the air is the player's already: a quit pays it, and saves count it.
+/// </summary>
+public sealed class CurrencyFloater : Component
+{
+    const int MostIcons = 20;
+
+    public Template<FloaterCurrency> floaterCurrencyPrefab = null!;
+    public Currency currency = null!;
+
+    /// <summary>Seconds over which the icons of a burst set out.</summary>
+    public float totalDuration = 0.2f;
+
+    Payout _inFlight = null!;
+
+    /// <summary>Pays from a place on the screen.</summary>
+    /// <param name="position">In pixels.</param>
+    /// <param name="earnValue">The whole sum.</param>
+    /// <param name="howMany">Icons, if their number isn't left to the sum.</param>
+    /// <param name="delay">Seconds of game time before the first.</param>
+    /// <param name="overrideHowMany">Whether the sum decides on the number of icons.</param>
+    public void EarnCurrency(Vector3 position, int earnValue, int howMany, float delay, bool overrideHowMany = true) =>
+        StartRoutine(EarnCurrencies(position, earnValue, overrideHowMany ? Math.Min(earnValue, MostIcons) : howMany, delay));
+
+    /// <summary>Pays from a place in the world.</summary>
+    public void EarnCurrencyFromWorld(Vector3 worldPosition, int earnValue, int howMany, float delay) =>
+        StartRoutine(EarnCurrencies(CameraRig.WorldToScreen(worldPosition) with { Z = 0 }, earnValue, howMany, delay));
+
+    /// <summary>The burst itself, with an exact number of icons; start it on the floater.</summary>
+    /// <param name="position">In pixels.</param>
+    /// <param name="earnValue">The whole sum.</param>
+    /// <param name="howMany">Icons.</param>
+    /// <param name="delay">Seconds of game time before the first.</param>
+    /// <param name="pause">Seconds from one icon to the next; without it the burst takes its usual time.</param>
+    public IEnumerator EarnCurrencies(Vector3 position, int earnValue, int howMany, float delay, float? pause = null)
+    {
+        if (earnValue <= 0 || howMany <= 0) yield break;
+        Promise(earnValue);
+        yield return delay > 0 ? Wait.Seconds(delay) : null;
+        int each = earnValue / howMany, rest = earnValue % howMany;
+        var spacing = Wait.RealSeconds(pause ?? totalDuration / howMany);
+        for (int i = 0; i < howMany; i++)
+        {
+            var icon = floaterCurrencyPrefab.Create(Object, made => made.currency = currency);
+            icon.onArrive += Pay;
+            icon.Init(position, i == howMany - 1 ? each + rest : each);
+            yield return spacing;
+        }
+    }
+
+    /// <summary>Counts something as the player's from now on. Whoever lets it fly pays it when it lands.</summary>
+    public void Promise(int value)
+    {
+        _inFlight.Add(value);
+        IdleInventory.Instance.SaveData();
+    }
+
+    public void Pay(int value) => _inFlight.Pay(value);
+
+    protected override void OnCreate()
+    {
+        _inFlight = new(0, currency, hasBonus: false);
+        App.OnQuit += _inFlight.PayRest;
+        IdleInventory.onCounting += _inFlight.CountRest;
+    }
+
+    protected override void OnDestroy()
+    {
+        App.OnQuit -= _inFlight.PayRest;
+        IdleInventory.onCounting -= _inFlight.CountRest;
+    }
+}

@@ -1,7 +1,0 @@
-namespace _Game.Scripts;
-
-public sealed class CharacterModelItem(SkinTypes skin, SubTabType subTabType)
-    : WardrobeItem(InventoryController.ConvertSkinIdStr(skin), TabType.Character, subTabType)
-{
-    protected override Picture Photograph() => Portraits.Bust(id, PlayerSkins.Of(skin));
-}

@@ -1,0 +1,7 @@
+namespace _Game.Scripts;
+
+public sealed class CharacterModelItem(SkinTypes skin, SubTabType subTabType)
+    : WardrobeItem(SkinIds.Of(skin), TabType.Character, subTabType)
+{
+    protected override Picture Photograph() => Portraits.Bust(id, PlayerSkins.Of(skin));
+}

@@ -1,0 +1,60 @@
+using static _Game.Scripts.SubTabType;
+using ClothItem = _Game.Scripts.ClothItem;
+
+namespace Quenvar.Content;
+
+/// <summary>All that the wardrobe holds, in the order in which it lies there. Prices and bonuses stand in <see cref="WardrobePrices"/>.</summary>
+public static class WardrobeItems
+{
+    /// <summary>Each one's lighter and darker half of the town; premium characters have only one colour.</summary>
+    static readonly CharacterModelItem[] Characters =
+    [
+        new(SkinTypes.MainCharacter, MainColor), new(SkinTypes.WomanMainCharacter, MainColor), new(SkinTypes.BlueStickMan, MainColor),
+        new(SkinTypes.BlackMainCharacter, SecondColor), new(SkinTypes.BlackWomanMainCharacter, SecondColor),
+        new(SkinTypes.OrangeStickMan, SecondColor),
+    ];
+
+    public static readonly CharacterModelItem[] PremiumCharacters =
+    [
+        new(SkinTypes.Ottoman, MainColor) { offerKey = "premium_pack" }, new(SkinTypes.Fairy, MainColor) { offerKey = "fairy_pack" },
+        new(SkinTypes.Barbie, MainColor) { offerKey = "barbie_pack" }, new(SkinTypes.Ken, MainColor) { offerKey = "barbie_and_ken_pack" },
+        new(SkinTypes.King, MainColor),
+    ];
+
+    static readonly WardrobeItem[] Clothes =
+    [
+        .. Costumes.All.Select(costume => Make(costume.Id, costume.Garment.Slot switch
+        {
+            BodySlot.Top => TopCloth, BodySlot.Bottom => BottomCloth, BodySlot.Shoes => Shoe, BodySlot.Hat => Hat, BodySlot.Glasses => Glasses, _ =>
+                Necklace,
+        }, costume.IsSpooky)),
+    ];
+
+    static readonly PetItem[] PetItems = [.. Pets.All.Select(kind => new PetItem(kind) { offerKey = kind == Pets.Disco ? "barbie_pack" : "" })];
+
+    static readonly Dictionary<string, WardrobeItem> ById =
+        ((IEnumerable<WardrobeItem>)[.. Characters, .. PremiumCharacters, .. Clothes, .. PetItems]).ToDictionary(item => item.id);
+
+    /// <summary>Everybody owns and wears these from the start.</summary>
+    public static readonly WardrobeItem[] FirstWorn =
+        [.. new[] { "MainCharacter", "CapHat", "Tshirt1", "Pants1", "Shoes1" }.Select(id => ById[id])];
+
+    public static IReadOnlyCollection<WardrobeItem> All => ById.Values;
+
+    /// <summary>Null for an id that the wardrobe doesn't know.</summary>
+    public static WardrobeItem? Find(string id) => ById.GetValueOrDefault(id);
+
+    /// <summary>What lies in one part of a shelf; first the choice to wear nothing, where that is one.</summary>
+    public static WardrobeItem[] In(SubTabType place) => place switch
+    {
+        Premium => PremiumCharacters,
+        MainColor or SecondColor => [.. Characters.Where(item => item.subTabType == place)],
+        SubTabType.Pets => [new PetItem(null), .. PetItems],
+        _ => [Make($"{WardrobeItem.Empty}{place}", place), .. Clothes.Where(item => item.subTabType == place)],
+    };
+
+    static WardrobeItem Make(string id, SubTabType place, bool isSpooky = false) =>
+        place is TopCloth or BottomCloth or Shoe
+            ? new ClothItem(id, place) { isHalloween = isSpooky }
+            : new AccessoryItem(id, place) { isHalloween = isSpooky };
+}

@@ -1,0 +1,23 @@
+using ZandrelSDK;
+
+namespace PlovikStudio.Ads;
+
+/// <summary>What analytics hears of advertisements.</summary>
+static class AdReports
+{
+    extension(AnalyticsManager analytics)
+    {
+        /// <param name="action">What became of it.</param>
+        /// <param name="type">The banner, a break or a rewarded card, in the words of analytics.</param>
+        public void SendAdEvent(string action, string type)
+        {
+            var settings = ZandrelSettings.Instance;
+            analytics.EventPusher.PushAdEvent(action, type, type switch
+            {
+                "banner" => settings.ApplovinMaxBannerAdUnitId,
+                "interstitial" => settings.ApplovinMaxInterstitialAdUnitId,
+                _ => settings.ApplovinMaxRewardedAdUnitId,
+            });
+        }
+    }
+}

@@ -1,0 +1,60 @@
+namespace PlovikStudio.Ads;
+
+/// <summary>
+/// A break from its announcement to the thank-you, while the game all but stands still. Whatever becomes of it, the player gets the game back.
+/// Owned by the ads manager, which begins it.
+/// </summary>
+sealed class RunningBreak(AdsManager ads, Action onOver)
+{
+    /// <summary>How slowly the game goes on, and for how many real seconds of play at most.</summary>
+    const float TimeScale = 0.01f, Longest = 3;
+
+    const float ClaimDelay = 0.5f, DetergentClaimDelay = 1;
+
+    bool _holdsGame;
+    Routine? _guard;
+
+    static AdBreakPopupCondition Condition => LaundryRemoteConfig.Current.adBreakPopupCondition;
+
+    AdBreaker Screen => ads.adBreakContainers[Condition];
+
+    public void Begin() => ads.StartRoutine(Show());
+
+    /// <summary>The break's screen, the break, and a thank-you once time runs again.</summary>
+    IEnumerator Show()
+    {
+        yield return Screen.Show();
+        InputManager.Instance.ResetAxis();
+        InputManager.Instance.SetJoystickActive(false, ads.InstanceId);
+        Clock.TimeScale = TimeScale;
+        _holdsGame = true;
+        if (Condition == AdBreakPopupCondition.NewPicture) MenuManager.Instance.DetergentClaimPopup.ShowMainThread(DetergentClaimDelay);
+        else MenuManager.Instance.ClaimPopup.ShowMainThread(ClaimDelay);
+        LimitTime();
+        ads.DisplayInterstitialAd(_ => End());
+    }
+
+    /// <summary>Once.</summary>
+    void End()
+    {
+        if (!_holdsGame) return;
+        _holdsGame = false;
+        onOver();
+        Screen.Hide();
+        // Whoever pauses the game meanwhile keeps it paused.
+        if (Clock.TimeScale == TimeScale) Clock.TimeScale = 1;
+        InputManager.Instance.SetJoystickActive(true, ads.InstanceId);
+    }
+
+    /// <summary>No service can hold the game for longer than that, whatever happens to it.</summary>
+    void LimitTime()
+    {
+        _guard?.Stop();
+        _guard = ads.StartRoutine(CoroutineExecuter.Cor(Longest, () =>
+        {
+            if (!_holdsGame) return;
+            AnalyticsManager.Instance.SendEvent("bug:interstitial:global:time_scale");
+            End();
+        }));
+    }
+}

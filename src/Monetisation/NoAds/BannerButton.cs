@@ -1,0 +1,29 @@
+namespace PlovikStudio.Ads;
+
+/// <summary>Stands above the banner and sells the end of it. The ads manager shows and hides it.</summary>
+public sealed class BannerButton : Component
+{
+    /// <summary>Holds the button.</summary>
+    public UiRect parentRect = null!;
+
+    /// <summary>Shown while the store is asked.</summary>
+    public SceneObject activityIndicator = null!;
+
+    public UiButton button = null!;
+
+    public void OnBannerButtonClicked() => IAPManager.Instance.PurchaseNoAds("banner_btn", SetWaiting);
+
+    protected override void OnStart()
+    {
+        SetWaiting(false);
+        StickTopBannerTop();
+    }
+
+    void StickTopBannerTop() => parentRect.AnchoredPosition += new Vector2(0, BreakCards.BannerHeight);
+
+    void SetWaiting(bool isWaiting)
+    {
+        button.IsInteractable = !isWaiting;
+        activityIndicator.Active = isWaiting;
+    }
+}

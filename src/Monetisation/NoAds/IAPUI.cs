@@ -1,0 +1,123 @@
+using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// Sells the end of all breaks with one of the buttons at the screen's rim, which comes after its delay and is gone for good once they are ended.
+/// Sits beside the corners of these buttons; the shop's builder brings it.
+/// </summary>
+public sealed class IAPUI : Component
+{
+    public ButtonCorners corners = null!;
+
+    /// <summary>Thanks for the end of all breaks.</summary>
+    public Popup popup = null!;
+
+    /// <summary>Opens instead, if the configuration says so.</summary>
+    public NoAdsBundleController noAdsBundle = null!;
+
+    public SceneObject noAdsButton = null!;
+
+    /// <summary>Shown while the store is asked.</summary>
+    public List<SceneObject> noAdsButtonIndicators = [];
+
+    bool _didStartNoAdsButtonShowDelay;
+    Routine? _delay;
+
+    static bool IsAdsOff => AdsManager.Instance.IsAdsOff;
+
+    /// <summary>All buttons at the rim.</summary>
+    public void Display() => Object.Active = true;
+
+    /// <inheritdoc cref="Display"/>
+    public void Hide() => Object.Active = false;
+
+    /// <inheritdoc cref="ButtonCorners.Show"/>
+    public void SetScreenButton(ButtonType buttonType, bool isShown) => corners.Show(buttonType, isShown);
+
+    public void SetNoAdsButton(bool isShown) => corners.Show(ButtonType.NoAds, isShown);
+
+    /// <summary>Shows the button at once or after its delay, or takes it away for good.</summary>
+    public void HandleNoAdsProduct(bool isPurchased)
+    {
+        float delay = LaundryRemoteConfig.Current.noAdsButtonShowDelay;
+        if (isPurchased || delay <= 0)
+        {
+            StopRoutine(_delay);
+            SetNoAdsButton(!isPurchased);
+        }
+        else if (!_didStartNoAdsButtonShowDelay)
+        {
+            _didStartNoAdsButtonShowDelay = true;
+            SetNoAdsButton(false);
+            _delay = StartRoutine(ShowNoAdsButton(delay));
+        }
+    }
+
+    /// <summary>Bound to the button. What it does, the configuration says.</summary>
+    public void NoAdsButtonClick()
+    {
+        if (IAPManager.HasOngoingPurchaseProcess || !IAPManager.IsInitialized) return;
+        AnalyticsManager.Instance.SendEvent("iap_no_ads_clicked");
+        FeedbackManager.Instance.GenerateHaptic(HapticType.Selection);
+        switch (LaundryRemoteConfig.Current.noAdsShowingState)
+        {
+            case NoAdsShowingStates.Shop:
+                IapController.Instance.noAdsOffers.Open();
+                break;
+            case NoAdsShowingStates.Bundle:
+                noAdsBundle.StartSendingRequestsWithoutDelay();
+                break;
+            case NoAdsShowingStates.Default:
+                IAPManager.Instance.PurchaseNoAds("global", SetWaiting);
+                break;
+        }
+    }
+
+    /// <summary>The player has learnt the laundry.</summary>
+    public void OnOnboardingDone()
+    {
+        if (LaundryRemoteConfig.Current.noAdsButtonShowAfterTutorial) HandleNoAdsProduct(IsAdsOff);
+    }
+
+    protected override void OnEnable() => IAPManager.Instance.OnPurchaseCompleted += OnPurchaseCompleted;
+
+    protected override void OnDisable()
+    {
+        if (IAPManager.Instance) IAPManager.Instance.OnPurchaseCompleted -= OnPurchaseCompleted;
+    }
+
+    protected override void OnStart()
+    {
+        HandleNoAdsProduct(IsAdsOff);
+        if (!IAPManager.IsInitialized) IAPManager.Instance.OnInitialized += OnStoreOpened;
+    }
+
+    void OnStoreOpened(bool success, string message)
+    {
+        if (success && !LaundryRemoteConfig.Current.noAdsButtonShowAfterTutorial) HandleNoAdsProduct(IsAdsOff);
+    }
+
+    /// <summary>Packs that end the breaks, too, say thanks when their own show is over.</summary>
+    void OnPurchaseCompleted(IAPProduct product)
+    {
+        if (!product.ContainsNoAds) return;
+        HandleNoAdsProduct(true);
+        if (product.Id == IAPProducts.NoAds) popup.Show();
+    }
+
+    /// <summary>The shop's cards lock meanwhile.</summary>
+    void SetWaiting(bool isWaiting)
+    {
+        var shop = IapController.Instance.IAPShop;
+        if (isWaiting) shop.RaisePurchaseStarted();
+        else shop.RaisePurchaseFinished();
+        foreach (var indicator in noAdsButtonIndicators) indicator.Active = isWaiting;
+    }
+
+    IEnumerator ShowNoAdsButton(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        if (!IsAdsOff) SetNoAdsButton(true);
+    }
+}

@@ -1,7 +1,0 @@
-namespace _Game.Scripts;
-
-/// <summary>Must hold for a proposal to open.</summary>
-public abstract class ProposalRequestCondition
-{
-    public abstract bool ProcessRequest();
-}

@@ -1,6 +1,0 @@
-using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
-
-namespace _Game.Scripts;
-
-/// <summary>The card of a currency.</summary>
-public sealed class IAPMiniOffer : IAPOffer;

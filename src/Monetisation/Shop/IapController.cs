@@ -1,0 +1,155 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// What the shop shares with others: its window, the icons of rewards, and the place where one is handed out. Lives in the managers scene; its
+/// builder brings windows and pictures.
+/// </summary>
+public sealed class IapController : Singleton<IapController>, ISaveData
+{
+    const float MinuteSeconds = 60;
+
+    public IAPShop IAPShop = null!;
+    public NoAdsOffers noAdsOffers = null!;
+    public EventHandler eventHandler = null!;
+
+    /// <summary>Uses the rides that are given away.</summary>
+    public PlayerBrain rider = null!;
+
+    /// <summary>From little to much, on plain ground and on coloured ground.</summary>
+    public List<Picture> moneyLevelSprites = [], diamondLevelSprites = [], ticketLevelSprites = [],
+        moneyLevelSprites2 = [], diamondLevelSprites2 = [], ticketLevelSprites2 = [];
+
+    public List<Picture> superWorkerLevelSprites = [], closedRewardIcons = [];
+    public Picture hoverboardSprite = null!, broomSprite = null!, flyingCarpetSprite = null!, bundleSprite = null!;
+
+    public IapData data = new();
+
+    public IInAppPurchaseShop InAppPurchaseShop => IAPShop;
+    public string DataKey => "iap_controller";
+
+    /// <summary>Opens the shop of the present scene at a section.</summary>
+    public static void OpenShop(ShopOfferType section)
+    {
+        var shop = SceneController.Instance.InAppPurchaseShop;
+        shop.Open();
+        shop.Scroll(0.2f, 0.6f, section);
+    }
+
+    /// <summary>The end of all breaks, without a word.</summary>
+    public void SetNoAds() => IAPShop.SetNoAds();
+
+    /// <summary>The same with thanks.</summary>
+    public void BuyNoAds() => IAPShop.BuyNoAds(true);
+
+    /// <summary>It was paid for and can't be handed out yet.</summary>
+    public void KeepLatePurchase(string productId)
+    {
+        data.latePurchases.Add(productId);
+        SaveData();
+    }
+
+    /// <summary>Hands out what was kept. What is refused stays.</summary>
+    public void TakeLatePurchases(Predicate<string> tryGiving)
+    {
+        if (data.latePurchases.Count == 0) return;
+        string[] waiting = [.. data.latePurchases];
+        data.latePurchases.Clear();
+        foreach (string productId in waiting)
+            if (!tryGiving(productId)) data.latePurchases.Add(productId);
+        SaveData();
+    }
+
+    public void SaveData() => KeptRecords.Save(DataKey, data);
+
+    public void LoadData() => data = SaveStore.LoadSafely(DataKey, DataKey, new IapData());
+
+    /// <param name="rewardType">What the icon shows.</param>
+    /// <param name="level">How much of it.</param>
+    /// <param name="hasBg">It lies on coloured ground.</param>
+    public Picture GetIcon(RewardType rewardType, int level, bool hasBg)
+    {
+        return rewardType switch
+        {
+            RewardType.Money => Of(hasBg ? moneyLevelSprites2 : moneyLevelSprites),
+            RewardType.Diamond => Of(hasBg ? diamondLevelSprites : diamondLevelSprites2),
+            RewardType.Ticket => Of(hasBg ? ticketLevelSprites : ticketLevelSprites2),
+            RewardType.SuperWorker => Of(superWorkerLevelSprites),
+            RewardType.Hoverboard => hoverboardSprite,
+            RewardType.Broom => broomSprite,
+            RewardType.FlyingCarpet => flyingCarpetSprite,
+            RewardType.Bundle => bundleSprite,
+            _ => moneyLevelSprites[0],
+        };
+
+        Picture Of(List<Picture> levels) => levels[level % levels.Count];
+    }
+
+    /// <summary>Hands a reward out. What is paid flies to its counter from a place on the screen.</summary>
+    public void ClaimReward(RewardItem item, Vector3 movePos)
+    {
+        switch (item.RewardType)
+        {
+            case RewardType.Money:
+                MenuManager.Instance.GetMoneyFloater(SceneController.activeSceneType).EarnCurrency(movePos, item.Value, 0, 0);
+                break;
+            case RewardType.Diamond:
+                MenuManager.Instance.DiamondFloater.EarnCurrency(movePos, item.Value, 0, 0);
+                break;
+            case RewardType.Ticket:
+                MenuManager.Instance.TicketFloater.EarnCurrency(movePos, item.Value, 0, 0);
+                break;
+            case RewardType.SuperWorker:
+                CallSuperWorker(item.Value * MinuteSeconds);
+                break;
+            case RewardType.Hoverboard:
+                Ride(RewardOfferType.Hoverboard, item.Value);
+                break;
+            case RewardType.Broom:
+                Ride(RewardOfferType.Broom, item.Value);
+                break;
+            case RewardType.FlyingCarpet:
+                Ride(RewardOfferType.FlyingCarpet, item.Value);
+                break;
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        LoadData();
+        RewardPopupZone.OnTicketsWanted += OpenAtTickets;
+        CurrencyUI.onMoreWanted += OpenFromCounter;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        RewardPopupZone.OnTicketsWanted -= OpenAtTickets;
+        CurrencyUI.onMoreWanted -= OpenFromCounter;
+    }
+
+    static void OpenAtTickets() => OpenShop(ShopOfferType.TicketOffers);
+
+    void OpenFromCounter(ShopOfferType section)
+    {
+        OpenShop(section);
+        eventHandler.OnCurrencyButtonClicked();
+    }
+
+    static void CallSuperWorker(float seconds)
+    {
+        if (!SceneController.Instance.CallSuperWorker(seconds)) Log.Error("There is no super worker here who could be a reward.");
+    }
+
+    void Ride(RewardOfferType type, int minutes) => rider.Ride(type, minutes * MinuteSeconds);
+
+    /// <summary>What offers have said about themselves, by their key.</summary>
+    public sealed class IapData
+    {
+        public Dictionary<string, int> soldCount = [];
+        public Dictionary<string, DateTime> countDowns = [];
+
+        /// <summary>Products of the car wash that were paid for and wait until the player is there again.</summary>
+        public List<string> latePurchases = [];
+    }
+}
