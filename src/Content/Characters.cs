@@ -17,10 +17,12 @@ public static class Characters
     });
 
     public static readonly WorkerItem
-        WorkerClean = Worker("worker_clean", "Clean clothes", Icons.Folder, 160, 0.25f, AIBrainType.Worker, [Currencies.CleanCloth]),
+        WorkerClean = Worker("worker_clean", "Clean clothes", Icons.Folder, 160, 0.25f, AIBrainType.Worker, [Currencies.CleanCloth],
+            static configs => configs.conditionalWorkerCount, comesInPacks: true),
         WorkerShoe = Worker("worker_shoe", "Shoes", Icons.ShoeCarrier, 350, 0.5f, AIBrainType.ShoeWorker,
-            [Currencies.DirtyShoes, Currencies.CleanShoes]),
-        WorkerDirty = Worker("worker_dirty", "Dirty clothes", Icons.Loader, 140, 0.3f, AIBrainType.Worker, [Currencies.DirtyCloth], WorkerClean);
+            [Currencies.DirtyShoes, Currencies.CleanShoes], static configs => configs.shoeConditionalWorkerCount),
+        WorkerDirty = Worker("worker_dirty", "Dirty clothes", Icons.Loader, 140, 0.3f, AIBrainType.Worker, [Currencies.DirtyCloth],
+            static configs => configs.conditionalWorkerCount, comesInPacks: true, mutual: WorkerClean);
 
     public static readonly WorkerItem Customer = Add(new WorkerItem
     {
@@ -102,15 +104,19 @@ public static class Characters
     /// <param name="seconds">For each piece that it picks up or puts down.</param>
     /// <param name="role">What it is hired for.</param>
     /// <param name="carries">Pieces that it fetches and brings.</param>
+    /// <param name="hiresAtFirst">How many can be hired before further rooms are open.</param>
+    /// <param name="comesInPacks">Packs of extra workers bring one of it.</param>
     /// <param name="mutual">A kind that rises with it.</param>
     static WorkerItem Worker(string id, string title, Picture icon, int price, float seconds, AIBrainType role, Currency[] carries,
-        CharacterItem? mutual = null) => Add(new WorkerItem
+        Func<LaundryRemoteConfig, int> hiresAtFirst, bool comesInPacks = false, CharacterItem? mutual = null) => Add(new WorkerItem
     {
         id = id,
         title = title,
         icon = icon,
         role = role,
         carries = carries,
+        hiresAtFirst = hiresAtFirst,
+        comesInPacks = comesInPacks,
         collectCapacity = 2,
         movementSpeed = 2,
         stackDuration = seconds,

@@ -23,8 +23,7 @@ public static class GameProgram
     {
         CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
         Business.All = Businesses.All;
-        Settings.AttributionEvents = [.. AdjustHelper.Names, .. Milestones.Names];
-        Settings.Load();
+        Settings.Load([.. AdjustHelper.Names, .. Milestones.Names]);
     }
 
     /// <summary>The second half.</summary>

@@ -24,6 +24,10 @@ public sealed class OutsideServices
     public IAttribution? Attribution { get; init; }
     public IEventSink? Social { get; init; }
     public IReachability? Reachability { get; init; }
+
+    /// <summary>Where nothing can tell, there is one.</summary>
+    public bool HasNetwork => Reachability is not { Network: Network.None };
+
     public IReview? Review { get; init; }
     public INotifications? Notifications { get; init; }
     public PracticeCup? PracticeCup { get; init; }

@@ -5,29 +5,6 @@ public static class Walls
 {
     public const float Low = 1.3f, High = 2.5f, Thickness = 0.3f;
 
-    /// <summary>A straight wall between two points of the floor, in the colour given, open at the gaps.</summary>
-    public static SceneObject Wall(SceneObject parent, Vector2 from, Vector2 to, PaintCoat colour, float height = Low, params Gap[] gaps)
-    {
-        var way = to - from;
-        var wall = parent.Put(Model(way.Length(), colour, height, gaps), from.X, 0, from.Y, Yaw(way), name: "Wall");
-        return colour.Shared is { } shared ? wall.In(shared) : wall;
-    }
-
-    /// <summary>Turns what runs along x into a direction on the floor.</summary>
-    internal static float Yaw(Vector2 way) => MathF.Atan2(-way.Y, way.X) * Angles.ToDegrees;
-
-    /// <summary>The same as a model that begins at the origin and runs along x.</summary>
-    public static MeshData Model(float length, PaintCoat colour, float height = Low, params Gap[] gaps) => Shape.Model(wall =>
-    {
-        float start = 0;
-        foreach (var gap in gaps.OrderBy(gap => gap.Middle))
-        {
-            Piece(wall, start, gap.Middle - gap.Width / 2, colour, height);
-            start = gap.Middle + gap.Width / 2;
-        }
-        Piece(wall, start, length, colour, height);
-    });
-
     /// <summary>A window on a wall, 1.5 wide; its back lies on z = 0 and its middle on y = 0.</summary>
     public static readonly MeshData Window = Shape.Model(window => window
         .Paint(Palette.White).At(0, 0, 0.05f).Box(1.6f, 1.2f, 0.12f, 0.05f)
@@ -43,6 +20,29 @@ public static class Walls
             .At(-0.2f, 0.08f, 0.07f, 0.6f).Stuff(0.04f, ReliefShape.Block(0.3f, 0.2f))
             .At(0.2f, 0.08f, 0.07f, -0.6f).Stuff(0.04f, ReliefShape.Block(0.3f, 0.2f))),
         StarPoster = Poster(0x9DB8F7, poster => poster.At(0, 0, 0.07f).Stuff(0.05f, ReliefShape.Disc(0.26f, 0.22f)));
+
+    /// <summary>A straight wall between two points of the floor, in the colour given, open at the gaps.</summary>
+    public static SceneObject Wall(SceneObject parent, Vector2 from, Vector2 to, PaintCoat colour, float height = Low, params Gap[] gaps)
+    {
+        var way = to - from;
+        var wall = parent.Put(Model(way.Length(), colour, height, gaps), from.X, 0, from.Y, Yaw(way), name: "Wall");
+        return colour.Shared is { } shared ? wall.In(shared) : wall;
+    }
+
+    /// <summary>The same as a model that begins at the origin and runs along x.</summary>
+    public static MeshData Model(float length, PaintCoat colour, float height = Low, params Gap[] gaps) => Shape.Model(wall =>
+    {
+        float start = 0;
+        foreach (var gap in gaps.OrderBy(gap => gap.Middle))
+        {
+            Piece(wall, start, gap.Middle - gap.Width / 2, colour, height);
+            start = gap.Middle + gap.Width / 2;
+        }
+        Piece(wall, start, length, colour, height);
+    });
+
+    /// <summary>Turns what runs along x into a direction on the floor.</summary>
+    internal static float Yaw(Vector2 way) => MathF.Atan2(-way.Y, way.X) * Angles.ToDegrees;
 
     static MeshData Poster(uint colour, Action<ReliefShape> motif) => ReliefShape.Model(poster =>
     {

@@ -102,8 +102,6 @@ public sealed class Figure : Component, IJoints
         return ref _bones[joint];
     }
 
-    protected override void OnEnable() => Motion.Restart();
-
     /// <summary>Goes towards a pose by the weight, which makes a blend out of several frames. The body catches up when somebody looks.</summary>
     internal void Pose(FigureClips.Change change, float seconds, float weight)
     {
@@ -114,6 +112,8 @@ public sealed class Figure : Component, IJoints
         _isBent = false;
         if (Hands.ChildCount > 0 && Visibility.Includes(Position)) PlaceHands();
     }
+
+    protected override void OnEnable() => Motion.Restart();
 
     void CatchUp()
     {

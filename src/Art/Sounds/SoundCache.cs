@@ -1,19 +1,22 @@
 namespace Quenvar.Art;
 
-/// <summary>Keeps finished sounds as WAV files from one start to the next. Without a folder everything is made anew.</summary>
+/// <summary>
+/// Keeps finished sounds as WAV files from one start to the next, as long as no recipe has changed: each build of this project has files of
+/// its own. Without a folder everything is made anew.
+/// </summary>
 public static class SoundCache
 {
-    /// <summary>Raised whenever a sound is to be heard differently.</summary>
-    public const int Version = 4;
-
     /// <summary>Longer ones are streamed from their file instead of held in memory.</summary>
     const float LongestHeld = 10;
+
+    /// <summary>The same for the same sources, as builds are repeatable.</summary>
+    static readonly string Ending = $".{typeof(SoundCache).Module.ModuleVersionId:N}.wav";
 
     static volatile string? s_folder;
 
     static SoundCache() => Statics.OnReset(() => s_folder = null);
 
-    /// <summary>Chooses the folder and clears it of other versions. A folder that can't be written is no reason to be silent.</summary>
+    /// <summary>Chooses the folder and clears it of what other builds made. A folder that can't be written is no reason to be silent.</summary>
     public static void Use(string folder)
     {
         try
@@ -53,8 +56,6 @@ public static class SoundCache
             return made;
         }
     }
-
-    static string Ending => $".{Version}.wav";
 
     static SoundWave Open(string path)
     {

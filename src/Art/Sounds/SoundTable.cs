@@ -2,10 +2,7 @@ using static Quenvar.Art.Instruments;
 
 namespace Quenvar.Art;
 
-/// <summary>
-/// Every sound of the game: its name, length in seconds, volume beside the others, and how it is made.
-/// A changed recipe is heard once <see cref="SoundCache.Version"/> is raised.
-/// </summary>
+/// <summary>Every sound of the game: its name, length in seconds, volume beside the others, and how it is made.</summary>
 public static class SoundTable
 {
     /// <summary>Sounds that play once. Those that the game chooses by type carry the type's name.</summary>

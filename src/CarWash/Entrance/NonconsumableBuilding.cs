@@ -65,7 +65,7 @@ public class NonconsumableBuilding : Component, IBuilding, IHasInAppPurchaseHand
 
     public virtual void InvokeBuildingUnlocked()
     {
-        BuildingEvents.onBuildingUnlocked.Raise(this);
+        BuildingEvents.AnnounceUnlocked(this);
         BuildingReports.SendUnlock(buildingKey, "iap");
     }
 

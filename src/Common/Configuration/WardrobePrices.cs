@@ -1,6 +1,6 @@
 namespace PlovikStudio.RemoteConfigs;
 
-/// <summary>Everything that can be worn, with its price and what it adds.</summary>
+/// <summary>Everything that can be worn, with its price and what it adds. Stands beside the configuration, which begins with it.</summary>
 public static class WardrobePrices
 {
     static (string Id, RemoteCost Cost, WardrobeItemProperties Bonus)[] Items() =>

@@ -30,7 +30,7 @@ public static class GameObjectExtensions
         place.GetComponent<T>(found => onSuccess?.Invoke(found), () => Log.Error($"Could not find {typeof(T).FullName} on {place.Name}"));
 
     /// <summary>Searches the ancestors, not the object itself.</summary>
-    public static T? GetComponentInParentTillTop<T>(this SceneObject place) where T : class => 
+    public static T? GetComponentInParentTillTop<T>(this SceneObject place) where T : class =>
         place.Parent is var parent && parent ? parent.FindInParents<T>() : null;
 
     public static bool TryGetComponentInChildren<T>(this SceneObject place, [NotNullWhen(true)] out T? component) where T : class =>

@@ -9,6 +9,22 @@ public static partial class StringExtensions
 {
     const double Thousand = 1_000, Million = 1_000_000;
 
+    const string Letters = "ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789";
+
+    static readonly (string Word, string Short)[] InventoryWords =
+    [
+        ("inventory_button", "ib"), ("character", "Chr"), ("main", "Mn"), ("black", "Blck"), ("stickman", "Sckmn"), ("female", "fml"),
+        ("male", "ml"), ("currency", "crncy"), ("diamond", "dmd"), ("rewarded", "rwr"), ("select", "slc"), ("laundry", "lnd"),
+        ("orange", "orng"), ("accessories", "acsry"), ("hawaiinecklace", "hwainck"), ("sunglasses", "sngls"), ("hat", "ht"),
+        ("sailor", "slr"), ("halloween", "hlw"), ("pants", "pnts"),
+    ];
+
+    static readonly (string Word, string Short)[] CarpetWords = [("worker", "wrkr"), ("capacity", "cpc"), ("currency", "crny")];
+    static readonly (string Word, string Short)[] RewardedWords = [("carpet", "crp"), ("speed", "spd"), ("boost", "bst")];
+
+    static readonly (string Word, string Short)[] TournamentWords =
+        [("nolevel", "no_level"), ("success", "scs"), ("tournament_button", "t_btn")];
+
     /// <summary>For counters: 9999, 12.5K, 1.23M.</summary>
     public static string ToKiloFormat(this int num) => num switch
     {
@@ -67,8 +83,6 @@ public static partial class StringExtensions
         return numbers;
     }
 
-    const string Letters = "ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789";
-
     public static string RemoveSpace(this string text) => text.Replace(" ", "");
 
     public static string RemoveDiacritics(this string text)
@@ -118,23 +132,6 @@ public static partial class StringExtensions
             return (parts.Length > 1 && value is IFormattable number ? number.ToString(parts[1], provider) : value?.ToString()) ?? "";
         });
 
-    [GeneratedRegex("{([^}]+)}")]
-    private static partial Regex MemberPlaces();
-
-    static readonly (string Word, string Short)[] InventoryWords =
-    [
-        ("inventory_button", "ib"), ("character", "Chr"), ("main", "Mn"), ("black", "Blck"), ("stickman", "Sckmn"), ("female", "fml"),
-        ("male", "ml"), ("currency", "crncy"), ("diamond", "dmd"), ("rewarded", "rwr"), ("select", "slc"), ("laundry", "lnd"),
-        ("orange", "orng"), ("accessories", "acsry"), ("hawaiinecklace", "hwainck"), ("sunglasses", "sngls"), ("hat", "ht"),
-        ("sailor", "slr"), ("halloween", "hlw"), ("pants", "pnts"),
-    ];
-
-    static readonly (string Word, string Short)[] CarpetWords = [("worker", "wrkr"), ("capacity", "cpc"), ("currency", "crny")];
-    static readonly (string Word, string Short)[] RewardedWords = [("carpet", "crp"), ("speed", "spd"), ("boost", "bst")];
-
-    static readonly (string Word, string Short)[] TournamentWords =
-        [("nolevel", "no_level"), ("success", "scs"), ("tournament_button", "t_btn")];
-
     public static string AbInventoryEvent(this string text) => Shorten(text, InventoryWords);
 
     public static string AbCarpetEvent(this string text) => Shorten(text, CarpetWords);
@@ -145,6 +142,9 @@ public static partial class StringExtensions
 
     public static string ReplaceShort(this string text, string oldPart, string newPart, out string result) =>
         result = text.Replace(oldPart, newPart);
+
+    [GeneratedRegex("{([^}]+)}")]
+    private static partial Regex MemberPlaces();
 
     static string Shorten(string text, (string Word, string Short)[] words)
     {

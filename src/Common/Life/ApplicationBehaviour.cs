@@ -1,6 +1,6 @@
 namespace PlovikStudio.Utilities;
 
-/// <summary>Whether the player has the game before him. Start-up sets it going; offline earnings and notifications listen.</summary>
+/// <summary>Whether the player has the game before him. Start-up sets it going; notifications listen.</summary>
 public static class ApplicationBehaviour
 {
     public enum State { Unknown, Foreground, Background, Quit }

@@ -14,15 +14,12 @@ public sealed class InternetConnectionChecker : Component
     InternetStatus _internetStatus;
     float _timer;
 
-    /// <summary>Where nothing can tell, there is one.</summary>
-    static bool IsReachable => OutsideServices.Current.Reachability is not { Network: Network.None };
-
     protected override void OnFrame()
     {
         _timer += Clock.Delta;
         if (_timer < checkTimer) return;
         _timer = 0;
-        var status = IsReachable ? InternetStatus.Connected : InternetStatus.Disconnected;
+        var status = OutsideServices.Current.HasNetwork ? InternetStatus.Connected : InternetStatus.Disconnected;
         if (status == _internetStatus) return;
         _internetStatus = status;
         (status == InternetStatus.Connected ? onConnected : onDisconnected).Raise();

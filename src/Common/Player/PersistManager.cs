@@ -23,43 +23,6 @@ public sealed class PersistManager : Singleton<PersistManager>, ISaveData
 
     public string DataKey => Key;
 
-    public void SaveData() => _save.Request();
-
-    public void SaveDataInstantly() => KeptRecords.Save(Key, data, () => data.didShowSelfCustomerHelpCamera = true);
-
-    public void LoadData()
-    {
-        IsFirstOpen = !SaveStore.HasFile(Key);
-        data = IsFirstOpen ? new() { isFirstOpenSinceInstall = true } : SaveStore.LoadSafely(Key, Key, data);
-    }
-
-    /// <summary>Settings that the first run takes from the configuration.</summary>
-    public void ChangeFromRemoteConfigValues()
-    {
-        if (IsFirstOpen) data.isHapticsEnabled = LaundryRemoteConfig.Current.androidHapticEnabled;
-    }
-
-    /// <summary>-1 for a channel that has sent nothing yet.</summary>
-    public int GetLastNotificationIndexBy(string channelId) => data.lastNotificationMessageId.GetValueOrDefault(channelId, -1);
-
-    public void SetLastNotificationIndexBy(string channelId, int index)
-    {
-        data.lastNotificationMessageId[channelId] = index;
-        SaveData();
-    }
-
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        LoadData();
-    }
-
-    void Set<T>(ref T field, T value)
-    {
-        field = value;
-        SaveData();
-    }
-
     public bool PlayerOnInfiniteRideable { get => data.playerOnInfiniteRideable; set => Set(ref data.playerOnInfiniteRideable, value); }
     public SceneType currentScene { get => data.lastSceneType; set => Set(ref data.lastSceneType, value); }
     public bool IsTicketBought { get => data.isTicketBought; set => Set(ref data.isTicketBought, value); }
@@ -136,5 +99,42 @@ public sealed class PersistManager : Singleton<PersistManager>, ISaveData
             data.lastSelectedFoamerMachine = value;
             SaveDataInstantly();
         }
+    }
+
+    public void SaveData() => _save.Request();
+
+    public void SaveDataInstantly() => KeptRecords.Save(Key, data, () => data.didShowSelfCustomerHelpCamera = true);
+
+    public void LoadData()
+    {
+        IsFirstOpen = !SaveStore.HasFile(Key);
+        data = IsFirstOpen ? new() { isFirstOpenSinceInstall = true } : SaveStore.LoadSafely(Key, Key, data);
+    }
+
+    /// <summary>Settings that the first run takes from the configuration.</summary>
+    public void ChangeFromRemoteConfigValues()
+    {
+        if (IsFirstOpen) data.isHapticsEnabled = LaundryRemoteConfig.Current.androidHapticEnabled;
+    }
+
+    /// <summary>-1 for a channel that has sent nothing yet.</summary>
+    public int GetLastNotificationIndexBy(string channelId) => data.lastNotificationMessageId.GetValueOrDefault(channelId, -1);
+
+    public void SetLastNotificationIndexBy(string channelId, int index)
+    {
+        data.lastNotificationMessageId[channelId] = index;
+        SaveData();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        LoadData();
+    }
+
+    void Set<T>(ref T field, T value)
+    {
+        field = value;
+        SaveData();
     }
 }

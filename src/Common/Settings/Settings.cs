@@ -14,9 +14,6 @@ public sealed class Settings
         FilePath = "";
     });
 
-    /// <summary>The names of all events that the attribution service may hear of, so that the file shows them. Set before it is read.</summary>
-    public static string[] AttributionEvents { get; set; } = []; // stands before the first record, which needs it
-
     public static Settings Current { get; private set; } = new();
 
     /// <summary>What is wrong with the file, so that all settings have their defaults; empty if nothing is.</summary>
@@ -52,7 +49,7 @@ public sealed class Settings
     public string PrivacyPage { get; set; } = "";
 
     /// <summary>Tokens of the attribution service by the name of their event. An empty one sends nothing. Never logged.</summary>
-    public Dictionary<string, string> AttributionTokens { get; set; } = AttributionEvents.ToDictionary(static name => name, static _ => "");
+    public Dictionary<string, string> AttributionTokens { get; set; } = [];
 
     /// <summary>The service layer with its server.</summary>
     public ZandrelSettings Zandrel { get; set; } = new();
@@ -80,10 +77,12 @@ public sealed class Settings
         new[] { Zandrel.address, ConfigurationAddress, Tournament.Address }.Any(address => address.Length > 0 && !new Uri(address).IsLoopback);
 
     /// <summary>Reads the file and lets the folders and the title take effect. The first step of a start.</summary>
-    public static void Load()
+    /// <param name="attributionEvents">All that the attribution service may hear of, so that a new file shows them.</param>
+    public static void Load(IEnumerable<string> attributionEvents)
     {
         FilePath = Path.Combine(Folders.Data, FileName);
-        Current = SettingsFile.Read<Settings>(FileName, out string mistake);
+        var defaults = new Settings { AttributionTokens = attributionEvents.ToDictionary(static name => name, static _ => "") };
+        Current = SettingsFile.Read(FileName, defaults, out string mistake);
         Mistake = mistake;
         if (Current.DataFolder.Length > 0) Folders.Data = Current.DataFolder;
         if (Current.SaveFolder.Length > 0) Folders.Saves = Current.SaveFolder;

@@ -38,21 +38,25 @@ public sealed class SoundManager : Singleton<SoundManager>
 
     public void PlayBubbleExplodeSound() => PlaySound(BubbleExplodeSoundTypes[GameRandom.Cosmetic.Int(0, BubbleExplodeSoundTypes.Length)]);
 
-    protected override void OnCreate()
+    public void PlayLoopingSound(string key, float? volume = null)
     {
-        base.OnCreate();
-        foreach (var item in soundSettings.sounds) _soundsBySoundType.Add(item.soundType, item);
-        CreateLoops();
-        _sadness = new(this);
-        MusicManager.ResolveDependencies();
-        PersistManager.Instance.onSoundStateChanged += OnSoundStateChanged;
-        SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
+        if (!_loops.TryGetValue(key, out var source)) return;
+        if (!IsSoundOn)
+        {
+            _mutedLoops.Add(source);
+            return;
+        }
+        if (volume is { } given) source.Volume = given;
+        _loopingSounds.Add(source);
+        source.Play();
     }
 
-    protected override void OnDestroy()
+    public void StopLoopingSound(string key)
     {
-        base.OnDestroy();
-        SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
+        if (!_loops.TryGetValue(key, out var source)) return;
+        source.Stop();
+        _loopingSounds.Remove(source);
+        _mutedLoops.Remove(source);
     }
 
     /// <summary>From 0, silent, to 1, full, like the next two.</summary>
@@ -76,6 +80,23 @@ public sealed class SoundManager : Singleton<SoundManager>
         _sadness.Run(1, 0);
     }
 
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        foreach (var item in soundSettings.sounds) _soundsBySoundType.Add(item.soundType, item);
+        CreateLoops();
+        _sadness = new(this);
+        MusicManager.ResolveDependencies();
+        PersistManager.Instance.onSoundStateChanged += OnSoundStateChanged;
+        SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
+    }
+
     /// <summary>A sad scene that is left before its end must not leave the game silent.</summary>
     void OnSceneChangeStarted(SceneType left)
     {
@@ -84,27 +105,6 @@ public sealed class SoundManager : Singleton<SoundManager>
     }
 
     static float ToDecibels(float level) => AudioMixer.Silence * (1 - Math.Clamp(level, 0, 1));
-
-    public void PlayLoopingSound(string key, float? volume = null)
-    {
-        if (!_loops.TryGetValue(key, out var source)) return;
-        if (!IsSoundOn)
-        {
-            _mutedLoops.Add(source);
-            return;
-        }
-        if (volume is { } given) source.Volume = given;
-        _loopingSounds.Add(source);
-        source.Play();
-    }
-
-    public void StopLoopingSound(string key)
-    {
-        if (!_loops.TryGetValue(key, out var source)) return;
-        source.Stop();
-        _loopingSounds.Remove(source);
-        _mutedLoops.Remove(source);
-    }
 
     void CreateLoops()
     {

@@ -43,6 +43,16 @@ public static class EventRaising
         }
     }
 
+    public static void Raise<T1, T2, T3, T4>(this Action<T1, T2, T3, T4>? handlers, T1 first, T2 second, T3 third, T4 fourth)
+    {
+        foreach (var handler in Delegate.EnumerateInvocationList(handlers))
+        {
+            if (IsTargetGone(handler)) continue;
+            try { handler(first, second, third, fourth); }
+            catch (Exception failure) { Report(failure, handler); }
+        }
+    }
+
     /// <summary>A handler whose target was destroyed; whoever forgot to take it off should hear of it.</summary>
     internal static bool IsTargetGone(Delegate handler)
     {

@@ -10,9 +10,10 @@ public static class SettingsFile
     /// One that can't be understood stays as it is for its owner to correct, and everything has its default meanwhile.
     /// </summary>
     /// <param name="name">Of the file.</param>
+    /// <param name="defaults">What a new file shows, and what counts where there is none that can be understood.</param>
     /// <param name="mistake">Why the file can't be understood; empty if it can.</param>
-    public static T Read<T>(string name, out string mistake)
-        where T : class, new()
+    public static T Read<T>(string name, T defaults, out string mistake)
+        where T : class
     {
         mistake = "";
         string path = Path.Combine(Folders.Data, name);
@@ -25,9 +26,8 @@ public static class SettingsFile
         {
             mistake = failure.Message;
             Log.Warning($"{path} can't be understood, so all settings have their defaults. {mistake}");
-            return new();
+            return defaults;
         }
-        var defaults = new T();
         try
         {
             AtomicFiles.Write(path, JsonSerializer.SerializeToUtf8Bytes(defaults, SaveJson.Editable));

@@ -3,11 +3,15 @@ namespace _Game.Scripts;
 /// <summary>What buildings of all kinds announce.</summary>
 public static class BuildingEvents
 {
+    static BuildingEvents() => Statics.OnReset(() => (onBuildingUnlocked, onViewWanted) = (null, null));
+
     /// <summary>Raised after the building's own flags and event.</summary>
-    public static Action<IBuilding>? onBuildingUnlocked;
+    public static event Action<IBuilding>? onBuildingUnlocked;
 
     /// <summary>Somebody stands where the price is a view. Whoever shows one answers whether it was watched.</summary>
-    public static Action<Action<bool>>? onViewWanted;
+    public static event Action<Action<bool>>? onViewWanted;
 
-    static BuildingEvents() => Statics.OnReset(() => (onBuildingUnlocked, onViewWanted) = (null, null));
+    public static void AnnounceUnlocked(IBuilding building) => onBuildingUnlocked.Raise(building);
+
+    public static void AskForView(Action<bool> onEnded) => onViewWanted.Raise(onEnded);
 }

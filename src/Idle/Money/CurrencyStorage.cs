@@ -80,6 +80,41 @@ public class CurrencyStorage : OutputStorage
         yield break;
     }
 
+    /// <summary>Hands nothing over: it starts to pay the whole pile out.</summary>
+    public override ResourceItem? TakeLastItem()
+    {
+        if (items.Count == 0 || _isKept) return null;
+        onTakeItem.Raise(null);
+        if (!_isCollecting) StartRoutine(StartCollect());
+        return null;
+    }
+
+    public virtual IEnumerator StartCollect()
+    {
+        if (_isCollecting || items.Count == 0) yield break;
+        _isCollecting = true;
+        _collected.AddRange(items);
+        var payout = _payout = new(totalMoneyInside, Money);
+        int count = _collected.Count, total = totalMoneyInside, share = total / count;
+        totalMoneyInside = 0;
+        Empty();
+        PlayCollect(count);
+        FindMenu();
+
+        float duration = LaundryRemoteConfig.Current.currencyStorageCollectDuration;
+        DisappearLayers(duration + vanishDuration + spriteMoveDuration);
+        int atOnce = NotesAtOnce(count, duration);
+        var pause = Wait.Seconds((duration - vanishDuration / 2 - spriteMoveDuration) / count);
+        for (int next = count - 1; next >= 0 && _isCollecting;) // leaving the scene pays the rest at once
+        {
+            for (int i = 0; i < atOnce && next >= 0; i++, next--)
+                Disappear(_collected[next], payout, next == 0 ? total - share * (count - 1) : share);
+            yield return atOnce == 1 ? pause : Wait.EndOfFrame;
+        }
+        yield return Wait.Seconds(vanishDuration);
+        ReturnCollected();
+    }
+
     public override KeyValuePair<string, object?> SaveQuitData()
     {
         PayCollected();
@@ -172,41 +207,6 @@ public class CurrencyStorage : OutputStorage
         foreach (var item in TakeArriving()) money += ValueOf(item);
         totalMoneyInside = 0;
         Credit(money);
-    }
-
-    /// <summary>Hands nothing over: it starts to pay the whole pile out.</summary>
-    public override ResourceItem? TakeLastItem()
-    {
-        if (items.Count == 0 || _isKept) return null;
-        onTakeItem.Raise(null);
-        if (!_isCollecting) StartRoutine(StartCollect());
-        return null;
-    }
-
-    public virtual IEnumerator StartCollect()
-    {
-        if (_isCollecting || items.Count == 0) yield break;
-        _isCollecting = true;
-        _collected.AddRange(items);
-        var payout = _payout = new(totalMoneyInside, Money);
-        int count = _collected.Count, total = totalMoneyInside, share = total / count;
-        totalMoneyInside = 0;
-        Empty();
-        PlayCollect(count);
-        FindMenu();
-
-        float duration = LaundryRemoteConfig.Current.currencyStorageCollectDuration;
-        DisappearLayers(duration + vanishDuration + spriteMoveDuration);
-        int atOnce = NotesAtOnce(count, duration);
-        var pause = Wait.Seconds((duration - vanishDuration / 2 - spriteMoveDuration) / count);
-        for (int next = count - 1; next >= 0 && _isCollecting;) // leaving the scene pays the rest at once
-        {
-            for (int i = 0; i < atOnce && next >= 0; i++, next--)
-                Disappear(_collected[next], payout, next == 0 ? total - share * (count - 1) : share);
-            yield return atOnce == 1 ? pause : Wait.EndOfFrame;
-        }
-        yield return Wait.Seconds(vanishDuration);
-        ReturnCollected();
     }
 
     /// <summary>As many in each frame as get through the pile in time, whatever its size and the speed of the machine.</summary>

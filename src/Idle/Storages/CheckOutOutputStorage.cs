@@ -5,6 +5,9 @@ public sealed class CheckOutOutputStorage : OutputStorage
 {
     public CheckOutInputStorage checkOutInputStorage = null!;
 
+    /// <summary>Both halves stand on one spot, so they would share one memory. The other one remembers.</summary>
+    public override void Subscribe() { }
+
     public override void LoadQuitData() { }
 
     public void RemoveItemOnOutput(ResourceItem item) => checkOutInputStorage.RemoveItemManually(item);

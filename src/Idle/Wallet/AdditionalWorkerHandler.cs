@@ -1,7 +1,8 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// Knows how often the extra-worker pack was bought. Each adds a worker of both laundry kinds beyond their limits. Start-up sets it going.
+/// Knows how often the extra-worker pack was bought. Each adds a worker of every kind that comes in packs, beyond its limit. Start-up sets it
+/// going.
 /// </summary>
 public static class AdditionalWorkerHandler
 {
@@ -23,11 +24,7 @@ public static class AdditionalWorkerHandler
     /// <summary>The pack was bought, and there is no room for more workers.</summary>
     public static bool IsAllWorkersBought => PurchaseCount > 0 && Kinds.All(static kind => kind.IsMax);
 
-    static IEnumerable<WorkerShopItem> Kinds =>
-        IdleInventory.Instance.idleReferences.workerShopItems.Where(static kind => IsLaundryKind(kind.item));
-
-    /// <summary>Carries clothes in the laundry.</summary>
-    public static bool IsLaundryKind(CharacterItem item) => item.id is "worker_dirty" or "worker_clean";
+    static IEnumerable<WorkerShopItem> Kinds => IdleInventory.Instance.idleReferences.workerShopItems.Where(static kind => kind.ComesInPacks);
 
     public static void Initialize()
     {

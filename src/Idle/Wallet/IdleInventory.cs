@@ -146,12 +146,7 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
     public bool GetCurrencyByID(string id, [NotNullWhen(true)] out Currency? currency) => _currencyDictionary.TryGetValue(id, out currency);
 
     /// <summary>What a kind can do by now.</summary>
-    public static CharacterPersistData GetCharacterData(CharacterItem characterItem)
-    {
-        if (Instance.state.characters.TryGetValue(characterItem.id, out var data)) return data;
-        Log.Error($"The wallet doesn't know the character kind {characterItem}: what it learns would be paid for and forgotten.");
-        return new(characterItem);
-    }
+    public static CharacterPersistData GetCharacterData(CharacterItem characterItem) => Instance.state.Find(characterItem);
 
     public static WorkerShopItem? GetCharacterShopItem(CharacterItem characterItem) => Instance.idleReferences.GetWorkerShopItem(characterItem);
 
@@ -231,7 +226,7 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
     {
         SaveStore.KeepInMemory(DataKey);
         state = SaveStore.LoadSafely(DataKey, DataKey, state);
-        Match();
+        state.Link(idleReferences);
     }
 
     /// <summary>Writes the records of all buildings now, and the wallet if it has changed. Failures reach the caller.</summary>
@@ -244,7 +239,7 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
     /// <summary>Takes over the prices and levels of the configuration.</summary>
     public void LoadRemoteConfig()
     {
-        if (MatchWithRemoteData()) SaveData();
+        if (state.TakeRemoteLevels(idleReferences)) SaveData();
     }
 
     protected override void OnCreate()
@@ -309,52 +304,9 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
         }
     }
 
-    /// <summary>Links the state with the definitions and adds what a new or older one lacks.</summary>
-    void Match()
-    {
-        foreach (var currency in idleReferences.currencies) state.Add(currency, state.currencies.GetValueOrDefault(currency.id));
-        foreach (var kind in idleReferences.characters)
-        {
-            if (state.characters.GetValueOrDefault(kind.id) is { } record) record.Link(kind);
-            else state.characters[kind.id] = new(kind);
-        }
-        state.BoughtWorkersCount = 0;
-        foreach (var entry in idleReferences.workerShopItems)
-        {
-            if (state.characterShopItems.GetValueOrDefault(entry.item.id) is not { } record) state.characterShopItems[entry.item.id] = record = new();
-            record.Data = GetCharacterData(entry.item);
-            entry.boughtCount = record.count;
-            state.BoughtWorkersCount += record.count;
-        }
-    }
-
     void OnRemoteConfigReady(bool isReady, string? error)
     {
         LaundryRemoteConfig.OnRemoteConfigReady -= OnRemoteConfigReady;
         if (isReady) LoadRemoteConfig();
-    }
-
-    /// <summary>True when a worker kind got its prices.</summary>
-    bool MatchWithRemoteData()
-    {
-        var remote = LaundryRemoteConfig.Current.characters;
-        bool hasPrices = false;
-        foreach (var entry in idleReferences.workerShopItems)
-        {
-            // Fewer levels end the hiring earlier; whoever is there stays.
-            if (!remote.TryGetPropertyLevels(entry.item.id, IdleRemotePropertyType.Hire, out var levels)) continue;
-            entry.totalCount = levels.Count;
-            entry.levels = levels;
-            hasPrices = true;
-        }
-        foreach (var kind in idleReferences.characters)
-        {
-            var record = state.characters[kind.id];
-            if (remote.TryGetValue(kind.id, out var properties))
-                foreach (var (property, levels) in properties)
-                    if (property != IdleRemotePropertyType.Hire) record.TakeRemoteLevels(property.ToCharacterLevelUpgradeType(), levels);
-            foreach (var other in kind.mutualItems) state.characters[other.id].upgrades = new(record.upgrades);
-        }
-        return hasPrices;
     }
 }

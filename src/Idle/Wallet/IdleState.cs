@@ -37,4 +37,54 @@ public sealed class IdleState
         long total = Math.Clamp((long)GetCurrencyAmountBy(currency) + amount, 0, int.MaxValue);
         currencies[currency.id] = currencyTotals[currency] = (int)total;
     }
+
+    public CharacterPersistData Find(CharacterItem kind)
+    {
+        if (characters.TryGetValue(kind.id, out var data)) return data;
+        Log.Error($"The wallet doesn't know the character kind {kind}: what it learns would be paid for and forgotten.");
+        return new(kind);
+    }
+
+    /// <summary>Connects what was loaded with the definitions and adds what a new or older state lacks.</summary>
+    public void Link(IdleReferences known)
+    {
+        foreach (var currency in known.currencies) Add(currency, currencies.GetValueOrDefault(currency.id));
+        foreach (var kind in known.characters)
+        {
+            if (characters.GetValueOrDefault(kind.id) is { } record) record.Link(kind);
+            else characters[kind.id] = new(kind);
+        }
+        BoughtWorkersCount = 0;
+        foreach (var entry in known.workerShopItems)
+        {
+            if (characterShopItems.GetValueOrDefault(entry.item.id) is not { } record) characterShopItems[entry.item.id] = record = new();
+            record.Data = Find(entry.item);
+            entry.boughtCount = record.count;
+            BoughtWorkersCount += record.count;
+        }
+    }
+
+    /// <summary>Takes over the levels of the configuration. True when a worker kind got its prices.</summary>
+    public bool TakeRemoteLevels(IdleReferences known)
+    {
+        var remote = LaundryRemoteConfig.Current.characters;
+        bool hasPrices = false;
+        foreach (var entry in known.workerShopItems)
+        {
+            // Fewer levels end the hiring earlier; whoever is there stays.
+            if (!remote.TryGetPropertyLevels(entry.item.id, IdleRemotePropertyType.Hire, out var levels)) continue;
+            entry.totalCount = levels.Count;
+            entry.levels = levels;
+            hasPrices = true;
+        }
+        foreach (var kind in known.characters)
+        {
+            var record = characters[kind.id];
+            if (remote.TryGetValue(kind.id, out var properties))
+                foreach (var (property, levels) in properties)
+                    if (property != IdleRemotePropertyType.Hire) record.TakeRemoteLevels(property.ToCharacterLevelUpgradeType(), levels);
+            foreach (var other in kind.mutualItems) characters[other.id].upgrades = new(record.upgrades);
+        }
+        return hasPrices;
+    }
 }

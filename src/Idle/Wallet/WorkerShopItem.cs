@@ -3,8 +3,6 @@ namespace PlovikStudio.ArcadeIdleSystem.Configs;
 /// <summary>One kind of worker for hire: how many, how many already, and what the next one costs.</summary>
 public sealed class WorkerShopItem
 {
-    const string Clean = "worker_clean", Dirty = "worker_dirty", Shoe = "worker_shoe";
-
     /// <summary>How many can be hired; the number of levels in the configuration, if it has any.</summary>
     public int totalCount;
 
@@ -19,12 +17,14 @@ public sealed class WorkerShopItem
     /// <summary>Prices from the configuration, by number of hire.</summary>
     public OrderedDictionary<int, IdleRemoteItem>? levels;
 
+    public bool ComesInPacks => item is WorkerItem { comesInPacks: true };
+
     /// <summary>Of the next hire. Workers that came with a pack don't make it dearer.</summary>
     public int Price
     {
         get
         {
-            int hired = IsLaundryWorker ? boughtCount - AdditionalWorkerHandler.PurchaseCount : boughtCount;
+            int hired = ComesInPacks ? boughtCount - AdditionalWorkerHandler.PurchaseCount : boughtCount;
             return levels != null && levels.TryGetValue(hired + 1, out var level) && level.Cost is { } cost ? cost : FibonacciPrice;
         }
     }
@@ -34,23 +34,13 @@ public sealed class WorkerShopItem
     public bool CanBuy => IdleInventory.CanBuy(Price);
 
     /// <summary>No more until the condition holds.</summary>
-    public bool IsLimitReached
-    {
-        get
-        {
-            int limit = IsLaundryWorker ? LaundryRemoteConfig.Current.conditionalWorkerCount
-                : item.id == Shoe ? LaundryRemoteConfig.Current.shoeConditionalWorkerCount : 0;
-            return boughtCount >= limit + ExtraPlaces;
-        }
-    }
+    public bool IsLimitReached => boughtCount >= ((item as WorkerItem)?.hiresAtFirst(LaundryRemoteConfig.Current) ?? 0) + ExtraPlaces;
 
     /// <summary>All are hired.</summary>
     public bool IsReallyMax => boughtCount >= totalCount + ExtraPlaces;
 
     /// <summary>Nobody can be hired now.</summary>
     public bool IsMax => (IsLimitReached && !isConditionProvided) || IsReallyMax;
-
-    bool IsLaundryWorker => item.id is Clean or Dirty;
 
     static int ExtraPlaces => AdditionalWorkerHandler.IsAnyAdditionalWorkerPurchased ? 1 : 0;
 }

@@ -13,26 +13,27 @@ public static class Products
         Exchange("money_1", 10, 200, 1),
         Exchange("money_2", 25, 525, 2),
         Exchange("money_3", 60, 1300, 3),
-        Sell("diamond_1", "c_diamond_pack_1", 0.99m, "A few diamonds", new() { diamonds = 3 }),
-        Sell("diamond_2", "c_diamond_pack_2", 1.99m, "Bag of diamonds", new() { diamonds = 7 }) with { Level = 2 },
-        Sell("diamond_3", "c_diamond_pack_3", 3.99m, "Chest of diamonds", new() { diamonds = 15 }) with { Level = 3 },
-        Sell("ticket_1", "c_ticket_pack_1", 0.99m, "Two tickets", new() { tickets = 2 }),
-        Sell("ticket_2", "c_ticket_pack_2", 1.99m, "Three tickets", new() { tickets = 3 }) with { Level = 2 },
-        Sell("ticket_3", "c_ticket_pack_3", 2.99m, "Five tickets", new() { tickets = 5 }) with { Level = 3 },
-        Sell("premium_pack_2", "nc_premium_pack_2", 2.99m, "Big box",
+        Sell("diamond_1", IAPProductType.DiamondPack1, 0.99m, "A few diamonds", new() { diamonds = 3 }),
+        Sell("diamond_2", IAPProductType.DiamondPack2, 1.99m, "Bag of diamonds", new() { diamonds = 7 }) with { Level = 2 },
+        Sell("diamond_3", IAPProductType.DiamondPack3, 3.99m, "Chest of diamonds", new() { diamonds = 15 }) with { Level = 3 },
+        Sell("ticket_1", IAPProductType.TicketPack1, 0.99m, "Two tickets", new() { tickets = 2 }),
+        Sell("ticket_2", IAPProductType.TicketPack2, 1.99m, "Three tickets", new() { tickets = 3 }) with { Level = 2 },
+        Sell("ticket_3", IAPProductType.TicketPack3, 2.99m, "Five tickets", new() { tickets = 5 }) with { Level = 3 },
+        Sell("premium_pack_2", IAPProductType.PremiumPack2, 2.99m, "Big box",
             new() { bundleType = BundleType.Pack2, laundryMoney = 500, diamonds = 20, tickets = 5 }, withoutBreaks: 4.99m) with { EndsBreaks = true },
-        Sell("premium_pack", "nc_premium_pack", 3.99m, "Flying carpet",
+        Sell("premium_pack", IAPProductType.PremiumPack, 3.99m, "Flying carpet",
             Costume(BundleType.Pack1, SkinTypes.Ottoman, money: 500, diamonds: 20), withoutBreaks: 5.99m) with { EndsBreaks = true },
-        Sell("fairy_pack", "nc_fairy_pack", 3.99m, "Fairy",
+        Sell("fairy_pack", IAPProductType.FairyPack, 3.99m, "Fairy",
             Costume(BundleType.FairyPack, SkinTypes.Fairy, diamonds: 3, tickets: 1)) with { IsDaily = true },
-        Sell("barbie_pack", "nc_marbie_pack", 3.99m, "Disco star",
+        Sell("barbie_pack", IAPProductType.BarbiePack, 3.99m, "Disco star",
             Costume(BundleType.BarbiePack, SkinTypes.Barbie, money: 250, diamonds: 5, petId: Pets.Disco.Id), withoutBreaks: 5.99m),
-        Sell("barbie_and_ken_pack", "nc_marbie_and_ben_pack", 4.99m, "Disco duo",
+        Sell("barbie_and_ken_pack", IAPProductType.BarbieAndKenPack, 4.99m, "Disco duo",
             Costume(BundleType.BarbieKenPack, SkinTypes.Ken, money: 250, diamonds: 5, petId: Pets.Disco.Id, with: SkinTypes.Barbie),
             withoutBreaks: 6.99m) with { EndsBreaks = true },
-        Sell("c_extra_worker", "c_extra_worker", 1.99m, "Two more hands", new() { isAddingWorker = true }),
-        Sell("nc_worker_speed", "nc_worker_speed", 2.99m, "Quick crew", new() { bundleType = BundleType.WorkerBoost, isBoostingWorker = true }),
-        Sell("no_ads", "nc_no_ads", 2.99m, "No breaks", new()),
+        Sell("c_extra_worker", IAPProductType.WorkerPack1, 1.99m, "Two more hands", new() { isAddingWorker = true }),
+        Sell("nc_worker_speed", IAPProductType.WorkerBoost, 2.99m, "Quick crew",
+            new() { bundleType = BundleType.WorkerBoost, isBoostingWorker = true }),
+        Sell("no_ads", IAPProductType.NoAds, 2.99m, "No breaks", new()),
         Sell("nc_adopt_me", "nc_adopt_me", 1.99m, "A friend for life", new() { hasPet = true, petId = Pets.Stray.Id }),
         Sell("nc_carwash", "nc_carwash", 4.99m, "The car wash", new()),
     ];
@@ -59,6 +60,10 @@ public static class Products
     /// <summary>Money for diamonds; the store isn't asked.</summary>
     static ShopOffer Exchange(string offerKey, int diamonds, int money, int level) =>
         new("", new() { offerKey = offerKey, laundryMoney = money }) { Diamonds = diamonds, Level = level };
+
+    /// <summary>A product that the game knows by name.</summary>
+    static ShopOffer Sell(string offerKey, IAPProductType product, decimal price, string title, OfferPrize prize, decimal? withoutBreaks = null) =>
+        Sell(offerKey, IAPProducts.Products[product].Tail, price, title, prize, withoutBreaks);
 
     /// <param name="offerKey">In proposals and in the configuration.</param>
     /// <param name="product">The end of its id in the store, which tells whether it can be had more than once.</param>

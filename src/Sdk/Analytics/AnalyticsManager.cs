@@ -6,6 +6,14 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class AnalyticsManager : Singleton<AnalyticsManager>
 {
+    /// <summary>Shortens ids for the analytics suite, in this order.</summary>
+    static readonly (string From, string To)[] IdAbbreviations =
+    [
+        ("machine", "mch"), ("washing", "wsh"), ("selfwash", "self"), ("dirty_basket", "basket"), ("checkout", "cht"), ("next_room", "nx_rm"),
+        ("nc_premium_pack_2_no_ads", "nc_pp2_na"), ("nc_marbie_and_ben_pack", "nc_ben_pack"), ("notification", "noti"), ("right", "rgt"),
+        ("left", "lft"), ("level", "lvl"),
+    ];
+
     /// <summary>The player takes part in a tournament, which marks the names of events.</summary>
     public bool isJoinedToTournament;
 
@@ -61,14 +69,6 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
 
     /// <summary>Reports that a save had to be repaired.</summary>
     public void SendBugFixEvent(string itemName) => SendEvent("bug_fix", new() { ["item_name"] = itemName });
-
-    /// <summary>Shortens ids for the analytics suite, in this order.</summary>
-    static readonly (string From, string To)[] IdAbbreviations =
-    [
-        ("machine", "mch"), ("washing", "wsh"), ("selfwash", "self"), ("dirty_basket", "basket"), ("checkout", "cht"), ("next_room", "nx_rm"),
-        ("nc_premium_pack_2_no_ads", "nc_pp2_na"), ("nc_marbie_and_ben_pack", "nc_ben_pack"), ("notification", "noti"), ("right", "rgt"),
-        ("left", "lft"), ("level", "lvl"),
-    ];
 
     /// <summary>Shortens an id in place.</summary>
     public static void CheckAbbreviation(ref string text)

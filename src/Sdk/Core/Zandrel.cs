@@ -66,12 +66,8 @@ public static class Zandrel
         title is { Length: > 0 } ? title : "Update Available", message is { Length: > 0 } ? message : "Please update your app from the store.");
 
     /// <summary>Starts a mail to those who help players.</summary>
-    public static void ShowSupportView(string subject, string body)
-    {
-        string text = $"{body}\n\nPlovik ID: {Core.ZandrelId}\nIDFV: {VendorId}";
-        App.OpenAddress(
-            $"mailto:{Settings.supportMail}?subject={Utils.ReplaceEscapeCharsForUrl(subject)}&body={Utils.ReplaceEscapeCharsForUrl(text)}");
-    }
+    public static void ShowSupportView(string subject, string body) =>
+        URLHandler.SendEmail(Settings.supportMail, subject, $"{body}\n\nPlovik ID: {Core.ZandrelId}\nIDFV: {VendorId}");
 
     public static void Event(string name, int level = -1, Params? parameters = null) => Core.SendCustomEvent(name, level, parameters: parameters);
 

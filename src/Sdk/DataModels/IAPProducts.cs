@@ -27,7 +27,11 @@ public enum IAPProductType
 }
 
 /// <summary>A product by its id in the store and by its key in the game.</summary>
-public readonly record struct IAPProduct(string ProductId, string ProductKey, StoreType ProductType);
+public readonly record struct IAPProduct(string ProductId, string ProductKey, StoreType ProductType)
+{
+    /// <summary>What makes its id differ from those of the game's other products.</summary>
+    public string Tail => ProductId[(IAPProducts.IapBundlePrefix.Length + 1)..];
+}
 
 /// <summary>The ids of the products that the game knows by name.</summary>
 public static class IAPProducts

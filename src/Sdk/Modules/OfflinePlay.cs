@@ -17,7 +17,7 @@ public sealed class OfflinePlay : BaseModule<OfflinePlay>
     /// <summary>True if there is a connection.</summary>
     public static event Action<bool>? OnNetworkStatusChanged;
 
-    public static bool IsInternetConnected => OutsideServices.Current.Reachability is not { Network: Network.None };
+    public static bool IsInternetConnected => OutsideServices.Current.HasNetwork;
 
     public OfflinePlayConfig StarterConfig { get; private set; }
 

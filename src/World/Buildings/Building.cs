@@ -103,7 +103,7 @@ public class Building : Component, IDropZoneBuilding, ISaveData
     /// <summary>Somebody stands ready where this building is worked at.</summary>
     public bool IsMantadoryWaitZoneFilled => waitZone && waitZone.IsReady;
 
-    public void InvokeBuildingUnlocked() => BuildingEvents.onBuildingUnlocked.Raise(this);
+    public void InvokeBuildingUnlocked() => BuildingEvents.AnnounceUnlocked(this);
 
     /// <summary>Loads the record and shows what it says. Others may need it before this building's own creation; it runs once.</summary>
     public virtual void Init()

@@ -27,7 +27,7 @@ sealed class BuildingPayment(Building building)
             building.SaveData();
         }
         else if (zone.zoneType == CostType.Currency && Cost.RemainingAmount > 0 && !_isRunning) building.StartRoutine(Spend(zone));
-        else if (zone.zoneType == CostType.Rewarded && Cost.RemainingRewardAmount != 0) BuildingEvents.onViewWanted.Raise(OnAdvertisementEnded);
+        else if (zone.zoneType == CostType.Rewarded && Cost.RemainingRewardAmount != 0) BuildingEvents.AskForView(OnAdvertisementEnded);
     }
 
     /// <summary>Takes whole units, a few in each frame, for as long as somebody stands still. Without money it waits for some.</summary>

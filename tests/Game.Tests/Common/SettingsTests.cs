@@ -7,12 +7,12 @@ public sealed class SettingsTests : SaveWorld
     [Fact]
     public void The_first_start_writes_every_key_for_the_owner_alone()
     {
-        Settings.Load();
+        Settings.Load(["first_sale"]);
         string text = File.ReadAllText(FilePath);
         foreach (string key in new[]
         {
             "\"productTitle\": \"Quenvar\"", "\"savePassword\": \"\"", "\"renderQuality\": \"auto\"",
-            "\"saveFolder\"", "\"remoteConfiguration\"", "\"delaySeconds\": 0",
+            "\"saveFolder\"", "\"first_sale\": \"\"", "\"remoteConfiguration\"", "\"delaySeconds\": 0",
         })
             Assert.Contains(key, text);
         if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(FilePath));
@@ -22,7 +22,7 @@ public sealed class SettingsTests : SaveWorld
     public void What_is_given_counts_and_the_rest_keeps_its_default()
     {
         File.WriteAllText(FilePath, """{ "renderQuality": "low", "later": [1], "services": { "ads": { "answers": ["closed"] } } }""");
-        Settings.Load();
+        Settings.Load([]);
         Assert.Equal((QualityChoice.Low, "Quenvar", "closed"),
             (Settings.Current.RenderQuality, Settings.Current.ProductTitle, Settings.Current.Services.Ads.Answers[0]));
         Assert.Contains("later", File.ReadAllText(FilePath));
@@ -36,7 +36,7 @@ public sealed class SettingsTests : SaveWorld
     public void A_damaged_file_stays_as_it_is_and_defaults_count(string text)
     {
         File.WriteAllText(FilePath, text);
-        Settings.Load();
+        Settings.Load([]);
         Assert.Equal(QualityChoice.Auto, Settings.Current.RenderQuality);
         Assert.Equal(text, File.ReadAllText(FilePath));
         Assert.NotEmpty(Settings.Mistake);

@@ -144,7 +144,7 @@ public sealed class EconomySavingTests : EconomyWorld
         {
             Restart();
             File.WriteAllText(Path.Combine(Folders.Data, "settings.json"), $$"""{ "savePassword": "{{(hasPassword ? "sesame" : "")}}" }""");
-            Settings.Load();
+            Settings.Load([]);
             IdleFileMigration.CheckMigration();
             Open();
         }

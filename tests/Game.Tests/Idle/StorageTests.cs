@@ -96,6 +96,16 @@ public sealed class StorageTests : ItemWorld
     }
 
     [Fact]
+    public void A_counter_remembers_what_its_first_half_holds_and_expects()
+    {
+        var input = Place<CheckOutInputStorage>(capacity: 5);
+        input.checkOutOutputStorage = Place<CheckOutOutputStorage>(capacity: 5);
+        input.TryAdd(Piece(), Flight);
+        DataSaveManager.Instance.SaveWholeData();
+        Assert.Equal(1, Assert.Single(DataSaveManager.Instance.savingObjects).Value);
+    }
+
+    [Fact]
     public void Contents_come_back_with_the_scene_those_in_the_air_too()
     {
         var left = Place<InputStorage>(capacity: 9, x: 3.5f);

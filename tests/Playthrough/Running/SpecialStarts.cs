@@ -21,7 +21,7 @@ static class SpecialStarts
     public static void StartLocked()
     {
         // The screen names their file.
-        Settings.Load();
+        GameProgram.Prepare();
         Scenes.LoadInstead("locked", LockedScene.Build);
     }
 

@@ -7,6 +7,20 @@ public static class Grounds
 
     static readonly Material Pavement = new("Pavement") { Colour = 0xE6E1F4 }, Grass = new("Grass") { Colour = Palette.Lawn };
 
+    /// <summary>Shows the way without a word; dyed, lying, pointing to +z.</summary>
+    public static readonly MeshData Chevron = Floor(sign =>
+    {
+        foreach (int side in Sides.Both) sign.Paint(Dye.Main, shine: 0.05f).At(side * 0.2f, 0.012f, 0, side * 0.7f)
+            .Box(0.66f, 0.03f, 0.22f, 0.015f);
+    });
+
+    /// <summary>A mat at an entrance, with the way to go on it, in the view's tint.</summary>
+    public static readonly MeshData DoorMat = Floor(mat =>
+    {
+        mat.Paint(Dye.Main, shine: 0.05f).At(0, 0.01f, 0).Box(2.5f, 0.06f, 1.1f, 0.03f);
+        foreach (int side in Sides.Both) mat.Paint(Palette.White).At(side * 0.2f, 0.05f, 0, side * 0.7f).Box(0.66f, 0.03f, 0.22f, 0.015f);
+    });
+
     /// <summary>Floor tiles from a corner on; neighbours differ a little, and the colour may lead the way.</summary>
     public static SceneObject Tiles(SceneObject parent, float x, float z, int columns, int rows, Func<float, float, uint> colour) =>
         Tiles(parent, x, z, columns, rows, colour, static (floor, colour) => floor.Paint(colour));
@@ -15,25 +29,6 @@ public static class Grounds
     public static SceneObject Tiles(SceneObject parent, float x, float z, int columns, int rows, Func<float, float, Dye> part,
         params ReadOnlySpan<Material> colours) =>
         Tiles(parent, x, z, columns, rows, part, static (floor, part) => floor.Paint(part)).In(colours);
-
-    static SceneObject Tiles<T>(SceneObject parent, float x, float z, int columns, int rows, Func<float, float, T> colour,
-        Func<Paving, T, Paving> paint) where T : struct
-    {
-        var floor = new Paving();
-        T Colour(int column, int row) => colour(x + (column + 0.5f) * Tile, z + (row + 0.5f) * Tile);
-        for (int column = 0, width; column < columns; column += width)
-        {
-            width = 1;
-            while (column + width < columns && Enumerable.Range(0, rows).All(row => Colour(column + width, row).Equals(Colour(column, row)))) width++;
-            for (int row = 0, depth; row < rows; row += depth)
-            {
-                depth = 1;
-                while (row + depth < rows && Colour(column, row + depth).Equals(Colour(column, row))) depth++;
-                paint(floor, Colour(column, row)).Slabs(x + column * Tile, z + row * Tile, Tile, (column, row), width, depth);
-            }
-        }
-        return parent.Put(floor.Build(), name: "Floor");
-    }
 
     /// <summary>A floor of wood, with as much room as tiles would take.</summary>
     public static SceneObject Boards(SceneObject parent, float x, float z, int columns, int rows, uint colour) => parent.Put(
@@ -81,19 +76,24 @@ public static class Grounds
         disc.Frame = Rgba.Clear;
     });
 
-    /// <summary>Shows the way without a word; dyed, lying, pointing to +z.</summary>
-    public static readonly MeshData Chevron = Floor(sign =>
+    static SceneObject Tiles<T>(SceneObject parent, float x, float z, int columns, int rows, Func<float, float, T> colour,
+        Func<Paving, T, Paving> paint) where T : struct
     {
-        foreach (int side in Sides.Both) sign.Paint(Dye.Main, shine: 0.05f).At(side * 0.2f, 0.012f, 0, side * 0.7f)
-            .Box(0.66f, 0.03f, 0.22f, 0.015f);
-    });
-
-    /// <summary>A mat at an entrance, with the way to go on it, in the view's tint.</summary>
-    public static readonly MeshData DoorMat = Floor(mat =>
-    {
-        mat.Paint(Dye.Main, shine: 0.05f).At(0, 0.01f, 0).Box(2.5f, 0.06f, 1.1f, 0.03f);
-        foreach (int side in Sides.Both) mat.Paint(Palette.White).At(side * 0.2f, 0.05f, 0, side * 0.7f).Box(0.66f, 0.03f, 0.22f, 0.015f);
-    });
+        var floor = new Paving();
+        T Colour(int column, int row) => colour(x + (column + 0.5f) * Tile, z + (row + 0.5f) * Tile);
+        for (int column = 0, width; column < columns; column += width)
+        {
+            width = 1;
+            while (column + width < columns && Enumerable.Range(0, rows).All(row => Colour(column + width, row).Equals(Colour(column, row)))) width++;
+            for (int row = 0, depth; row < rows; row += depth)
+            {
+                depth = 1;
+                while (row + depth < rows && Colour(column, row + depth).Equals(Colour(column, row))) depth++;
+                paint(floor, Colour(column, row)).Slabs(x + column * Tile, z + row * Tile, Tile, (column, row), width, depth);
+            }
+        }
+        return parent.Put(floor.Build(), name: "Floor");
+    }
 
     static MeshData Floor(Action<Shape> model)
     {

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>What can be improved in the carpet shop.</summary>
+/// <summary>What can be improved in the carpet shop. Saves hold the names.</summary>
 public enum CarpetUpgradeType
 {
     MovementSpeed,

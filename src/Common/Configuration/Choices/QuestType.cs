@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>What a quest counts.</summary>
+/// <summary>What a quest counts. Saved quests hold the numbers.</summary>
 public enum QuestType
 {
     CollectItem,

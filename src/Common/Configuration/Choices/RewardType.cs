@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>What a free reward gives.</summary>
+/// <summary>What a free reward gives. Saved quests hold the numbers.</summary>
 public enum RewardType
 {
     Money,

@@ -1,6 +1,6 @@
 namespace PlovikStudio.Ads;
 
-/// <summary>What is counted for the attribution service.</summary>
+/// <summary>What is counted for the attribution service. Saves hold names and numbers.</summary>
 public enum ProgressEventType { Rewarded, Interstitial, TimeSpent }
 
 /// <summary>The name of an event, and the count at which it is sent; -1 for every step.</summary>

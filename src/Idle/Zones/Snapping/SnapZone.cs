@@ -27,7 +27,7 @@ public sealed class SnapZone : Zone
     protected override void OnEnable()
     {
         _rotateLock = unlockDelayed;
-        if (unlockDelayed) _Game.Scripts.CoroutineExecuter.InvokeDelayedInGame(this, UnlockDelay, () => _rotateLock = false);
+        if (unlockDelayed) CoroutineExecuter.InvokeDelayedInGame(this, UnlockDelay, () => _rotateLock = false);
         _rotatePosTransform = directionObject;
         directionObject.Active = false;
     }

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Proposes something when the player has hired the last worker of a kind in the laundry and closed the window for it.</summary>
+/// <summary>Proposes something when the player has hired the last worker of a kind that comes in packs and closed the window for it.</summary>
 public sealed class WorkerProposalHandler : IProposalHandler
 {
     LaundryPurchaseProposer _proposer = null!;
@@ -16,7 +16,7 @@ public sealed class WorkerProposalHandler : IProposalHandler
 
     void OnCharacterUnlock(CharacterItem character)
     {
-        if (!AdditionalWorkerHandler.IsLaundryKind(character) || IdleInventory.GetCharacterShopItem(character) is not { IsMax: true }) return;
+        if (IdleInventory.GetCharacterShopItem(character) is not { ComesInPacks: true, IsMax: true }) return;
         // Somebody can be hired before his scene has come to life.
         var scene = SceneController.Instance;
         if (SceneController.activeSceneType != SceneType.Laundry || !scene || !scene.HiringWindow) return;

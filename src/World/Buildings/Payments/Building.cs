@@ -56,7 +56,7 @@ public class Building : Component, IHasCurrencyPayment, IBuilding
 
     public virtual void MakeBuildingAvailableWithCamera() => CameraHandler.Current.ShowOffer(Object, FocusSeconds, SetAvailable);
 
-    public virtual void InvokeBuildingUnlocked() => BuildingEvents.onBuildingUnlocked.Raise(this);
+    public virtual void InvokeBuildingUnlocked() => BuildingEvents.AnnounceUnlocked(this);
 
     void OnPaymentCompleted()
     {

@@ -9,6 +9,12 @@ public sealed class WorkerItem : CharacterItem
     /// <summary>What it fetches and brings.</summary>
     public Currency[] carries = [];
 
+    /// <summary>Packs of extra workers bring one of this kind.</summary>
+    public bool comesInPacks;
+
+    /// <summary>How many can be hired, by the configuration, before further rooms are open.</summary>
+    public Func<LaundryRemoteConfig, int> hiresAtFirst = static _ => 0;
+
     public float acceleration = 5;
 
     /// <summary>Degrees a second.</summary>

@@ -9,18 +9,21 @@ public sealed class ScrollbarController : Component
     const float Everything = 0.9999f, Nothing = 0.001f;
 
     UiScroll? _scrollRect;
+    UiImage? _ground, _handle;
 
     protected override void OnStart()
     {
         var area = Scenes.FindByName(ScrollAreaName);
         _scrollRect = area ? area.Find<UiScroll>() : null;
+        _ground = Find<UiImage>();
+        _handle = Object.ChildCount > 0 ? Object.Child(0).FindInChildren<UiImage>() : null;
     }
 
     protected override void OnFrame()
     {
         if (!_scrollRect) return;
         bool isNeeded = _scrollRect.VisibleShare is > Nothing and < Everything;
-        if (Find<UiImage>() is var ground && ground) ground.Enabled = isNeeded;
-        if (Object.ChildCount > 0 && Object.Child(0).FindInChildren<UiImage>() is var handle && handle) handle.Enabled = isNeeded;
+        if (_ground) _ground.Enabled = isNeeded;
+        if (_handle) _handle.Enabled = isNeeded;
     }
 }

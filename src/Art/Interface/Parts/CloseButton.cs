@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>A short pulse for whoever closes a window. What that sounds like is up to <see cref="InterfaceSounds"/>, as for every press.</summary>
+/// <summary>A short pulse for whoever closes a window. Sits beside the button, which sounds like every other.</summary>
 public sealed class CloseButton : Component
 {
     const float Amplitude = 0.1f, Frequency = 1;
