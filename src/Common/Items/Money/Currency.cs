@@ -12,6 +12,9 @@ public sealed class Currency : IdleItem
     /// <summary>Room that one piece takes on a stack. The piece created last sets it from the configuration.</summary>
     public int capacity = 1;
 
+    /// <summary>Still to be washed: the colour of the tables on which it lies tells.</summary>
+    public bool isDirty;
+
     /// <summary>Pieces of it don't count towards a stack's capacity.</summary>
     public bool dontIncreaseCapacity;
 

@@ -13,14 +13,14 @@ static class WorkTables
     /// </summary>
     /// <param name="place">The middle of the table.</param>
     /// <param name="kind">What lies there.</param>
-    /// <param name="colour">Of its top.</param>
     /// <param name="side">So many pieces lie there in a row, in as many rows.</param>
     /// <param name="capacity">None if its machine says how much there is room for.</param>
-    public static T Add<T>(SceneObject place, Currency kind, uint colour, int side = 3, int capacity = 0) where T : Storage, new()
+    public static T Add<T>(SceneObject place, Currency kind, int side = 3, int capacity = 0) where T : Storage, new()
     {
         var (width, depth) = WorkTable.Size(side, side);
         var ground = new Vector2(width, depth);
-        var table = StorageProps.Add<T>(place, WorkTable.Build(place, side, side, colour), kind, capacity, ground);
+        var slots = WorkTable.Build(place, side, side, kind.isDirty ? Palette.Dirty : Palette.Clean);
+        var table = StorageProps.Add<T>(place, slots, kind, capacity, ground);
         place.Blocking(width, depth);
         var trigger = (BoxCollider)table.trigger!;
         trigger.Object.LocalPosition = new(0, 0, depth / 2 + StandingRoom);
