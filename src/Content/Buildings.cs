@@ -161,7 +161,7 @@ public static class Buildings
         return part;
     }
 
-    /// <param name="id">Key in saves, configuration and analytics.</param>
+    /// <param name="id">Key in saves, configuration and analytics, whose names end after 40 letters: about 20 are left for it.</param>
     /// <param name="title">What the player reads.</param>
     /// <param name="icon">On the sign where it is bought.</param>
     /// <param name="price">In the money it is paid with.</param>
