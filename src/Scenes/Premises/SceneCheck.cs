@@ -56,7 +56,7 @@ sealed class SceneCheck
             BuildingConfiguration.Apply(record, item);
             if (record.cost is { amount: 0, rewardAmount: 0 }) Report(item, "can be bought but has no price");
             if (!IsInside(building.dropZone.Position)) Report(item, "is bought outside the house");
-            if (FindLaterRoom(building) is { } opener) Report(item, $"can be on sale before {opener}, which opens the room in which it is bought");
+            if (FindLaterRooms(building) is { Count: > 0 } later) Report(item, $"can be on sale before its room opens, with {string.Join(" or ", later)}");
             var buyer = building.moveCharacterOnUnlock ? building.moveCharacterOnUnlock : building.dropZone.Object;
             if (_ground.Sample(buyer.Position, StepLength) is null) Report(item, "leaves its buyer where nobody can stand");
             if (!building.moveCharacterOnUnlock && StandsOnZone(building)) Report(item, "comes up over whoever buys it at the rim of its zone");
@@ -128,14 +128,14 @@ sealed class SceneCheck
         return true;
     }
 
-    /// <summary>What has to be bought for the room in which a building is sold, and may not be there by then.</summary>
-    BuildingItem? FindLaterRoom(Building building)
+    /// <summary>What opens the room in which a building is bought, if that room may still be closed when it is on sale.</summary>
+    List<BuildingItem> FindLaterRooms(Building building)
     {
         var place = building.dropZone!.Position;
         var owners = _rooms.FindAll(room => room.Holds(new(place.X, place.Z), 0)).ConvertAll(static room => room.FindInParents<Building>());
         var earlier = new HashSet<Building> { building };
         AddEarlier(building);
-        return owners.Count == 0 || owners.Exists(owner => !owner || earlier.Contains(owner)) ? null : owners[0]!.buildingItem;
+        return owners.Exists(owner => !owner || earlier.Contains(owner)) ? [] : owners.ConvertAll(static owner => owner!.buildingItem);
 
         void AddEarlier(Building later)
         {
