@@ -21,12 +21,12 @@ public sealed record Lighting
     public Vector3 Equator { get; init; } = new(0.385f, 0.385f, 0.447f);
     public Vector3 Ground { get; init; } = new(0.385f, 0.31f, 0.285f);
 
-    /// <summary>Seen where there is nothing, and through fog.</summary>
+    /// <summary>The colour that is seen where there is nothing, and through fog.</summary>
     public Rgba Air { get; init; } = 0xAEDCF0;
 
     public bool HasFog { get; init; }
 
-    /// <summary>How much of the air each unit of distance adds, from a distance on.</summary>
+    /// <summary>How much of the air's colour each unit of distance adds, from <see cref="FogStart"/> on.</summary>
     public float FogDensity { get; init; } = 0.02f;
 
     public float FogStart { get; init; } = 30;
