@@ -30,7 +30,7 @@ public sealed class LogConsole : Component
         }
     }
 
-    /// <summary>Bound to the bubble.</summary>
+    /// <summary>Shows or hides the last lines of the log; called by the bubble.</summary>
     public void Toggle()
     {
         list.Active = !list.Active;

@@ -5,7 +5,7 @@ public sealed class LevelData
 {
     public int currentLevelIndex;
 
-    /// <summary>The number that the player sees.</summary>
+    /// <summary>The level's number as the player sees it.</summary>
     public int displayLevelIndex = 1;
 
     public bool isLevelRandomly;

@@ -36,7 +36,7 @@ public sealed class AvatarScroller : ScrollDataSource<List<AvatarViewModel>>, IC
         its.Configure(data[index], index);
     }
 
-    /// <summary>Also marks the one that is chosen, and no other.</summary>
+    /// <summary>Shows the pictures anew and marks the one that is chosen, and no other.</summary>
     public override void ReloadData()
     {
         int? chosen = _selected is { IsSelected: true } ? _selected.Index : null;
