@@ -34,7 +34,7 @@ public interface IHost
 /// </summary>
 public interface IOverlay
 {
-    /// <summary>Advances by real seconds; false ends it.</summary>
+    /// <summary>Lets real seconds pass for the overlay; false ends it.</summary>
     bool Advance(float seconds);
 }
 

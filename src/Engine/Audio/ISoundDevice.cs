@@ -11,7 +11,7 @@ public interface ISoundDevice
 
     void Stop(SoundVoice voice);
 
-    /// <summary>The voice's gain or rate has changed.</summary>
+    /// <summary>Takes over the gain and rate of a voice, which have changed.</summary>
     void Adjust(SoundVoice voice);
 
     /// <summary>Called once a frame, after the frame's changes of voices.</summary>

@@ -10,10 +10,10 @@ public abstract class Component : EngineObject
 
     internal readonly ComponentKind Kind;
 
-    /// <summary>OnCreate has run.</summary>
+    /// <summary>Whether OnCreate has run.</summary>
     internal bool IsCreated;
 
-    /// <summary>The first-frame hook has run, or there is none.</summary>
+    /// <summary>Whether OnStart has run or there is none.</summary>
     internal bool Started;
 
     /// <summary>Part of an activation whose OnCreate hooks are still running: OnEnable waits for all of them.</summary>

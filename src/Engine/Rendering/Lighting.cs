@@ -15,10 +15,13 @@ public sealed record Lighting
     /// <summary>Strengths of red, green and blue; they may exceed 1.</summary>
     public Vector3 Sun { get; init; } = new(1.05f, 0.977f, 0.84f);
 
-    /// <summary>Light on what faces up, sideways and down.</summary>
+    /// <summary>Light on what faces up.</summary>
     public Vector3 Sky { get; init; } = new(0.385f, 0.46f, 0.61f);
 
+    /// <summary>Light on what faces sideways.</summary>
     public Vector3 Equator { get; init; } = new(0.385f, 0.385f, 0.447f);
+
+    /// <summary>Light on what faces down.</summary>
     public Vector3 Ground { get; init; } = new(0.385f, 0.31f, 0.285f);
 
     /// <summary>The colour that is seen where there is nothing, and through fog.</summary>

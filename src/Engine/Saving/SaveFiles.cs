@@ -10,7 +10,7 @@ static class SaveFiles
     /// <summary>No file that the game wrote is larger.</summary>
     const int MostBytes = 64 << 20;
 
-    /// <summary>The finished files, without those that were put aside.</summary>
+    /// <summary>The finished files of a folder, without those that were put aside.</summary>
     public static IEnumerable<string> In(string folder)
     {
         AtomicFiles.WaitForDisk();

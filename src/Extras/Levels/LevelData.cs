@@ -1,6 +1,6 @@
 namespace LevelManagement;
 
-/// <summary>How far the player got.</summary>
+/// <summary>How far the player got in the levels.</summary>
 public sealed class LevelData
 {
     public int currentLevelIndex;

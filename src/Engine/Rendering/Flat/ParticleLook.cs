@@ -11,9 +11,10 @@ public sealed record ParticleLook(Spark Spark)
     /// <summary>If there are any, each particle takes one of these colours instead of <see cref="Colour"/>.</summary>
     public Rgba[] Colours { get; init; } = [];
 
-    /// <summary>Width at birth and at the end, in units.</summary>
+    /// <summary>Width of a particle at its birth, in units.</summary>
     public float Size { get; init; } = 0.3f;
 
+    /// <summary>Width of a particle at its end, in units.</summary>
     public float EndSize { get; init; } = 0.3f;
 
     /// <summary>Seconds that a particle lives: each takes between two thirds of them and all.</summary>

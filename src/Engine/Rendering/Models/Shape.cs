@@ -17,7 +17,7 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
     /// <summary>Builds a model fine and coarse; the finished mesh knows both forms.</summary>
     public static MeshData Model(Action<Shape> model, bool stands = true) => Build(new(), new(0.6f), model, stands);
 
-    /// <summary>Where the next solids go; angles in radians.</summary>
+    /// <summary>Puts the next solids at a place; angles in radians.</summary>
     public Shape At(float x, float y, float z, float yaw = 0, float pitch = 0, float roll = 0, float scale = 1)
     {
         _scale = scale;

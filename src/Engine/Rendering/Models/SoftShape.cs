@@ -11,7 +11,7 @@ public sealed class SoftShape(float detail = 1) : Modeller<SoftShape>
     /// <summary>False for figures far away, which can do without buttons and laces.</summary>
     public bool IsFine => detail > 0.6f;
 
-    /// <summary>Where the next forms go; angles in radians.</summary>
+    /// <summary>Puts the next forms at a place; angles in radians.</summary>
     public SoftShape At(float x, float y, float z, float yaw = 0, float pitch = 0, float roll = 0) =>
         At(Matrix4x4.CreateFromYawPitchRoll(yaw, pitch, roll) * Matrix4x4.CreateTranslation(x, y, z));
 

@@ -8,7 +8,7 @@ public sealed class AvatarViewModel
     public bool IsSelected { get; set; }
 }
 
-/// <summary>All pictures for players, of which one is chosen.</summary>
+/// <summary>Lists all pictures for players, of which one is chosen.</summary>
 public sealed class AvatarScroller : ScrollDataSource<List<AvatarViewModel>>, ICellDelegate<CellItem<AvatarViewModel>>
 {
     AvatarViewModel? _selected;

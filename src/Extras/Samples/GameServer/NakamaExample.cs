@@ -17,7 +17,7 @@ public sealed class NakamaExample : Component
 
     INakamaAdapter? _server;
 
-    /// <summary>Loads the lists of the best anew; called by a button. The list logs and shows by itself what goes wrong.</summary>
+    /// <summary>Loads the leaderboards anew; called by a button. Their list logs and shows by itself what goes wrong.</summary>
     public void OnGetLeaderboardsClick() => _ = scrollerLeaderboards.GetLeaderboards();
 
     public void OnGetTournamentsClick() => _ = scrollerTournaments.GetTournaments();
