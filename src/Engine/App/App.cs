@@ -49,7 +49,7 @@ public static class App
 
     static readonly Queue<IOverlay> Waiting = new();
 
-    /// <summary>Whether the overlay has only just come: saves that were put off are written then, as their clocks stand still until it ends.</summary>
+    /// <summary>Whether the overlay has only just come. Saves that were put off are written then, as their clocks stand still.</summary>
     static bool s_isOverlayNew;
 
     static App() => Statics.OnReset(Reset);
