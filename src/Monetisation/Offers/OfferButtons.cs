@@ -9,7 +9,7 @@ public sealed class OfferButtons(RewardPopupZone zone)
     Picture? _oldSprite;
     string _oldValue = "";
 
-    /// <summary>What the first one looks like when it takes no tickets.</summary>
+    /// <summary>Remembers what the first button looks like when it takes no tickets.</summary>
     public void Remember()
     {
         _oldSprite = zone.rewardButton.iconImage!.Picture;

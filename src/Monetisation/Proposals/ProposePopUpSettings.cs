@@ -8,7 +8,7 @@ public sealed class ProposePopUpSettings
     /// <summary>Which window shows a proposal. The ones of the car wash live in its scene.</summary>
     public enum ProposalType { Default, Pet, Carwash, InsideCarwash }
 
-    /// <summary>One for each product.</summary>
+    /// <summary>What the windows say, one entry for each product.</summary>
     public List<ProposePopupBox> proposalContainer = [];
 
     public bool TryGetProposePopupContainer(string productID, [NotNullWhen(true)] out ProposePopupBox? box)

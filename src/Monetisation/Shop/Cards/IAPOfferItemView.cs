@@ -5,12 +5,12 @@ public class IAPOfferItemView : Component
 {
     public List<IAPOffer> iapOffers = [];
 
-    /// <summary>Left out of the simple shop; the wardrobe shows it instead.</summary>
+    /// <summary>The row is left out of the simple shop; the wardrobe shows it instead.</summary>
     public bool simplifiedOffer;
 
     bool _isBypassed;
 
-    /// <summary>Shows it even in the simple shop.</summary>
+    /// <summary>Shows the row even in the simple shop.</summary>
     public void ActivateWithByPass()
     {
         _isBypassed = true;
