@@ -16,7 +16,7 @@ public sealed class NormalQuestController : Component
 
     protected override void OnEnable() => StartRoutine(WaitForEnd());
 
-    /// <summary>The last row may go while the window is open.</summary>
+    /// <summary>Waits for the end of the chain, as the last row may go while the window is open.</summary>
     IEnumerator WaitForEnd()
     {
         while (questUis.Exists(static row => row)) yield return _pause;

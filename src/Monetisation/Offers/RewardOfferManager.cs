@@ -34,7 +34,7 @@ public sealed class RewardOfferManager : Component, ISaveData
 
     public RoomSpawnPoint roomSpawnPoint = null!;
 
-    /// <summary>The player's brain in this business, which uses what can be ridden.</summary>
+    /// <summary>The player's brain that uses what can be ridden.</summary>
     public PlayerBrain rider = null!;
 
     public PlayersRoom playersRoom = null!;
