@@ -109,7 +109,7 @@ public sealed class CarpetTutorial : EasyTutorial
         tutorialArrowController.StartTutorialTarget(place, 1, showWithCamera: false);
     }
 
-    /// <summary>Ends the present step if it is done, and with it all that follow and are done, too.</summary>
+    /// <summary>Ends the lesson's present step if it is done, and with it all that follow and are done, too.</summary>
     void GoOn()
     {
         int step = ActiveTutorialCount;

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Follows what is improved in the carpet shop.</summary>
+/// <summary>Something that follows what is improved in the carpet shop.</summary>
 public interface ICarpetUpgradeListener
 {
     /// <summary>Called when an upgrade was bought; the number is its new value.</summary>

@@ -84,7 +84,7 @@ public sealed class Splash : Component
         loadingBar.ChangeProgressBar(ServicesDone, 2);
         LoadAsyncManager.LoadSceneAsync(sceneToLoad, (_, isDone) =>
         {
-            // By the time it is done the bar is gone with its scene.
+            // Once the managers are loaded, the bar is gone with the splash scene.
             if (isDone) SceneManager.AddLoaded(SceneType.Managers);
             else loadingBar.ChangeProgressBar(LoadingManagers, 0);
         });

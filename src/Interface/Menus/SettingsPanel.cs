@@ -2,7 +2,7 @@ using ZandrelSDK;
 
 namespace _Game.Scripts;
 
-/// <summary>Hears when the player leaves the settings.</summary>
+/// <summary>Somebody who hears when the player leaves the settings.</summary>
 public interface ISettingsPanel
 {
     void SettingsPanelCloseButtonTapped(SettingsPanel panel);

@@ -89,7 +89,7 @@ public sealed class PetBrain : Component
         if (_movingCharacter.IsMoving)
         {
             if (petState == PetState.Waiting) StopRoutine(_idle);
-            // Something may have been built between the two.
+            // Something may have been built between the pet and the player.
             if (!petMovementController.CanReachArea(_movingCharacter.Transform.Position)) ComeAlong();
             petMovementController.SetWalk(false);
             petMovementController.Move(_movingCharacter.Transform.Position + Heel);

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>The rows of the chain. Part of the quest window.</summary>
+/// <summary>The rows of those quests that follow each other in a chain. Part of the quest window.</summary>
 public sealed class NormalQuestController : Component
 {
     public List<QuestUI> questUis = [];

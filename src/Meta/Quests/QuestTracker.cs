@@ -163,9 +163,9 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
     {
         if (HasBeenInitialized) return;
         if (ActivityTracker.Current.ContainsKey(Key)) QuestProgressions = ActivityTracker.Current.Load(Key, QuestProgressions);
-        // Where earlier versions kept it.
+        // Earlier versions kept the list in a file of its own.
         else if (SaveStore.HasFile(Key)) QuestProgressions = SaveStore.LoadSafely(Key, Key, QuestProgressions);
-        // In a damaged save one of them may be missing.
+        // In a damaged save the progress of a quest may be missing.
         foreach (var quest in QuestProgressions.Keys.ToList()) (QuestProgressions[quest] ??= new()).hasSelected = false;
         if (QuestProgressions.Count == 0) CreateRecords();
         HasBeenInitialized = true;

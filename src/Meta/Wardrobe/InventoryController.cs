@@ -88,7 +88,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
 
     public void SaveData() => _save.Request();
 
-    /// <summary>The clothes and the animal of a pack are the player's from now on, whatever he wears.</summary>
+    /// <summary>Makes the clothes and the animal of a pack the player's from now on, whatever he wears.</summary>
     public void GiveForGood(OfferPrize prize)
     {
         foreach (var skin in prize.openedSkins) wearingData.MarkBought(SkinIds.Of(skin));

@@ -33,7 +33,7 @@ public sealed class OfferButtons(RewardPopupZone zone)
                 ShowTicket(true);
                 ticketButton.IsEnabled = canPay;
                 ticketButton.SetText($"{price}");
-                // It only looks as if it couldn't be used: a press leads to the shop.
+                // The button only looks as if it couldn't be used: a press leads to the shop.
                 ticketButton.Find<UiButton>()!.IsInteractable = true;
                 break;
             default:

@@ -61,7 +61,7 @@ public sealed class RewardOffer
     {
         if (!isActive) SetSpawnPoint(null);
         bool isWorking = IsWorking;
-        // The invitation of a lasting offer goes and comes with what was offered.
+        // The popup of a lasting offer goes and comes with what is offered.
         if (!isNoneConsumable) rewardPopupZone.Object.Active = isActive && !isWorking;
         if (isWorking) return;
         content.Active = isActive;

@@ -54,7 +54,7 @@ public class RewardPopupZone : Component
     /// <summary>Raised when the offer is paid for.</summary>
     public readonly WiredEvent onRewardComplete = new();
 
-    /// <summary>Hears +1 when an offer appears and -1 when it goes.</summary>
+    /// <summary>Raised with +1 when an offer appears and with -1 when it goes.</summary>
     public IntEvent? onRewardShowed;
 
     bool _startByPassed, _isinitialized, _hasBought, _isRewardCollected1 = true;
@@ -219,7 +219,7 @@ public class RewardPopupZone : Component
         _isRewardCollected1 = openedByUI = false;
         popup.onWillShow -= OnPopupWillShow;
         popup.onWillHide -= OnPopUpDisappear;
-        // Or it would still count as open.
+        // Without this the popup would still count as open.
         if (popup && popup.state == Popup.State.Showing) popup.Hide(animated: false, withoutNotify: true);
         ChangeCurrentRewardedCount(false);
     }

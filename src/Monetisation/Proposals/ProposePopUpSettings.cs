@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace _Game.Scripts;
 
-/// <summary>All that can be proposed.</summary>
+/// <summary>All proposals, with what their windows say.</summary>
 public sealed class ProposePopUpSettings
 {
     /// <summary>Which window shows a proposal. The ones of the car wash live in its scene.</summary>

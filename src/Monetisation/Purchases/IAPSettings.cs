@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace ZandrelIAP;
 
-/// <summary>All that is on sale.</summary>
+/// <summary>All products that the store sells.</summary>
 public sealed class IAPSettings
 {
     public List<ProductIDContainer> productList = [];

@@ -100,12 +100,12 @@ public class Building : Component, IDropZoneBuilding, ISaveData
     public BuildingLevelUpgradeObjects CurrentLevelUpgradeObjects =>
         levelUpgradeObjects[Math.Min(persistData.currentLevel, levelUpgradeObjects.Count - 1)];
 
-    /// <summary>Somebody stands ready where this building is worked at.</summary>
+    /// <summary>Whether somebody stands ready where this building is worked at.</summary>
     public bool IsMantadoryWaitZoneFilled => waitZone && waitZone.IsReady;
 
     public void InvokeBuildingUnlocked() => BuildingEvents.AnnounceUnlocked(this);
 
-    /// <summary>Loads the record and shows what it says. Others may need it before this building's own creation; it runs once.</summary>
+    /// <summary>Loads the building's record and shows what it says. Runs once: others may need that before the building's own creation.</summary>
     public virtual void Init()
     {
         if (_hasInited) return;
@@ -215,7 +215,7 @@ public class Building : Component, IDropZoneBuilding, ISaveData
         onSetAvailable.Raise();
     }
 
-    /// <summary>Called by the zone when somebody has stood there long enough.</summary>
+    /// <summary>Starts the payment when somebody has stood in the zone long enough. Called by the zone.</summary>
     public void DropZoneHandle(DropZone zone) => _payment.Begin(zone);
 
     /// <summary>Takes money for as long as somebody stands still in the zone and has some.</summary>

@@ -18,7 +18,7 @@ public class SceneController : Singleton<SceneController>, ICanTick, IHasTransfo
 
     public SceneType sceneType;
 
-    /// <summary>What events of this scene are filed under, unless its kind knows better.</summary>
+    /// <summary>Category under which analytics files the events of this scene, unless its kind knows better.</summary>
     public string eventCategory = "";
 
     public AmbientMusicHandler ambientMusicHandler = null!;
@@ -35,7 +35,7 @@ public class SceneController : Singleton<SceneController>, ICanTick, IHasTransfo
     /// <summary>Where the player begins.</summary>
     public SceneObject spawnPoint = null!;
 
-    /// <summary>The shop that all share. Some businesses have one of their own.</summary>
+    /// <summary>The shop that most businesses share. Some have one of their own.</summary>
     public IInAppPurchaseShop inAppPurchaseShop = null!;
 
     static SceneController() => Statics.OnReset(() =>

@@ -26,7 +26,7 @@ public sealed class CameraHandler : Component
     /// <summary>The game's camera handler. Set by the builder of the managers scene.</summary>
     public static CameraHandler Current { get; set; } = null!;
 
-    /// <summary>Something other than the player is shown, or about to be.</summary>
+    /// <summary>Whether something other than the player is shown, or about to be.</summary>
     public bool IsShowing => _queue.IsBusy;
 
     /// <summary>Raised every frame.</summary>
@@ -126,7 +126,7 @@ public sealed class CameraHandler : Component
     /// <summary>Ends a request that runs or still waits. One that is over, or was dropped with its scene, is left alone.</summary>
     public void CompleteShowObjectParams(ShowObjectParams request) => _queue.End(request);
 
-    /// <summary>Looks at the player, or gives way to another camera.</summary>
+    /// <summary>Lets the scene's camera look at the player, or give way to another one.</summary>
     internal void ShowPlayer(bool isShown) => MainVCam.Priority = isShown ? RestPriority : 0;
 
     protected override void OnFrame() => onTick.Raise();

@@ -19,7 +19,7 @@ public sealed class RoomView
     Vector2 _low = Vector2.PositiveInfinity, _high = Vector2.NegativeInfinity;
     int _frame = -1;
 
-    /// <summary>Where a camera may be that would like to be at a place: a wide window shows all rooms at once and stays there.</summary>
+    /// <summary>Moves a camera's wished place so that it keeps over the open rooms. A wide window shows all of them and stays there.</summary>
     public Vector3 Keep(CameraShot shot, Vector3 camera)
     {
         if (RoomGround.Open.Count == 0) return camera;

@@ -33,7 +33,7 @@ public sealed class RayCaster : Component
         return Cast(startTransform.Position, way, way.Length());
     }
 
-    /// <summary>The mask with a layer added by name.</summary>
+    /// <summary>A layer mask with one more layer, added by name.</summary>
     public static int GetLayerMask(string layerName, int existingMask) => existingMask | 1 << Layers.Number(layerName);
 
     bool Cast(Vector3 origin, Vector3 way, float length)

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Takes items.</summary>
+/// <summary>Something that takes items from a carrier.</summary>
 public interface IInputContainer : IStackerTarget
 {
     /// <summary>The kinds of items that the container accepts, in the order in which it wants them.</summary>

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace _Game.Scripts;
 
-/// <summary>Hands items out.</summary>
+/// <summary>Something that hands items out to a carrier.</summary>
 public interface IOutputContainer : IStackerTarget
 {
     /// <summary>The item that the container would hand out next.</summary>

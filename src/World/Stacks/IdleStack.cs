@@ -158,7 +158,7 @@ public class IdleStack : CarriedStack, IStacker
         if (obj is CharacterItem kind && kind.id == characterItem?.id && Character) ChangeStack();
     }
 
-    /// <summary>Puts an item on top. One that it can't accept stays where it is.</summary>
+    /// <summary>Puts an item on top of the stack. One that the stack can't accept stays where it is.</summary>
     public virtual void AddOneItem(ResourceItem item, bool animateWith, bool byPassCapacity)
     {
         if (!CanAccept(item, byPassCapacity)) return;

@@ -51,7 +51,7 @@ public abstract class Stacker : CarriedStack, IStacker
         if (IsCharacterMoving) HideMaxSign();
     }
 
-    /// <summary>Puts an item on top. One that it can't accept stays where it is.</summary>
+    /// <summary>Puts an item on top of the stack. One that the stack can't accept stays where it is.</summary>
     public void AddOneItem(ResourceItem item, bool animateWith, bool byPassCapacity)
     {
         if (!CanAccept(item, byPassCapacity)) return;

@@ -70,7 +70,7 @@ public sealed class JoinTournamentPanel : PanelFader
         winTournament.Active = false;
         Move(inputTopPosition, () =>
         {
-            // It was left before it was up.
+            // The player may have left the line before it had risen.
             if (!rInputField.IsSelected) OnInputFiledDeSelect(text);
         });
     }

@@ -181,7 +181,7 @@ public static class TournamentAPI
         var answer = new TaskCompletionSource<WebReply>();
         Web.Send(new($"{method}".ToUpperInvariant(), Root + Paths[path])
         {
-            // Also what has nothing to say names its kind, which takes a body.
+            // The request names its content type only if it has a body, so an empty one goes along.
             Body = payload is null ? "" : JsonSerializer.Serialize(payload, JsonSerializerSettings),
             Headers = [("Accept", "application/json"), ("Authorization", $"Bearer {TokenFor(path)}")],
         }, answer.SetResult);

@@ -56,7 +56,7 @@ public sealed class TournamentLeaderboardContainer : Component
                 rankText.Size = RankSize;
             }
         }
-        // Plain letters can make a tag of what was none.
+        // Markup goes last, because without accents other letters can become a tag.
         nameTmp.Text = Markup.Remove((row.username ?? "").ToUpperInvariant().RemoveDiacritics().ReplaceLineEndings(" "));
         scoreTmp.Text = row.score.ToKiloFormat();
         bg.Box = isOwn ? playerBg : normalBg;
@@ -75,7 +75,7 @@ public sealed class TournamentLeaderboardContainer : Component
     public void Animate(Action onHide)
     {
         Tweens.Complete(container);
-        Tweens.Kill(container); // what its end has begun
+        Tweens.Kill(container); // the end of one motion may have begun another
         container.LocalPosition = default;
         Tweens.Sequence(container)
             .Append(container.LocalMoveTo(new(-offset, 0, 0), SlideSeconds).Ease(Ease.InQuad))

@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class TournamentManager : Singleton<TournamentManager>
 {
-    /// <summary>Preference of the points that the service hasn't confirmed.</summary>
+    /// <summary>Preference that holds the points which the tournament service hasn't confirmed.</summary>
     public const string ScoreKey = "player_score";
 
     const int StartDelay = 5;
@@ -126,7 +126,7 @@ public sealed class TournamentManager : Singleton<TournamentManager>
         return _registration = TournamentAPI.IsPlayerRegistered();
     }
 
-    /// <summary>Shows the button to a new player once he has learnt the laundry and nothing else wants his attention.</summary>
+    /// <summary>Shows the tournament's button to a new player once he has learnt the laundry and nothing else wants his attention.</summary>
     IEnumerator TryStartVistrelOnboarding()
     {
         while (!PersistManager.Instance.IsOnboardingDone) yield return _waitForSeconds;

@@ -44,7 +44,7 @@ public static class WardrobeItems
     /// <summary>The item with an id; null for one that the wardrobe doesn't know.</summary>
     public static WardrobeItem? Find(string id) => ById.GetValueOrDefault(id);
 
-    /// <summary>What lies in one part of a shelf; first the choice to wear nothing, where that is one.</summary>
+    /// <summary>What lies in one part of a wardrobe's shelf; first the choice to wear nothing, where that is one.</summary>
     public static WardrobeItem[] In(SubTabType place) => place switch
     {
         Premium => PremiumCharacters,

@@ -24,7 +24,7 @@ public sealed class SelectButton : Component
 
     public static bool CanPay(CostType type, int amount) => CurrencyOf(type) is { } currency && IdleInventory.CanBuy(currency, amount);
 
-    /// <summary>How a price looks.</summary>
+    /// <summary>How a price looks on the button.</summary>
     public static PriceTag Tag(CostType type, int amount, int paid) => type switch
     {
         CostType.CurrencyMoney => PriceTag.Money(amount.ToKiloFormat()),

@@ -51,7 +51,7 @@ public sealed class WardrobeScreen : Component
                 foreach (var slot in subTab.inventorySlots)
                     if (slots.TryAdd(slot.wardrobeItem!.id, slot)) slot.onSlotClicked += OnSlotSelected;
             }
-        // They are beyond their shelf's items for as long as they are empty.
+        // The places to which premium characters go lie beyond their shelf's items while they are empty.
         foreach (var transporter in slotTransporters) transporter.to.onSlotClicked += OnSlotSelected;
         InventoryController.Instance.onWardrobeItemsUpdated += Redraw;
     }

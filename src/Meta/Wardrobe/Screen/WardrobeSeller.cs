@@ -116,7 +116,7 @@ public sealed class WardrobeSeller : Component
     void OpenShop(WardrobeItem item)
     {
         AnalyticsManager.Instance.SendItemPremiumInventoryEvent(item, EventOutcome.No_Level);
-        // It comes with a subscription, and there is none yet.
+        // The king comes with a subscription, and there is none yet.
         if (item.id == "King") firstButton.ShowAction("COMING SOON", SelectButtonState.Buy);
         else if (item.id == Pets.Stray.Id)
             proposer.ForceShowingProposal("nc_adopt_me", IAPTriggerEventKeys.Inventory);

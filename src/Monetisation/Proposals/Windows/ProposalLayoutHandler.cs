@@ -60,7 +60,7 @@ public sealed class ProposalLayoutHandler : Component, IProposalLayoutHandler
         {
             var (text, place) = (box.descriptions[i], places.rectPlaceContainer[i]);
             var line = Pool.Take(descriptionRectPrefab, layoutParent.Object);
-            // A part that comes from elsewhere would stay where it lay.
+            // Without this a line that comes from the pool would stay where it lay before.
             layoutParent.LayoutNow();
             line.OnSpawned(uiColorDarker);
             var icon = text.sprite is null ? null : icons.GetValueOrDefault(text.sprite);

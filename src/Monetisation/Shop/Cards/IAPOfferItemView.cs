@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>A row of cards. Whenever it is switched on it shows those that the configuration knows, and goes if there are none.</summary>
+/// <summary>A row of the shop's cards. Whenever it is switched on it shows those that the configuration knows, and goes if there are none.</summary>
 public class IAPOfferItemView : Component
 {
     public List<IAPOffer> iapOffers = [];

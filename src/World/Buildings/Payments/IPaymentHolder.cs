@@ -28,6 +28,6 @@ public interface IPaymentHolder
 
     void SetAvailable();
 
-    /// <summary>The wallet holds some of what is still to be paid.</summary>
+    /// <summary>Whether the wallet holds some of what is still to be paid.</summary>
     bool CanPay { get; }
 }
