@@ -11,10 +11,10 @@ public interface IPaidByFullSpot
 /// <summary>The money spot of the automatic wash. Tells its service, once, when it is full and when it is being emptied.</summary>
 public sealed class AutoCarwashCurrencyStorage : CurrencyStorage
 {
-    /// <summary>Full from this much money on.</summary>
+    /// <summary>Amount of money from which on the spot counts as full.</summary>
     public int threshold = 100;
 
-    /// <summary>The sign above the spot.</summary>
+    /// <summary>Sign above the spot that says that it is full.</summary>
     public SceneObject fullStorageText = null!;
 
     IPaidByFullSpot _autoWashingService = null!;

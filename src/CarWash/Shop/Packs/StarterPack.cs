@@ -34,7 +34,7 @@ public sealed class StarterPack : Pack
         offerPrize.onPrizeGranted -= BuyWorkers;
     }
 
-    /// <summary>Nobody looks at barriers that are still closed.</summary>
+    /// <summary>Shows the new workers. Nobody looks at barriers that are still closed.</summary>
     IEnumerator PresentWorkers()
     {
         foreach (var barrier in barriers)

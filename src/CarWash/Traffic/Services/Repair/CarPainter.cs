@@ -5,7 +5,7 @@ namespace _Game.Scripts;
 /// <summary>Takes a spray gun along the car, which shines where that has passed.</summary>
 public sealed class CarPainter : CarRepairStage
 {
-    /// <summary>Seconds of work.</summary>
+    /// <summary>Seconds of work that painting takes.</summary>
     public float duration = 2;
 
     /// <summary>The spray gun, with both ends of its way.</summary>
