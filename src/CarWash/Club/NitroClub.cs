@@ -2,7 +2,7 @@ using _Game.Scripts.BuildingSystem;
 
 namespace _Game.Scripts;
 
-/// <summary>The sign on which keys are paid.</summary>
+/// <summary>The sign on which keys of the club are paid.</summary>
 public sealed class NitroPaymentZone : PaymentZone;
 
 /// <summary>

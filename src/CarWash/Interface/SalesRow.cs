@@ -40,7 +40,7 @@ public abstract class SalesRow : Component, IForSale
         ShowPrice();
     }
 
-    /// <summary>Hands over what is paid for.</summary>
+    /// <summary>Gives the player what he has paid for.</summary>
     protected abstract void HandOver();
 
     /// <param name="popup">The window of the row, which refreshes it on opening.</param>

@@ -22,7 +22,7 @@ public sealed class AutoCarwashCurrencyStorage : CurrencyStorage
 
     public bool IsMoneyAmountFull => moneyAmount >= threshold;
 
-    /// <summary>Called once by the service.</summary>
+    /// <summary>Sets up the spot. Called once by the service that is paid here.</summary>
     public void ResolveDependencies(IPaidByFullSpot service)
     {
         _autoWashingService = service;

@@ -16,7 +16,7 @@ public sealed class CustomerManager : Component, ISaver
     /// <summary>Parent of the places in the row, front first.</summary>
     public SceneObject cashDeskTransformsParent = null!;
 
-    /// <summary>Customers who are done walk here and are gone.</summary>
+    /// <summary>Place where customers who are done walk to and are gone.</summary>
     public SceneObject lastPoint = null!;
 
     /// <summary>Sign that is shown while a customer finds no place in the row.</summary>
@@ -29,7 +29,7 @@ public sealed class CustomerManager : Component, ISaver
     public bool showTooManyCustomersWithCamera = true;
     public CameraShot? virtualCamera;
 
-    /// <summary>Hangs over the storage from which the row is served, while that is empty and somebody finds no place.</summary>
+    /// <summary>Mark over the storage from which the row is served. Shown while that is empty and a customer finds no place.</summary>
     public SceneObject? pointMark;
 
     /// <summary>Whether <see cref="pointMark"/> may show: from the moment at which the player is shown the full row until the row moves on.</summary>

@@ -19,7 +19,7 @@ public sealed class OnBoardingDash : Component
 
     public DashedLine lineRenderer = null!;
 
-    /// <summary>Shown while the line is on.</summary>
+    /// <summary>The dashed band on the floor, shown while the line is on.</summary>
     public SceneObject sfObject = null!;
 
     /// <summary>Height of the line above the floor.</summary>

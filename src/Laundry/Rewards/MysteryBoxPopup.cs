@@ -33,7 +33,7 @@ public sealed class MysteryBoxPopup : Component
     /// <summary>The zone where the box was paid for.</summary>
     public RewardPopupZone rewardPopupZone = null!;
 
-    /// <summary>Shown during a spin.</summary>
+    /// <summary>Parts of the popup that are shown during a spin.</summary>
     public List<SceneObject> activityIndics = [];
 
     public Ease ease = Ease.Linear;

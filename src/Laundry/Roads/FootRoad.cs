@@ -21,7 +21,7 @@ public abstract class FootRoad : Component
     /// <summary>Seconds until the first customer.</summary>
     public float delayTime = 1.5f;
 
-    /// <summary>Where on the curve the very first one begins.</summary>
+    /// <summary>Distance along the curve at which the very first customer begins.</summary>
     public float firstSpawnPos;
 
     /// <summary>Whether others are on their way behind the very first customer, as if they had always come.</summary>

@@ -112,7 +112,7 @@ public abstract class RoadWalker : Component
         else GoHome();
     }
 
-    /// <summary>The emptiest road to go on to. Without one the customer waits.</summary>
+    /// <summary>The emptiest road that the customer can go on to. If there is none, he waits.</summary>
     FootRoad? TryGetEmptySpline(FootRoad road)
     {
         FootRoad? choice = null;

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Where workers of one role begin.</summary>
+/// <summary>The places where workers of one role begin.</summary>
 public sealed class SpawnDict
 {
     public List<SceneObject> points = [];

@@ -5,7 +5,7 @@ using _Game.Scripts.CarWashSystems.UserInterfaces;
 
 namespace Quenvar.Places;
 
-/// <summary>Connects the lesson of the car wash with what it is about.</summary>
+/// <summary>Connects the lesson of the car wash with what happens in the yard.</summary>
 static class CarWashLesson
 {
     /// <summary>The hint on a washing machine, which says what to do there. It isn't shown during films.</summary>

@@ -1,6 +1,6 @@
 namespace Quenvar.Places;
 
-/// <summary>Closes rooms that aren't bought yet.</summary>
+/// <summary>Adds curtains that close rooms until they are bought.</summary>
 static class CurtainProps
 {
     const float Gathered = 0.12f;

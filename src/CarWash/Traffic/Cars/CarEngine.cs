@@ -8,7 +8,7 @@ public sealed class EngineData
     /// <summary>Speed on the way to the service and on the way out, in units a second.</summary>
     public float onServicePathSpeed = 12, onExitSpeed = 12;
 
-    /// <summary>Shares a second by which the speed nears its goal, driving freely or stopped by something.</summary>
+    /// <summary>How fast the speed nears its goal, as a share a second: while the car drives freely, and while something stops it.</summary>
     public float acceleration = 6, stopDamp = 16;
 }
 

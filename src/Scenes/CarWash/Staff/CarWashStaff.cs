@@ -18,7 +18,7 @@ static class CarWashStaff
 
     /// <summary>Adds the staff, once all sections stand.</summary>
     /// <param name="yard">The car wash, with all that there is to do.</param>
-    /// <param name="staff">Gets the workers, and the desk where they are hired.</param>
+    /// <param name="staff">Manager that gets the workers, and the desk where they are hired.</param>
     /// <param name="toilets">The toilets that paper is carried to.</param>
     /// <returns>What the player has learned himself.</returns>
     public static PlayerUpgradeController Add(SceneObject yard, CarWashWorkerManager staff, ToiletHandler toilets)

@@ -3,7 +3,7 @@ using static Quenvar.Places.CarpetPlan;
 
 namespace Quenvar.Places;
 
-/// <summary>Floors and walls of the carpet shop's rooms, as wide as the house.</summary>
+/// <summary>Builds floors and walls of the carpet shop's rooms, as wide as the house.</summary>
 static class CarpetRoomShell
 {
     /// <summary>Distance that people keep from the back wall, which makes way when the next room opens.</summary>

@@ -4,7 +4,7 @@ using static Quenvar.Places.CarpetPlan;
 
 namespace Quenvar.Places;
 
-/// <summary>The customers of the carpet shop, and all places where they wait.</summary>
+/// <summary>Makes the customers of the carpet shop, and all places where they wait.</summary>
 static class CarpetCustomers
 {
     const float SeatDepth = 0.6f, Right = 90, ToCounter = 0, ToCamera = 180;

@@ -66,7 +66,7 @@ public static class HudButtons
     /// <param name="type">Type by which the configuration knows the button.</param>
     /// <param name="icon">Icon on the button.</param>
     /// <param name="caption">Text below the button.</param>
-    /// <param name="waitsForLesson">It pops up once the player has learnt the laundry. Other buttons open and close by rules of their own.</param>
+    /// <param name="waitsForLesson">Whether it pops up once the player has learnt the laundry. Others follow rules of their own.</param>
     public static TileParts Add(ButtonCorners corners, ButtonType type, Picture icon, string caption, bool waitsForLesson = true)
     {
         // The place is switched by the scene, the button in it by its own rule. An empty place is as wide as a full one, so that no button

@@ -40,7 +40,7 @@ static class RoadProps
             });
         });
 
-    /// <summary>A road that ends where its customers hand over what they bring.</summary>
+    /// <summary>Adds a road that ends where its customers hand over what they bring.</summary>
     /// <param name="parent">Parent of the road.</param>
     /// <param name="way">Points of the road.</param>
     /// <param name="firstCustomer">Distance from the road's end at which the very first customer begins.</param>
