@@ -3,10 +3,10 @@ namespace Quenvar.Art;
 /// <summary>How a figure really moves, measured from where it stands in each frame. Its steps, leans and springs follow from that.</summary>
 public sealed class Motion
 {
-    /// <summary>Who gets further in a second was put somewhere else.</summary>
+    /// <summary>Units a second: who gets further was put somewhere else.</summary>
     const float TopSpeed = 20;
 
-    /// <summary>Whoever has stood that long turns to the camera, unless it is behind his back.</summary>
+    /// <summary>Whoever has stood so many seconds turns to the camera, unless it is too far behind his back, in radians.</summary>
     const float GazeAfter = 0.4f, GazeReach = 2.3f;
 
     Vector3 _last, _velocity;
@@ -25,7 +25,7 @@ public sealed class Motion
 
     public Gait Gait { get; private set; } = Gait.At(0);
 
-    /// <summary>Where the travel goes, seen from the figure: right and forward.</summary>
+    /// <summary>Direction of the travel, seen from the figure: right and forward.</summary>
     public Vector2 Way { get; private set; } = Vector2.UnitY;
 
     /// <summary>In body measures a second, smoothed.</summary>
@@ -37,7 +37,7 @@ public sealed class Motion
     /// <summary>Above 0 the figure is pressed flat, below it is stretched.</summary>
     public float Squash { get; private set; }
 
-    /// <summary>How far to the side the camera is, as soon as he has time to look there; in radians.</summary>
+    /// <summary>How far to the side the camera is, in radians, as soon as the figure has time to look there.</summary>
     public float Gaze { get; private set; }
 
     /// <summary>How far a carried load swings to the right and forwards.</summary>

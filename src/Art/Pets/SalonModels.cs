@@ -6,7 +6,7 @@ public static class SalonModels
     /// <summary>Where a pet stands in the tub and on the table.</summary>
     public const float TubFloor = 0.34f, TableTop = 0.72f;
 
-    /// <summary>Of the joints.</summary>
+    /// <summary>Height of the joints that carry arm and lamp.</summary>
     public const float ArmHeight = 1.75f, LampHeight = 2;
 
     /// <summary>A tub on golden feet, full of foam, with a shower and a duck; 1.7 wide.</summary>

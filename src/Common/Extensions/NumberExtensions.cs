@@ -5,7 +5,7 @@ public static class NumberExtensions
 {
     static readonly string[] Few = ["no", "a", "two", "three", "four", "five"];
 
-    /// <summary>Minutes and seconds; hours count as minutes. What is over shows 00:00.</summary>
+    /// <summary>Minutes and seconds; hours count as minutes. A countdown that is over shows 00:00.</summary>
     public static string GetCountdownAsTimeFormat(this float countdown)
     {
         int seconds = (int)MathF.Max(0, countdown);
@@ -22,11 +22,11 @@ public static class NumberExtensions
         return rest != 0 ? $"{seconds} {"second".For(seconds)}" : $"{(minutes < Few.Length ? Few[minutes] : minutes)} {"minute".For(minutes)}";
     }
 
-    /// <summary>An empty or reversed range of input passes the number through.</summary>
+    /// <summary>Moves a number from the range of x to that of y. An empty or reversed range of x passes it through.</summary>
     public static float Map(this float number, float xMin, float xMax, float yMin, float yMax) =>
         xMax - xMin < float.Epsilon ? number : number.Map2(xMin, xMax, yMin, yMax);
 
-    /// <summary>Like <see cref="Map"/>, also for reversed ranges; an empty one gives no number.</summary>
+    /// <summary>Moves a number from one range to another, also if they are reversed. An empty range of input gives no number.</summary>
     public static float Map2(this float x, float in_min, float in_max, float out_min, float out_max) =>
         (x - in_min) * (out_max - out_min) / (in_max - in_min) + out_min;
 

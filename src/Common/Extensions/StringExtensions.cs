@@ -113,7 +113,7 @@ public static partial class StringExtensions
         return text[start..end];
     }
 
-    /// <summary>Empties every pair of tags but keeps the tags.</summary>
+    /// <summary>Removes what stands between each pair of these tags, but keeps the tags.</summary>
     public static string RemoveBetween(this string text, string startTag, string endTag) =>
         Regex.Replace(text, Regex.Escape(startTag) + "(.*?)" + Regex.Escape(endTag), _ => startTag + endTag, RegexOptions.RightToLeft);
 

@@ -5,7 +5,7 @@ public interface IBuilding
 {
     bool IsUnlocked { get; }
 
-    /// <summary>It may be offered.</summary>
+    /// <summary>The building may be offered.</summary>
     bool IsAvailable { get; }
 
     WiredEvent OnUnlocked { get; }
@@ -15,7 +15,7 @@ public interface IBuilding
 
     void MakeBuildingAvailableWithCamera();
 
-    /// <summary>Its name for analytics and listeners.</summary>
+    /// <summary>Name of the building for analytics and listeners.</summary>
     string BuildingKey { get; }
 
     WiredEvent onSetAvailable { get; }
