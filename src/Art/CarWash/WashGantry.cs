@@ -6,7 +6,7 @@ namespace Quenvar.Art.CarWash;
 /// </summary>
 public sealed record WashGantry(SceneObject Step, Scrubber Scrubber)
 {
-    /// <summary>From the step to the middle of the car.</summary>
+    /// <summary>Distance from the step to the middle of the car.</summary>
     public const float ToCar = 2.4f;
 
     const float Leg = 1.7f, Height = 3, Brush = 1.36f;

@@ -12,7 +12,7 @@ public sealed record GarmentModel(MeshData Dirty, MeshData Hung, MeshData Folded
 /// <summary>Cuts garments as soft reliefs, then tosses, hangs or folds them. Each is made once, at first use.</summary>
 public static class GarmentModels
 {
-    /// <summary>From the middle of a hung garment to its hook on the rail.</summary>
+    /// <summary>Distance from the middle of a hung garment to its hook on the rail.</summary>
     public const float HookHeight = 0.58f;
 
     const float Thin = 0.05f, Puffy = 0.13f, HungSize = 0.82f, TossedSize = 0.7f;

@@ -6,7 +6,9 @@ public sealed class Motion
     /// <summary>Units a second: who gets further was put somewhere else.</summary>
     const float TopSpeed = 20;
 
-    /// <summary>Whoever has stood so many seconds turns to the camera, unless it is too far behind his back, in radians.</summary>
+    /// <summary>
+    /// Seconds of standing after which a figure turns to the camera, and how far to the side, in radians, the camera may be for that.
+    /// </summary>
     const float GazeAfter = 0.4f, GazeReach = 2.3f;
 
     Vector3 _last, _velocity;
@@ -28,10 +30,10 @@ public sealed class Motion
     /// <summary>Direction of the travel, seen from the figure: right and forward.</summary>
     public Vector2 Way { get; private set; } = Vector2.UnitY;
 
-    /// <summary>In body measures a second, smoothed.</summary>
+    /// <summary>Speed of the figure in body measures a second, smoothed.</summary>
     public float Speed { get; private set; }
 
-    /// <summary>How far it leans into a turn, and forwards as it speeds up.</summary>
+    /// <summary>How far the figure leans into a turn, and forwards as it speeds up.</summary>
     public Vector2 Lean { get; private set; }
 
     /// <summary>Above 0 the figure is pressed flat, below it is stretched.</summary>

@@ -3,7 +3,7 @@ namespace Quenvar.Art;
 /// <summary>What pets are washed and brushed on. All stand on y = 0 and face +z; Main takes the view's tint.</summary>
 public static class SalonModels
 {
-    /// <summary>Where a pet stands in the tub and on the table.</summary>
+    /// <summary>Heights at which a pet stands in the tub and on the table.</summary>
     public const float TubFloor = 0.34f, TableTop = 0.72f;
 
     /// <summary>Height of the joints that carry arm and lamp.</summary>

@@ -3,7 +3,7 @@ namespace Quenvar.Art;
 /// <summary>Where a dog without a home waits in the rain: its cardboard box below a forgotten umbrella. Faces +z.</summary>
 public static class StrayCorner
 {
-    /// <summary>Where the dog sits, below the umbrella.</summary>
+    /// <summary>Height at which the dog sits below the umbrella.</summary>
     public const float SeatHeight = 0.06f;
 
     public static readonly PetLook Stray = new(Breeds.Corgi, 0xB98A5E, 0xF6E3C8, 0x6F86B8);

@@ -15,7 +15,7 @@ public static class NumberExtensions
     /// <summary>Hours, minutes and seconds; days count as hours.</summary>
     public static string ToCountdown(this TimeSpan left) => $"{(int)left.TotalHours}:{left.Minutes:00}:{left.Seconds:00}";
 
-    /// <summary>For sentences: a minute, two minutes, 90 seconds.</summary>
+    /// <summary>A duration for sentences: a minute, two minutes, 90 seconds.</summary>
     public static string ToSpokenTime(this int seconds)
     {
         var (minutes, rest) = Math.DivRem(seconds, 60);

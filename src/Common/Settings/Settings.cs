@@ -54,8 +54,9 @@ public sealed class Settings
     /// <summary>The service layer with its server.</summary>
     public ZandrelSettings Zandrel { get; set; } = new();
 
-    /// <summary>Answers a GET with an object like configuration.json, with as few of its keys as one likes.
-    /// Empty for what ships with the game.</summary>
+    /// <summary>
+    /// Address that answers a GET with an object like configuration.json, with as few of its keys as one likes. Empty for what ships with the game.
+    /// </summary>
     public string ConfigurationAddress { get; set; } = "";
 
     public TournamentSettings Tournament { get; set; } = new();

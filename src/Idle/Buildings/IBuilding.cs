@@ -10,7 +10,7 @@ public interface IBuilding
 
     WiredEvent OnUnlocked { get; }
 
-    /// <summary>Where a lock hangs or a camera looks while it is locked.</summary>
+    /// <summary>Where a lock hangs or a camera looks while the building is locked.</summary>
     SceneObject LockedTransform { get; }
 
     void MakeBuildingAvailableWithCamera();

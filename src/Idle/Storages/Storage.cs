@@ -254,7 +254,7 @@ public abstract class Storage : Component, ISaver
 
     internal bool StandsHere(ResourceItem item) => _columns.Holds(item);
 
-    /// <summary>An item has landed, or was lost on the way.</summary>
+    /// <summary>Called when an item has landed, or was lost on the way.</summary>
     internal void OnArrivalEnded(ResourceItem? item)
     {
         if (item) Record(item);
@@ -281,16 +281,16 @@ public abstract class Storage : Component, ISaver
         if (items.Count == 0) currentState = State.Empty;
     }
 
-    /// <summary>Whoever made items was switched off before the last ones.</summary>
+    /// <summary>Called when whoever made items was switched off before the last ones.</summary>
     protected virtual void OnNotGenerated(int itemCount, int? itemValue) { }
 
-    /// <summary>An item has begun its way in.</summary>
+    /// <summary>Called when an item has begun its way in.</summary>
     protected virtual void OnPlaced(ResourceItem item, float duration) { }
 
-    /// <summary>An item has left, whichever way it was taken.</summary>
+    /// <summary>Called when an item has left, whichever way it was taken.</summary>
     protected virtual void OnTaken(ResourceItem item) { }
 
-    /// <summary>The item stands in its place and counts from now on.</summary>
+    /// <summary>Notes that an item stands in its place and counts from now on.</summary>
     protected virtual void Record(ResourceItem item)
     {
         items.Add(item);

@@ -34,7 +34,9 @@ public class WaitZone : Zone
         bar.LocalMoveYTo(Sunk, SlideSeconds).From(Risen).Ease(Ease.InBack).OnComplete(() => bar.Active = false);
     }
 
-    /// <summary>Whoever comes back from another place to where he stood hasn't asked for anything yet. He has to move first.</summary>
+    /// <summary>
+    /// Lets nobody start who comes back from another place to where he stood: he hasn't asked for anything yet and has to move first.
+    /// </summary>
     protected override void OnTriggerEnter(Collider other)
     {
         base.OnTriggerEnter(other);

@@ -14,7 +14,7 @@ public class Zone : Component
     /// <summary>Seconds of standing still until the zone is ready.</summary>
     public float actionStartDuration;
 
-    /// <summary>How much of the time has passed; the last report before it is ready may be a little over 1.</summary>
+    /// <summary>Raised with the share of the time that has passed; the last report before the zone is ready may be a little over 1.</summary>
     public readonly WiredEvent<float> onZoneAction = new();
 
     public readonly WiredEvent onZoneWaitComplete = new(), onZoneEnter = new(), onZoneExit = new();

@@ -23,7 +23,7 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
     public override int Order => 1;
     public override bool WaitForInitialize => true;
 
-    /// <summary>From the start of a purchase until its answer; scenes don't change meanwhile.</summary>
+    /// <summary>True from the start of a purchase until its answer; scenes don't change meanwhile.</summary>
     public bool HasOngoingPurchaseProcess { get; set; }
 
     public HashSet<IAPProduct> Products { get; private set; } = [];

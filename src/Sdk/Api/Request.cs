@@ -79,7 +79,7 @@ public sealed class Request
         }
     }
 
-    /// <summary>For logs, where payloads don't belong: they hold the token for push messages.</summary>
+    /// <summary>The request for logs, where payloads don't belong: they hold the token for push messages.</summary>
     public override string ToString() => $"type: {type}, method: {method}, url: {url}, tryCount: {tryCount}, statusCode: {statusCode}, " +
         $"isOffline: {isOffline}, isFail: {isFail}, lastTryTs: {lastTryTs}, sessionId: {sessionId}, data: {SecretFilter.Hide(data)}, " +
         $"EventName: {EventName}, Data: {Data}";

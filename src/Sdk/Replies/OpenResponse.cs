@@ -8,7 +8,7 @@ public sealed class OpenResponse
     public AppSettings settings = new();
     public ComplianceGroup compliance = new();
 
-    /// <summary>What holds as long as the server has said nothing.</summary>
+    /// <summary>The greeting that holds as long as the server has said nothing.</summary>
     public static OpenResponse New() => new() { settings = AppSettings.Default };
 }
 

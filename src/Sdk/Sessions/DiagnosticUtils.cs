@@ -22,7 +22,7 @@ public sealed class DiagnosticUtils : Singleton<DiagnosticUtils>, IUtility
 
     public float AverageFps { get; private set; }
 
-    /// <summary>In megabytes.</summary>
+    /// <summary>Memory that the game uses, in megabytes.</summary>
     public int MemoryUsage { get; private set; }
 
     public int MemoryUsagePercentage { get; private set; }

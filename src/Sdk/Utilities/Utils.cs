@@ -40,7 +40,7 @@ public static class Utils
 
     public static long ToSeconds(long milliseconds) => milliseconds / 1000;
 
-    /// <summary>What signs a request: HMAC-SHA256 in lower-case hexadecimal digits.</summary>
+    /// <summary>The signature of a request: HMAC-SHA256 in lower-case hexadecimal digits.</summary>
     public static string GenerateHash(string data, string secretKey) =>
         Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes(secretKey), Encoding.UTF8.GetBytes(data)));
 
