@@ -31,7 +31,7 @@ public static class ModelPlacing
         : corner with { Colour = corner.Colour.Times(colour), Finish = corner.Finish with { Dye = Dye.None } });
 
     /// <summary>Gives the parts painted with Main, Trim and Extra, in that order, colours that are shared with others.</summary>
-    public static SceneObject In(this SceneObject put, params ReadOnlySpan<Material> colours)
+    public static SceneObject WithMaterials(this SceneObject put, params ReadOnlySpan<Material> colours)
     {
         var view = put.Find<MeshView>()!;
         for (int i = 0; i < colours.Length; i++) view.SetMaterial(i, colours[i]);

@@ -26,7 +26,7 @@ public static class Walls
     {
         var way = to - from;
         var wall = parent.Put(Model(way.Length(), colour, height, gaps), from.X, 0, from.Y, Yaw(way), name: "Wall");
-        return colour.Shared is { } shared ? wall.In(shared) : wall;
+        return colour.Shared is { } shared ? wall.WithMaterials(shared) : wall;
     }
 
     /// <summary>A straight wall as a model that begins at the origin and runs along x, open at the gaps.</summary>

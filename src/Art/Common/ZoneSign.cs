@@ -87,6 +87,6 @@ public sealed record ZoneSignParts(FloorMark Plate, UiImage Icon, UiText Price, 
         Plate.Frame = isInUse ? Gold : Rgba.White;
         Plate.Dash = isInUse ? 0 : 0.42f;
         var colour = tone == SignTone.TooDear ? Pale : PriceColour;
-        if (Price.Color != colour) Price.Color = colour;
+        if (Price.Colour != colour) Price.Colour = colour;
     }
 }

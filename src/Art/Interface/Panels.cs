@@ -59,14 +59,14 @@ public static class Panels
 
     /// <summary>Rays that turn slowly behind a prize.</summary>
     public static UiRays Rays(SceneObject parent, float opacity = 0.43f) =>
-        Elements.Part<UiRays>(parent, "Rays", rays => rays.Color = Rgba.White.Fade(opacity));
+        Elements.Part<UiRays>(parent, "Rays", rays => rays.Colour = Rgba.White.Fade(opacity));
 
     /// <summary>A column of contents that scrolls; put entries below <see cref="ListParts.Column"/>.</summary>
     public static ListParts List(SceneObject parent, float gap = Style.Gap)
     {
         var scroll = Scenes.Create("List", parent, made =>
         {
-            made.Add<UiImage>(ground => ground.Color = Rgba.Clear);
+            made.Add<UiImage>(ground => ground.Colour = Rgba.Clear);
             made.Add<UiMask>(mask => mask.Fade = 14);
             return made.Add<UiScroll>();
         });

@@ -171,7 +171,7 @@ public sealed record GoodsParts(
         Icon.PictureLook = isLocked ? new(Rgba.White) { Flat = Elements.Silhouette } : Elements.Standing;
         Padlock.Object.Active = isLocked;
         Note.Text = note;
-        Note.Color = colour;
+        Note.Colour = colour;
         Price.Button.Control.Object.Active = note == "";
         Tick.Ground.Object.Active = false;
     }

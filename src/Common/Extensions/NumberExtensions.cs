@@ -19,7 +19,7 @@ public static class NumberExtensions
     public static string ToSpokenTime(this int seconds)
     {
         var (minutes, rest) = Math.DivRem(seconds, 60);
-        return rest != 0 ? $"{seconds} {"second".For(seconds)}" : $"{(minutes < Few.Length ? Few[minutes] : minutes)} {"minute".For(minutes)}";
+        return rest != 0 ? $"{seconds} {"second".Plural(seconds)}" : $"{(minutes < Few.Length ? Few[minutes] : minutes)} {"minute".Plural(minutes)}";
     }
 
     /// <summary>Moves a number from the range of x to that of y. An empty or reversed range of x passes it through.</summary>

@@ -46,7 +46,7 @@ public static partial class StringExtensions
     };
 
     /// <summary>The word for one thing or for several.</summary>
-    public static string For(this string thing, int amount) => amount == 1 ? thing : thing + (char.IsUpper(thing[^1]) ? 'S' : 's');
+    public static string Plural(this string thing, int amount) => amount == 1 ? thing : thing + (char.IsUpper(thing[^1]) ? 'S' : 's');
 
     /// <summary>A reward's amount with its unit. Rewards that run out are counted in minutes.</summary>
     public static string GetCurrencyToString(this string? value, RewardType rewardType, bool noDollarIcon = false) => rewardType switch

@@ -22,8 +22,8 @@ public sealed class MysteryRewardUI : Component
         valueText.Text = item.RewardType switch
         {
             RewardType.Money => $"${amount}",
-            RewardType.Diamond => $"{amount}\n{"Diamond".For(item.Value)}",
-            RewardType.Ticket => $"{amount}\n{"Ticket".For(item.Value)}",
+            RewardType.Diamond => $"{amount}\n{"Diamond".Plural(item.Value)}",
+            RewardType.Ticket => $"{amount}\n{"Ticket".Plural(item.Value)}",
             RewardType.SuperWorker => "Super Worker",
             RewardType.Hoverboard => "Hoverboard",
             RewardType.Broom => "Broom",

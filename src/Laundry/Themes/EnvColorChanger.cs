@@ -16,6 +16,6 @@ public sealed class EnvColorChanger : Component
     {
         if (!GameManager.configs.newEnvActive) return;
         if (isSprite) image.Tint = Rgba.Black;
-        else image2.Color = Rgba.Black;
+        else image2.Colour = Rgba.Black;
     }
 }

@@ -61,8 +61,8 @@ public static class Proposals
         if (prize.isGrantingCostume) yield return (Gift, "A costume of your own");
         if (prize.isBoostingWorker) yield return (Worker, "Faster workers for good, in every business");
         if (prize.laundryMoney > 0) yield return (Money, $"{prize.laundryMoney} money");
-        if (prize.diamonds > 0) yield return (Diamond, $"{prize.diamonds} {"diamond".For(prize.diamonds)}");
-        if (prize.tickets > 0) yield return (Ticket, $"{prize.tickets} {"ticket".For(prize.tickets)}");
+        if (prize.diamonds > 0) yield return (Diamond, $"{prize.diamonds} {"diamond".Plural(prize.diamonds)}");
+        if (prize.tickets > 0) yield return (Ticket, $"{prize.tickets} {"ticket".Plural(prize.tickets)}");
     }
 
     static Picture PictureOf(OfferPrize prize) =>

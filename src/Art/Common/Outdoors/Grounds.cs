@@ -28,7 +28,7 @@ public static class Grounds
     /// <summary>Lays floor tiles in shared colours: the first for the parts in <see cref="Dye.Main"/>, then Trim and Extra.</summary>
     public static SceneObject Tiles(SceneObject parent, float x, float z, int columns, int rows, Func<float, float, Dye> part,
         params ReadOnlySpan<Material> colours) =>
-        Tiles(parent, x, z, columns, rows, part, static (floor, part) => floor.Paint(part)).In(colours);
+        Tiles(parent, x, z, columns, rows, part, static (floor, part) => floor.Paint(part)).WithMaterials(colours);
 
     /// <summary>Lays a floor of wood, with as much room as tiles would take.</summary>
     public static SceneObject Boards(SceneObject parent, float x, float z, int columns, int rows, uint colour) => parent.Put(
@@ -50,7 +50,7 @@ public static class Grounds
             .Paint(Palette.White).Lay(-right, kerb - 0.3f, right, kerb)
             .Paint(0x656C8F).Lay(-right, road, right, kerb - 0.3f, -0.12f).Paint(Palette.White);
         for (float dash = 0.9f - right; dash < right; dash += 3.6f) street.Lay(dash - 0.65f, kerb - 2.78f, dash + 0.65f, kerb - 2.62f, -0.11f);
-        var made = parent.Put(street.Build(), name: "Street").In(colour ?? Pavement);
+        var made = parent.Put(street.Build(), name: "Street").WithMaterials(colour ?? Pavement);
         for (float x = StreetModels.BedLength / 2 - right; x < right; x += StreetModels.BedLength)
             made.Put(StreetModels.Bed, x, 0, kerb - 0.2f, name: "Bed");
         return made;
@@ -63,7 +63,7 @@ public static class Grounds
         float left = x - width / 2, front = z - depth / 2;
         return parent.Put(new Paving().Paint(Dye.Main)
             .LayAround(house ?? (left, front, left, front), left, front, left + width, front + depth, -0.18f)
-            .Build(), name: "Lawn").In(colour ?? Grass);
+            .Build(), name: "Lawn").WithMaterials(colour ?? Grass);
     }
 
     /// <summary>A soft disc where somebody waits.</summary>

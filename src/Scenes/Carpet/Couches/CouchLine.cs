@@ -65,7 +65,7 @@ static class CouchLine
         var content = Scenes.CreateInactive("Content", made, it =>
         {
             var board = Labels.Board(it, 100, 100);
-            Elements.Icon(board, Icons.Clock).Color = ((Rgba)Palette.White).Fade(0.4f);
+            Elements.Icon(board, Icons.Clock).Colour = ((Rgba)Palette.White).Fade(0.4f);
             hand = Elements.Icon(board, Icons.Clock);
             hand.FillKind = FillKind.Radial;
         });

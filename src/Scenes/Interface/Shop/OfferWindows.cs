@@ -92,7 +92,7 @@ public static class OfferWindows
     public static RewardPopupZone WithAmount(this RewardPopupZone zone)
     {
         zone.detailText.Size = AmountSize;
-        zone.detailText.Color = Style.Ink;
+        zone.detailText.Colour = Style.Ink;
         return zone;
     }
 

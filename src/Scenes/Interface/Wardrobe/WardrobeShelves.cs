@@ -122,7 +122,7 @@ static class WardrobeShelves
     {
         const float dot = 18, apart = 40;
         part.Object.Add<UiMask>();
-        var ground = part.Object.Add<UiImage>(it => it.Color = Rgba.Clear);
+        var ground = part.Object.Add<UiImage>(it => it.Colour = Rgba.Clear);
         ground.TakesPointer = true;
         float foot = -part.Height / 2 + 12;
         var snaps = new SnapContainer[pages];

@@ -81,7 +81,7 @@ static class StaffWindows
         UiRect AddHand(float length, float width)
         {
             var hand = Elements.Box(face.Object, new BoxLook(Rgba.White) { Radius = Style.Pill }, "Hand");
-            hand.Color = Style.Blue.Lip;
+            hand.Colour = Style.Blue.Lip;
             hand.Rect.Pivot = Anchor.Bottom;
             hand.Place(Anchor.Middle, 0, 0, width, length);
             hand.Object.Add<EnvColorChanger>(it => it.image2 = hand);
