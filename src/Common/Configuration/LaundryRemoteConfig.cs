@@ -596,7 +596,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     /// <summary>The cards of the car wash's shop.</summary>
     [Key("carwash_shop_offers"), InText] public OrderedDictionary<string, CarwashOfferConfig> carwashShopOffers = [];
 
-    /// <summary>Keys to the club that lie about in the car wash.</summary>
+    /// <summary>How many keys to the club each building of the car wash brings.</summary>
     [Key("nitro_key_spawners"), InText] public OrderedDictionary<string, int> nitroClubSpawnConfigs = [];
 
     /// <summary>Prices of the zones that keys open.</summary>

@@ -10,7 +10,7 @@ public class WaitZone : Zone
 
     public ZoneUI zoneUI = new();
 
-    /// <summary>Doesn't count while a window is open: whoever reads one doesn't wait for another one to cover it.</summary>
+    /// <summary>Standing doesn't count while a window is open: whoever reads one doesn't wait for another one to cover it.</summary>
     protected override bool IsHeld => Ui.HasWindow;
 
     SceneObject? FloatingBar => zoneUI.type == ZoneUI.Type.AutoMove ? zoneUI.contentGroup : null;
