@@ -30,7 +30,7 @@ public static class ModelPlacing
     public static MeshData Painted(this MeshData model, uint colour) => model.Changed(corner => corner.Finish.Dye == Dye.None ? corner
         : corner with { Colour = corner.Colour.Times(colour), Finish = corner.Finish with { Dye = Dye.None } });
 
-    /// <summary>The same with colours that are shared with others.</summary>
+    /// <summary>Gives the parts painted with Main, Trim and Extra, in that order, colours that are shared with others.</summary>
     public static SceneObject WithMaterials(this SceneObject put, params ReadOnlySpan<Material> colours)
     {
         var view = put.Find<MeshView>()!;

@@ -8,7 +8,7 @@ public sealed class HireCoolDownImage : Component
     DateTime _end;
     int _shown;
 
-    /// <summary>By the hours, minutes and seconds of the clock face: whole days don't show.</summary>
+    /// <summary>The time left as text. Goes by the hours, minutes and seconds of the clock face: whole days don't show.</summary>
     public static string Write(TimeSpan left) => (left.Hours, left.Minutes) switch
     {
         ( > 0, _) => $"{left.Hours} {"HOUR".Plural(left.Hours)}\n{left.Minutes} {"MIN".Plural(left.Minutes)}",

@@ -35,7 +35,7 @@ public static class Proposals
         [Card] = Icons.Clock, [Gift] = Icons.Gift, [Potion] = Icons.Potion, [Star] = Icons.Star, [Drone] = Icons.Drone,
     }))];
 
-    /// <param name="prize">Of something that the store sells.</param>
+    /// <param name="prize">What a product of the store gives.</param>
     public static ProposePopupBox Of(OfferPrize prize)
     {
         var product = prize.basicProductContainer!;

@@ -8,10 +8,10 @@ namespace Quenvar.Places;
 /// </summary>
 sealed class SceneCheck
 {
-    /// <summary>Walls are that thick, and arms that long.</summary>
+    /// <summary>Thickness of walls, length of arms and length of a step.</summary>
     const float WallRoom = 0.35f, ArmLength = 0.5f, StepLength = 0.2f;
 
-    /// <summary>Things may touch each other.</summary>
+    /// <summary>How far two things may reach into each other, as they may touch.</summary>
     const float Touching = 0.2f;
 
     readonly List<RoomGround> _rooms;
@@ -56,7 +56,8 @@ sealed class SceneCheck
             BuildingConfiguration.Apply(record, item);
             if (record.cost is { amount: 0, rewardAmount: 0 }) Report(item, "can be bought but has no price");
             if (!IsInside(building.dropZone.Position)) Report(item, "is bought outside the house");
-            if (FindLaterRooms(building) is { Count: > 0 } later) Report(item, $"can be on sale before its room opens, with {string.Join(" or ", later)}");
+            if (FindLaterRooms(building) is { Count: > 0 } openers)
+                Report(item, $"can be on sale before its room opens, with {string.Join(" or ", openers)}");
             var buyer = building.moveCharacterOnUnlock ? building.moveCharacterOnUnlock : building.dropZone.Object;
             if (_ground.Sample(buyer.Position, StepLength) is null) Report(item, "leaves its buyer where nobody can stand");
             if (!building.moveCharacterOnUnlock && StandsOnZone(building)) Report(item, "comes up over whoever buys it at the rim of its zone");
@@ -94,7 +95,7 @@ sealed class SceneCheck
         if (!name || name.title == "") Log.Error($"The mat {Name(sign.Object)} has no name.");
     }
 
-    /// <summary>Two things on one spot. The parts of a building may overlap, and barriers, which nobody sees, lie anywhere.</summary>
+    /// <summary>Looks for two things on one spot. The parts of a building may overlap, and barriers, which nobody sees, lie anywhere.</summary>
     void LookForCrowding(SceneObject root)
     {
         foreach (var (one, other) in _ground.FindOverlaps(Touching))
@@ -105,18 +106,18 @@ sealed class SceneCheck
         static bool IsSeen(GroundBlocker blocker) => blocker.FindInChildren<MeshView>(inactive: true);
     }
 
-    /// <summary>Parts are called alike in all buildings.</summary>
+    /// <summary>Says in which building a part lies, as parts are called alike in all of them.</summary>
     static string Name(SceneObject part) =>
         $"{part.Parent} / {part}{(part.FindInParents<Building>() is var owner && owner ? $" of {owner.buildingItem}" : "")}";
 
-    /// <summary>Without anybody for it a piece is carried by the player for ever, however many he hires.</summary>
+    /// <summary>Whether anybody but the player deals with a piece. Otherwise he carries it for ever, however many people he hires.</summary>
     static bool IsServed(Storage storage, Currency kind) =>
         storage.IsForCustomers() || Characters.All.OfType<WorkerItem>().Any(worker => worker.carries.Contains(kind));
 
     IEnumerable<T> Others<T>(Crafter crafter) where T : Storage =>
         _storages.OfType<T>().Where(storage => storage != crafter.inputStorage && storage != crafter.outputStorage);
 
-    /// <summary>With everything that stands in people's way.</summary>
+    /// <summary>Whether a building stands on the business's ground, with everything that is in people's way.</summary>
     bool StandsInside(Building building)
     {
         if (!IsInside(building.Position)) return false;
@@ -128,7 +129,7 @@ sealed class SceneCheck
         return true;
     }
 
-    /// <summary>What opens the room in which a building is bought, if that room may still be closed when it is on sale.</summary>
+    /// <summary>Finds what opens the room in which a building is bought, if that room may still be closed when it is on sale.</summary>
     List<BuildingItem> FindLaterRooms(Building building)
     {
         var place = building.dropZone!.Position;

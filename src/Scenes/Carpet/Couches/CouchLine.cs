@@ -8,7 +8,7 @@ static class CouchLine
 {
     static readonly Vector3 View = new(0, 15, -15);
 
-    /// <summary>Everything stands outside the building, which opens nothing but its money: the line must run before the room is bought.</summary>
+    /// <summary>Adds the line. All of it but its money stands outside the building: the line must run before the room is bought.</summary>
     public static Building Add(SceneObject shop, CouchRoom ground)
     {
         CurrencyStorage pile = null!;
@@ -57,7 +57,7 @@ static class CouchLine
         return truck;
     }
 
-    /// <summary>A clock that fills up.</summary>
+    /// <summary>Adds a clock that fills up.</summary>
     static ProgressUI AddClock(SceneObject place) => Scenes.Create("Clock", place, made =>
     {
         made.LocalPosition = new(0, 1.3f, 0);
