@@ -6,15 +6,21 @@ using Microsoft.CodeAnalysis.Operations;
 
 namespace Quenvar.Analysers;
 
+/// <summary>
+/// Finds null tests that take a destroyed engine object for a living one. Such an object equals null, as its operator says, but it is still there:
+/// "?.", "??" and "is null" look at the bare reference and go on with something that is gone.
+/// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class LifeChecks : DiagnosticAnalyzer
 {
-    static readonly DiagnosticDescriptor Raw = new("QV0001", "Raw null test on an engine object",
+    static readonly DiagnosticDescriptor RawTest = new("QV0001", "Raw null test on an engine object",
         "'{0}' may be destroyed: use == null or if (x)", "Life", DiagnosticSeverity.Warning, true);
-    static readonly DiagnosticDescriptor Interface = new("QV0002", "Null test on an interface of components",
+
+    /// <summary>Interfaces have no such operator, so that even "==" looks at the bare reference.</summary>
+    static readonly DiagnosticDescriptor InterfaceTest = new("QV0002", "Null test on an interface of components",
         "'{0}' is implemented by components: use IsAlive()", "Life", DiagnosticSeverity.Warning, true);
 
-    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics => ImmutableArray.Create(Raw, Interface);
+    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics => ImmutableArray.Create(RawTest, InterfaceTest);
 
     public override void Initialize(AnalysisContext context)
     {
@@ -22,62 +28,73 @@ public sealed class LifeChecks : DiagnosticAnalyzer
         context.ConfigureGeneratedCodeAnalysis(GeneratedCodeAnalysisFlags.None);
         context.RegisterCompilationStartAction(start =>
         {
-            if (start.Compilation.GetTypeByMetadataName("Quenvar.Engine.EngineObject") is not { } root) return;
-            var faces = new HashSet<ISymbol>(SymbolEqualityComparer.Default);
-            Collect(start.Compilation.Assembly.GlobalNamespace, root, faces);
-            foreach (var below in start.Compilation.SourceModule.ReferencedAssemblySymbols)
-                if (below.Name.StartsWith("Quenvar.")) Collect(below.GlobalNamespace, root, faces);
-            start.RegisterOperationAction(c => Check(c, root, faces), OperationKind.ConditionalAccess, OperationKind.Coalesce,
+            if (start.Compilation.GetTypeByMetadataName("Quenvar.Engine.EngineObject") is not { } engineObject) return;
+            var interfaces = new HashSet<ISymbol>(SymbolEqualityComparer.Default);
+            CollectInterfaces(start.Compilation.Assembly.GlobalNamespace, engineObject, interfaces);
+            foreach (var assembly in start.Compilation.SourceModule.ReferencedAssemblySymbols)
+                if (assembly.Name.StartsWith("Quenvar.")) CollectInterfaces(assembly.GlobalNamespace, engineObject, interfaces);
+            start.RegisterOperationAction(test => Check(test, engineObject, interfaces), OperationKind.ConditionalAccess, OperationKind.Coalesce,
                 OperationKind.CoalesceAssignment, OperationKind.ConstantPattern,
                 OperationKind.RecursivePattern, OperationKind.CaseClause, OperationKind.Binary);
         });
     }
 
-    static void Check(OperationAnalysisContext c, INamedTypeSymbol root, HashSet<ISymbol> faces)
+    static void Check(OperationAnalysisContext test, INamedTypeSymbol engineObject, HashSet<ISymbol> interfaces)
     {
-        ITypeSymbol? type = c.Operation switch
-        {
-            IConditionalAccessOperation a => Declared(a.Operation),
-            ICoalesceOperation a => Declared(a.Value),
-            ICoalesceAssignmentOperation a => Declared(a.Target),
-            IConstantPatternOperation p when IsNull(p.Value) => p.InputType,
-            IRecursivePatternOperation r when SymbolEqualityComparer.Default.Equals(r.MatchedType, r.InputType) => r.InputType,
-            ISingleValueCaseClauseOperation k when IsNull(k.Value) => ((ISwitchOperation)k.Parent!.Parent!).Value.Type,
-            IBinaryOperation { OperatorKind: BinaryOperatorKind.Equals or BinaryOperatorKind.NotEquals, OperatorMethod: null } b =>
-                IsNull(b.RightOperand) ? Declared(b.LeftOperand) : IsNull(b.LeftOperand) ? Declared(b.RightOperand) : null,
-            _ => null,
-        };
-        if (type is null) return;
-        if (Is(type, root)) c.ReportDiagnostic(Diagnostic.Create(Raw, c.Operation.Syntax.GetLocation(), type.Name));
-        else if (faces.Contains(type.OriginalDefinition))
-            c.ReportDiagnostic(Diagnostic.Create(Interface, c.Operation.Syntax.GetLocation(), type.Name));
+        if (FindTested(test.Operation) is not { } type) return;
+        var rule = IsBelow(type, engineObject) ? RawTest : interfaces.Contains(type.OriginalDefinition) ? InterfaceTest : null;
+        if (rule is not null) test.ReportDiagnostic(Diagnostic.Create(rule, test.Operation.Syntax.GetLocation(), type.Name));
     }
 
-    static ITypeSymbol? Declared(IOperation value)
+    /// <summary>The type of what an operation compares with null; null if it compares nothing.</summary>
+    static ITypeSymbol? FindTested(IOperation operation) => operation switch
+    {
+        IConditionalAccessOperation access => TypeOf(access.Operation),
+        ICoalesceOperation coalesce => TypeOf(coalesce.Value),
+        ICoalesceAssignmentOperation assignment => TypeOf(assignment.Target),
+        IConstantPatternOperation pattern when IsNull(pattern.Value) => pattern.InputType,
+        IRecursivePatternOperation pattern when SymbolEqualityComparer.Default.Equals(pattern.MatchedType, pattern.InputType) => pattern.InputType,
+        ISingleValueCaseClauseOperation clause when IsNull(clause.Value) => ((ISwitchOperation)clause.Parent!.Parent!).Value.Type,
+        IBinaryOperation { OperatorKind: BinaryOperatorKind.Equals or BinaryOperatorKind.NotEquals, OperatorMethod: null } comparison =>
+            IsNull(comparison.RightOperand) ? TypeOf(comparison.LeftOperand)
+            : IsNull(comparison.LeftOperand) ? TypeOf(comparison.RightOperand)
+            : null,
+        _ => null,
+    };
+
+    /// <summary>The type as it is written, before any silent conversion.</summary>
+    static ITypeSymbol? TypeOf(IOperation value)
     {
         while (value is IConversionOperation { IsImplicit: true } conversion) value = conversion.Operand;
         return value.Type;
     }
 
-    static bool IsNull(IOperation o)
+    static bool IsNull(IOperation value)
     {
-        while (o is IConversionOperation c) o = c.Operand;
-        return o.ConstantValue is { HasValue: true, Value: null };
+        while (value is IConversionOperation conversion) value = conversion.Operand;
+        return value.ConstantValue is { HasValue: true, Value: null };
     }
 
-    static bool Is(ITypeSymbol type, INamedTypeSymbol root)
+    static bool IsBelow(ITypeSymbol type, INamedTypeSymbol engineObject)
     {
-        if (type is ITypeParameterSymbol t) { foreach (var k in t.ConstraintTypes) if (Is(k, root)) return true; return false; }
-        for (ITypeSymbol? b = type; b != null; b = b.BaseType) if (SymbolEqualityComparer.Default.Equals(b, root)) return true;
+        if (type is ITypeParameterSymbol parameter)
+        {
+            foreach (var constraint in parameter.ConstraintTypes)
+                if (IsBelow(constraint, engineObject)) return true;
+            return false;
+        }
+        for (ITypeSymbol? at = type; at is not null; at = at.BaseType)
+            if (SymbolEqualityComparer.Default.Equals(at, engineObject)) return true;
         return false;
     }
 
-    static void Collect(INamespaceOrTypeSymbol scope, INamedTypeSymbol root, HashSet<ISymbol> faces)
+    static void CollectInterfaces(INamespaceOrTypeSymbol scope, INamedTypeSymbol engineObject, HashSet<ISymbol> interfaces)
     {
         foreach (var member in scope.GetMembers())
         {
-            if (member is INamedTypeSymbol type && Is(type, root)) foreach (var face in type.AllInterfaces) faces.Add(face.OriginalDefinition);
-            if (member is INamespaceOrTypeSymbol inner) Collect(inner, root, faces);
+            if (member is INamedTypeSymbol type && IsBelow(type, engineObject))
+                foreach (var implemented in type.AllInterfaces) interfaces.Add(implemented.OriginalDefinition);
+            if (member is INamespaceOrTypeSymbol inner) CollectInterfaces(inner, engineObject, interfaces);
         }
     }
 }

@@ -124,7 +124,7 @@ public sealed class CarpetWorkerBrain : WalkingBrain, IHasWorkerBoost
             }
             TryToGoSleep();
             yield return Pause;
-            if (isTaking ? IdleStack.IsHolding && FindStorage(isTaking: false) : !IsFull && FindStorage(isTaking: true)) Look(!isTaking);
+            if (isTaking ? IdleStack.IsHolding && FindStorage(isTaking: false) : !IsFull && FindStorage(isTaking: true)) SearchNext(!isTaking);
         }
     }
 
@@ -137,14 +137,14 @@ public sealed class CarpetWorkerBrain : WalkingBrain, IHasWorkerBoost
             {
                 if (target.currencies[0] == Precious && IdleStack.ownedCurrencies.Contains(Precious))
                 {
-                    Look(forOutput: true);
+                    SearchNext(forOutput: true);
                     yield break;
                 }
                 IdleStack.CollectResourceItem(target);
             }
             yield return Pause;
         }
-        Look(forOutput: !IdleStack.IsHolding);
+        SearchNext(forOutput: !IdleStack.IsHolding);
     }
 
     /// <summary>Puts down what belongs here. The rest stays in hand, and is brought elsewhere afterwards.</summary>
@@ -156,10 +156,10 @@ public sealed class CarpetWorkerBrain : WalkingBrain, IHasWorkerBoost
             if (IsDestinationReach) IdleStack.DropResourceItem(target);
             yield return Pause;
         }
-        Look(forOutput: !IdleStack.IsHolding);
+        SearchNext(forOutput: !IdleStack.IsHolding);
     }
 
-    void Look(bool forOutput) =>
+    void SearchNext(bool forOutput) =>
         carpetWorkerStates = forOutput ? CarpetWorkerStates.LookingForOutputStorage : CarpetWorkerStates.LookingForInputStorage;
 
     /// <summary>

@@ -17,7 +17,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     /// <summary>True once fetched values are in force instead of those that ship with the game.</summary>
     public static bool isFetchedConfigs;
 
-    static Action<bool, string?>? _onInitialized;
+    static Action<bool, string?>? s_onInitialized;
     static bool s_isInitialized;
 
     /// <summary>Levels of buildings and characters by id, from keys of their own (see RemoteConfigParser).</summary>
@@ -28,7 +28,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     {
         Current = null!;
         isFetchedConfigs = s_isInitialized = false;
-        _onInitialized = null;
+        s_onInitialized = null;
     });
 
     /// <summary>Raised once the configuration that will stay is in force. Whoever subscribes later is called at once and not kept.</summary>
@@ -37,16 +37,16 @@ public class LaundryRemoteConfig : RemoteConfigData
         add
         {
             if (s_isInitialized) value.Raise(true, null);
-            else _onInitialized += value;
+            else s_onInitialized += value;
         }
-        remove => _onInitialized -= value;
+        remove => s_onInitialized -= value;
     }
 
     /// <summary>Announces that the configuration in force will stay. Called by start-up, also when nothing could be fetched.</summary>
     public static void Initialize()
     {
         s_isInitialized = true;
-        _onInitialized.Raise(true, null);
+        s_onInitialized.Raise(true, null);
     }
 
     // Guidance, looks, notifications and the program itself.

@@ -8,13 +8,13 @@ public abstract class Singleton<T> : Component where T : Singleton<T>
     public bool dontDestroy = true;
 
     static readonly Lock InstanceLock = new();
-    static T? _instance;
-    static bool _isQuitting;
+    static T? s_instance;
+    static bool s_isQuitting;
 
     static Singleton() => Statics.OnReset(() =>
     {
-        _instance = null;
-        _isQuitting = false;
+        s_instance = null;
+        s_isQuitting = false;
     });
 
     /// <summary>The living instance on an active object. Equals null where there is none, which callers of optional managers test.</summary>
@@ -24,8 +24,8 @@ public abstract class Singleton<T> : Component where T : Singleton<T>
         {
             lock (InstanceLock)
             {
-                if (_instance == null && !_isQuitting) _instance = Scenes.FindFirst<T>();
-                return _instance!;
+                if (s_instance == null && !s_isQuitting) s_instance = Scenes.FindFirst<T>();
+                return s_instance!;
             }
         }
     }
@@ -33,23 +33,23 @@ public abstract class Singleton<T> : Component where T : Singleton<T>
     protected override void OnCreate()
     {
         App.OnQuit += OnQuit;
-        if (_instance == this) return;
-        if (_instance)
+        if (s_instance == this) return;
+        if (s_instance)
         {
             Log.Error($"Instance of {GetType().FullName} already exists, removing {Name}");
             Scenes.Destroy(Object);
             return;
         }
-        _instance = (T)this;
+        s_instance = (T)this;
         if (dontDestroy) Scenes.SurviveLoads(Object);
     }
 
-    protected virtual void OnQuit() => _isQuitting = true;
+    protected virtual void OnQuit() => s_isQuitting = true;
 
     /// <summary>Lets go of the instance: one that is gone would keep the scene around it in memory.</summary>
     protected override void OnDestroy()
     {
         App.OnQuit -= OnQuit;
-        if (ReferenceEquals(_instance, this)) _instance = null;
+        if (ReferenceEquals(s_instance, this)) s_instance = null;
     }
 }

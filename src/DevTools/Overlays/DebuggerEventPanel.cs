@@ -87,18 +87,18 @@ public sealed class DebuggerEventPanel : Component
 /// <summary>One line of the log of events. Its ground alternates.</summary>
 public sealed class DebuggerEventText : Component
 {
-    static readonly Rgba _color1 = ((Rgba)0xFFDAB9).Fade(0.6f), _color2 = ((Rgba)0xFFF0BD).Fade(0.6f);
+    static readonly Rgba EvenRow = ((Rgba)0xFFDAB9).Fade(0.6f), OddRow = ((Rgba)0xFFF0BD).Fade(0.6f);
 
-    static int _index;
+    static int s_index;
 
     public UiImage background = null!;
     public UiText tmp = null!;
 
-    static DebuggerEventText() => Statics.OnReset(() => _index = 0);
+    static DebuggerEventText() => Statics.OnReset(() => s_index = 0);
 
     public void SetText(string text)
     {
-        background.Colour = _index++ % 2 == 1 ? _color2 : _color1;
+        background.Colour = s_index++ % 2 == 1 ? OddRow : EvenRow;
         tmp.Text = text;
     }
 }

@@ -3,16 +3,16 @@ namespace PlovikStudio.ArcadeIdleSystem.Storages;
 /// <summary>The way of collected money over the screen: a canvas, and the counter on it where the money arrives.</summary>
 public readonly record struct CounterFlight(UiCanvas Canvas, SceneObject Counter)
 {
-    static readonly Dictionary<Currency, CounterFlight> s_known = [];
+    static readonly Dictionary<Currency, CounterFlight> Known = [];
 
-    static CounterFlight() => Statics.OnReset(s_known.Clear);
+    static CounterFlight() => Statics.OnReset(Known.Clear);
 
     /// <summary>Lets a currency's money fly this way from now on.</summary>
-    public static void Register(Currency currency, CounterFlight way) => s_known[currency] = way;
+    public static void Register(Currency currency, CounterFlight way) => Known[currency] = way;
 
     /// <summary>The way to a currency's counter in the menu, if there is one.</summary>
     public static CounterFlight? Find(Currency? currency) =>
-        currency is not null && s_known.TryGetValue(currency, out var way) && way.Counter ? way : null;
+        currency is not null && Known.TryGetValue(currency, out var way) && way.Counter ? way : null;
 
     /// <summary>Lets an icon fly that pays its share when it arrives, or when anything else ends its flight.</summary>
     /// <param name="icon">What is seen of the money.</param>

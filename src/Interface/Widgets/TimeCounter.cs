@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>Counts down to a moment while it is enabled, twice a second. Whoever shows it listens.</summary>
 public sealed class TimeCounter : Component
 {
-    static readonly Wait _waitForSeconds = Wait.Seconds(0.5f);
+    static readonly Wait HalfSecond = Wait.Seconds(0.5f);
 
     /// <summary>Raised with the time left, as it is and written in the parts that are chosen below.</summary>
     public readonly WiredEvent<TimeSpan> onTextChangeDt = new();
@@ -45,7 +45,7 @@ public sealed class TimeCounter : Component
             var left = target - Clock.Now;
             onTextChange.Raise(Write(left));
             onTextChangeDt.Raise(left);
-            yield return _waitForSeconds;
+            yield return HalfSecond;
         }
         _isTimerRunning = false;
         onTimerComplete.Raise();

@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>Brings characters into a scene, and those back to their places who stood in it before.</summary>
 public static class CharacterSpawner
 {
-    static int _spawnedLaundryWorkerCount, _spawnedShoeWorkerCount;
+    static int s_spawnedLaundryWorkerCount, s_spawnedShoeWorkerCount;
 
     static CharacterSpawner() => Statics.OnReset(() =>
     {
@@ -17,8 +17,8 @@ public static class CharacterSpawner
     /// <summary>Lets workers be numbered from the first one on again; called when their scene starts.</summary>
     public static void Restart()
     {
-        _spawnedLaundryWorkerCount = 0;
-        _spawnedShoeWorkerCount = 0;
+        s_spawnedLaundryWorkerCount = 0;
+        s_spawnedShoeWorkerCount = 0;
     }
 
     public static SceneObject CreateCharacter(CharacterItem item, SceneObject point, SceneObject? parent)
@@ -26,7 +26,7 @@ public static class CharacterSpawner
         var character = Pool.Take(Templates[item], point.Position, point.Rotation, parent).Object;
         var saver = character.Find<WorkerPositionSaver>();
         if (!saver) return character;
-        saver!.id = saver.roomType == RoomType.Laundry ? _spawnedLaundryWorkerCount++ : _spawnedShoeWorkerCount++;
+        saver!.id = saver.roomType == RoomType.Laundry ? s_spawnedLaundryWorkerCount++ : s_spawnedShoeWorkerCount++;
         saver.LoadQuitData();
         return character;
     }

@@ -12,7 +12,7 @@ public sealed class DailyQuestController : Component, ISaveData
         public DateTime nextDailyQuestDate = Clock.Now + Day;
         public int completedDailyQuests;
 
-        /// <summary>Number of days whose reward was claimed; chooses the next reward.</summary>
+        /// <summary>Number of days that have begun so far; chooses the reward of the day.</summary>
         public int earnedDailyQuestsRewards;
 
         public bool isDailyQuestsClaimed;

@@ -1,11 +1,11 @@
 namespace _Game.Scripts;
 
-/// <summary>Tells which quests can't be done any more. Only asked in the laundry, where they are shown and claimed.</summary>
+/// <summary>Tells which quests can't be done any more. Only asked where they are shown and claimed.</summary>
 static class QuestConditions
 {
     public static bool HavePassed(QuestItem quest, DailyQuestController daily)
     {
-        if (PersistManager.Instance.currentScene != SceneType.Laundry) return false;
+        if (Business.Find(PersistManager.Instance.currentScene) is not { HasQuests: true }) return false;
         return quest.questType switch
         {
             QuestType.BuyItem => FindKind(quest.itemId) is { } kind && IdleInventory.GetCharacterShopItem(kind) is { IsMax: true },

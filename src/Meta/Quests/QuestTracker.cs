@@ -34,6 +34,8 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
 
     public string DataKey => Key;
 
+    static bool IsWhereQuestsAre => Business.Find(SceneController.activeSceneType) is { HasQuests: true };
+
     /// <summary>Reports that something was done so many times or with so much. The second id is the property of an upgrade.</summary>
     public void UpdateQuest(QuestType questType, int value, string id, string id2)
     {
@@ -141,10 +143,10 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
         return false;
     }
 
-    /// <summary>Shows the mark on the quest button if there is something to claim. Only in the laundry, where rewards are claimed.</summary>
+    /// <summary>Shows the mark on the quest button if there is something to claim. Only where rewards are claimed.</summary>
     public void SetQuestionMarkActivity()
     {
-        if (SceneController.activeSceneType == SceneType.Laundry)
+        if (IsWhereQuestsAre)
             questionMarkGo.Active = CountClaimable(dailyQuestController.questUis) >= DailyQuestController.Wanted
                 || CountClaimable(normalQuestController.questUis) > 0;
     }
@@ -191,7 +193,7 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
     /// <summary>Counts earned money for the quests. What other businesses earn is no merit of the laundry, to which they belong.</summary>
     void CountEarned(Currency currency, int amount)
     {
-        if (SceneController.activeSceneType == SceneType.Laundry) UpdateQuest(QuestType.EarnCurrency, amount, currency.id, "");
+        if (IsWhereQuestsAre) UpdateQuest(QuestType.EarnCurrency, amount, currency.id, "");
     }
 
     void CountSpent(Currency currency, int amount) => UpdateQuest(QuestType.SpendCurrency, amount, currency.id, "");

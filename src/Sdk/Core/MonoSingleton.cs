@@ -8,9 +8,9 @@ public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, n
     protected bool dontDestroy = true;
 
     static readonly Lock InstanceLock = new();
-    static T? _instance;
+    static T? s_instance;
 
-    static MonoSingleton() => Statics.OnReset(() => _instance = null);
+    static MonoSingleton() => Statics.OnReset(() => s_instance = null);
 
     /// <summary>The one instance, created by whoever asks first. Equals null only while the program ends.</summary>
     public static T Instance
@@ -19,9 +19,9 @@ public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, n
         {
             lock (InstanceLock)
             {
-                if (_instance == null && !App.IsQuitting) _instance = Scenes.FindFirst<T>();
-                if (_instance == null && !App.IsQuitting) Scenes.Create(typeof(T).Name, build: made => _instance = made.Add<T>());
-                return _instance!;
+                if (s_instance == null && !App.IsQuitting) s_instance = Scenes.FindFirst<T>();
+                if (s_instance == null && !App.IsQuitting) Scenes.Create(typeof(T).Name, build: made => s_instance = made.Add<T>());
+                return s_instance!;
             }
         }
     }
@@ -29,13 +29,13 @@ public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, n
     /// <summary>Makes this the one instance, or destroys it if there is one. Derived classes call it first.</summary>
     protected override void OnCreate()
     {
-        if (_instance != null && _instance != this)
+        if (s_instance != null && s_instance != this)
         {
             Log.Warning($"Instance of {typeof(T).FullName} already exists, not creating {Name}");
             Scenes.Destroy(Object);
             return;
         }
-        _instance = (T)this;
+        s_instance = (T)this;
         if (dontDestroy) Scenes.SurviveLoads(Object);
     }
 }

@@ -15,7 +15,7 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
     /// <summary>Real seconds that the end of the program waits for answers under way.</summary>
     const float LongestFarewell = 0.5f;
 
-    static bool _isPluginInitialized;
+    static bool s_isPluginInitialized;
 
     public string appVersion = "", appBuildNumber = "";
     public long firstInstallTime;
@@ -38,7 +38,7 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
     string _advertisementId = "";
     bool _hasFocus = true;
 
-    static ZandrelCore() => Statics.OnReset(() => _isPluginInitialized = false);
+    static ZandrelCore() => Statics.OnReset(() => s_isPluginInitialized = false);
 
     public ZandrelCore()
     {
@@ -181,7 +181,7 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
         App.OnFocus += OnFocus;
         App.OnQuit += OnQuit;
         ZandrelCallbacks.OnPluginInitialized += OnPluginInitialized;
-        if (_isPluginInitialized) ZandrelLogger.LogAlways("Zandrel is already initialized", ZandrelLogType.Warning);
+        if (s_isPluginInitialized) ZandrelLogger.LogAlways("Zandrel is already initialized", ZandrelLogType.Warning);
         else Plugin.InitializePlugin("");
     }
 
@@ -210,7 +210,7 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
     {
         ZandrelCallbacks.OnPluginInitialized -= OnPluginInitialized;
         ZandrelLogger.Log("Zandrel native plugin initialized.");
-        _isPluginInitialized = true;
+        s_isPluginInitialized = true;
         Instance.InitSdk();
     }
 

@@ -64,6 +64,9 @@ public sealed record Business(SceneType Type, string Key)
     /// <summary>Sets up the camera that follows the player, given last, and adds what is special about it in this business.</summary>
     public required Func<CameraShot, SceneObject, CameraZoomer> Camera { get; init; }
 
+    /// <summary>Whether quests are shown and claimed in the business.</summary>
+    public bool HasQuests => Buttons.Contains(ButtonType.Quest);
+
     /// <summary>Whether something can be had for real money in the business.</summary>
     public bool HasShop => Buttons.Contains(ButtonType.Shop);
 

@@ -38,9 +38,9 @@ public static class TournamentAPI
         DefaultIgnoreCondition = System.Text.Json.Serialization.JsonIgnoreCondition.Never,
     };
 
-    static int _tournamentId;
-    static TokensModel? _studioTokenModel;
-    static TournamentPlayer? _player;
+    static int s_tournamentId;
+    static TokensModel? s_studioTokenModel;
+    static TournamentPlayer? s_player;
 
     static TournamentAPI()
     {
@@ -57,11 +57,11 @@ public static class TournamentAPI
     /// <summary>Whether there is a page where the player can register.</summary>
     public static bool HasRegistration => RegistrationPage.Length > 0;
 
-    public static TournamentPlayer TournamentPlayer => _player ??= LoadModelData<TournamentPlayer>(PlayerKey) ?? new();
+    public static TournamentPlayer TournamentPlayer => s_player ??= LoadModelData<TournamentPlayer>(PlayerKey) ?? new();
 
     /// <summary>Address of the page where the player registers. Belongs to him alone: never logged.</summary>
     public static string WebviewRegisterFormUrl =>
-        $"{RegistrationPage}?tournament_id={_tournamentId}&user_id={Escape(TournamentPlayer.userId)}&username={Escape(TournamentPlayer.username)}";
+        $"{RegistrationPage}?tournament_id={s_tournamentId}&user_id={Escape(TournamentPlayer.userId)}&username={Escape(TournamentPlayer.username)}";
 
     static TournamentSettings Service => Settings.Current.Tournament;
 
@@ -69,7 +69,7 @@ public static class TournamentAPI
 
     static string RegistrationPage => IsPractice ? PracticeCup.JoinPage : Service.RegistrationPage;
 
-    static TokensModel Studio => _studioTokenModel ??= new() { accessToken = Service.StudioAccessToken, refreshToken = Service.StudioRefreshToken };
+    static TokensModel Studio => s_studioTokenModel ??= new() { accessToken = Service.StudioAccessToken, refreshToken = Service.StudioRefreshToken };
 
     public static async Task<bool> CheckApiHealth() => (await Request<BaseModel>(RequestPath.Health, RequestMethod.Get)).success;
 
@@ -77,7 +77,7 @@ public static class TournamentAPI
     public static async Task<string?> RefreshToken()
     {
         var reply = await Request<TokensModel>(RequestPath.RefreshToken, RequestMethod.Get);
-        if (reply.success) _studioTokenModel = reply;
+        if (reply.success) s_studioTokenModel = reply;
         return Studio.refreshToken;
     }
 
@@ -92,7 +92,7 @@ public static class TournamentAPI
     public static async Task<TournamentModel?> GetCurrentTournament()
     {
         var list = await ListTournaments();
-        return list.success ? list.result?.FirstOrDefault(tournament => tournament?.id == _tournamentId) : null;
+        return list.success ? list.result?.FirstOrDefault(tournament => tournament?.id == s_tournamentId) : null;
     }
 
     public static async Task<bool> JoinTournament() => (await RequestAsPlayer<BaseModel>(RequestPath.JoinTournament, RequestMethod.Put)).success;
@@ -101,13 +101,13 @@ public static class TournamentAPI
         (await RequestAsPlayer<BaseModel>(RequestPath.SubmitScore, RequestMethod.Put, new SubmitScore(score, scoreType))).success;
 
     public static Task<LeaderboardList> ListLeaderboard() =>
-        Request<LeaderboardList>(RequestPath.ListLeaderboard, RequestMethod.Post, new ListLeaderboardRequest(_tournamentId, Rows, 0));
+        Request<LeaderboardList>(RequestPath.ListLeaderboard, RequestMethod.Post, new ListLeaderboardRequest(s_tournamentId, Rows, 0));
 
     /// <summary>The player's own row of the board.</summary>
     public static Task<UserRankModel> GetUserLeaderboard() => RequestAsPlayer<UserRankModel>(RequestPath.GetUserLeaderboard, RequestMethod.Post);
 
     public static async Task<bool> EditUserId(string? oldId, string newId) =>
-        (await Request<BaseModel>(RequestPath.EditUserId, RequestMethod.Put, new EditUserId(_tournamentId, oldId, newId))).success;
+        (await Request<BaseModel>(RequestPath.EditUserId, RequestMethod.Put, new EditUserId(s_tournamentId, oldId, newId))).success;
 
     /// <summary>Gives the player the id that the rest of the game knows him by, also at the service.</summary>
     public static async Task SetPlayerId()
@@ -138,7 +138,7 @@ public static class TournamentAPI
     /// </summary>
     public static void SetTournamentId(int id)
     {
-        _tournamentId = id;
+        s_tournamentId = id;
         if (Preferences.GetInt(PlayersTournamentKey, id) == id) return;
         Preferences.Delete(PlayersTournamentKey);
         Preferences.Delete(TournamentManager.ScoreKey);
@@ -220,7 +220,7 @@ public static class TournamentAPI
 
     static async Task<AuthenticateModel> AskForPlayerToken()
     {
-        int tournament = _tournamentId;
+        int tournament = s_tournamentId;
         var question = new UserTokenRequest(TournamentPlayer.userId, tournament);
         var reply = await Request<AuthenticateModel>(RequestPath.GetUserToken, RequestMethod.Post, question);
         if (!reply.success) return reply;
@@ -250,8 +250,8 @@ public static class TournamentAPI
 
     static void Reset()
     {
-        _tournamentId = new PlovikStudio.RemoteConfigs.LaundryRemoteConfig().tournamentId;
-        _studioTokenModel = null;
-        _player = null;
+        s_tournamentId = new PlovikStudio.RemoteConfigs.LaundryRemoteConfig().tournamentId;
+        s_studioTokenModel = null;
+        s_player = null;
     }
 }

@@ -19,7 +19,7 @@ public sealed class TournamentManager : Singleton<TournamentManager>
     /// <summary>Whether there is a tournament.</summary>
     public bool isInit;
 
-    static readonly Wait _waitForSeconds = Wait.Seconds(1);
+    static readonly Wait CheckPause = Wait.Seconds(1);
 
     readonly TournamentScore _score;
     DateTime _endDate = DateTime.MaxValue;
@@ -129,7 +129,7 @@ public sealed class TournamentManager : Singleton<TournamentManager>
     /// <summary>Shows the tournament's button to a new player once he has learnt the laundry and nothing else wants his attention.</summary>
     IEnumerator TryStartVistrelOnboarding()
     {
-        while (!PersistManager.Instance.IsOnboardingDone) yield return _waitForSeconds;
+        while (!PersistManager.Instance.IsOnboardingDone) yield return CheckPause;
         yield return Wait.Seconds(LaundryRemoteConfig.Current.vistrelFirstShowDelay);
         while (!QuietMoment.IsUndisturbing) yield return null;
         PersistManager.Instance.HasVistrelShowed = true;
