@@ -18,6 +18,9 @@ public sealed class SceneChangeEffectHandler
     /// <summary>Doors begin to open (true) or to close.</summary>
     public static event Action<bool>? OnDoors;
 
+    /// <summary>They are moving or shut: they lie over everything, take all clicks, and need game time to go away.</summary>
+    public bool AreDoorsInTheWay => doorHandler.parent.Object.Active || fadeHandler.parent.Object.Active;
+
     public void Resolve() => _sceneChangeEffect = doorHandler;
 
     /// <summary>Always calls back.</summary>

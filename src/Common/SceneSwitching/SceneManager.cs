@@ -25,7 +25,7 @@ public sealed class SceneManager : Singleton<SceneManager>
     /// <summary>How far a change has come, from 0 to 1, in each of its frames.</summary>
     public readonly FloatEvent onProgress = new();
 
-    /// <summary>From the moment the doors are shut until the new scene is there.</summary>
+    /// <summary>From the moment the doors are shut until the new scene is there. They move before and after that.</summary>
     public bool isSceneChanging;
 
     public Dictionary<SceneType, SceneContainer> sceneContainers = [];
@@ -55,6 +55,9 @@ public sealed class SceneManager : Singleton<SceneManager>
     public SceneType LastActiveScene { get; private set; }
 
     public SceneType HeadedScene { get; private set; }
+
+    /// <summary>From the first movement of the doors to the last. Nothing that waits for the player or stops the game may open meanwhile.</summary>
+    public bool IsBetweenScenes => isSceneChanging || _isClosing || sceneChangeEffectHandler.AreDoorsInTheWay;
 
     public void Initialize()
     {

@@ -10,7 +10,7 @@ public static class QuietMoment
 
     /// <summary>The same for what belongs to a newcomer's first minutes.</summary>
     public static bool IsUndisturbing =>
-        SceneController.Instance && !SceneManager.Instance.isSceneChanging && !Ui.HasWindow && !CameraHandler.Current.IsShowing
+        SceneController.Instance && !SceneManager.Instance.IsBetweenScenes && !Ui.HasWindow && !CameraHandler.Current.IsShowing
         && InputManager.Instance.IsPlayerFree && !(EasyTutorial.Instance && EasyTutorial.Instance.IsTeaching);
 
     static bool IsNewcomer => ApplicationBehaviour.OpenCount <= 1 && Clock.GameTime < FirstCalm;
