@@ -15,6 +15,9 @@ public sealed record ShopOffer(string Title, OfferPrize Prize)
     /// <summary>Given once more every day.</summary>
     public bool IsDaily { get; init; }
 
+    /// <summary>Of the shop, which each costume has to itself.</summary>
+    public ShopOfferType? Section { get; init; }
+
     public string Key => Prize.offerKey;
 
     /// <summary>As the configuration knows it. A single currency is an amount, all else a bundle.</summary>
@@ -53,6 +56,10 @@ public sealed record ShopOffer(string Title, OfferPrize Prize)
         character = Prize.isGrantingCostume ? true : null,
         isSubscription = IsDaily ? true : null,
     };
+
+    /// <summary>Whether somebody who wants this of the wardrobe is led here: for the costume that is put on at once, and for the pet.</summary>
+    public bool Dresses(string id) =>
+        Prize.isGrantingCostume && (SkinIds.Of(Prize.skinType) == id || Prize.hasPet && Prize.petId == id);
 
     static int? Some(int amount) => amount > 0 ? amount : null;
 }
