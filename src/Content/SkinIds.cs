@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>What the wardrobe calls the characters, and which of them are precious. The ids stand in save files.</summary>
 public static class SkinIds
 {
-    /// <summary>Precious ones stand on a shelf of their own, in this order, until they are owned.</summary>
+    /// <summary>The characters with their ids. Precious ones stand on a shelf of their own, in this order, until they are owned.</summary>
     static readonly (SkinTypes Skin, string Id, bool IsPrecious)[] All =
     [
         (SkinTypes.MainCharacter, "MainCharacter", false),
@@ -28,7 +28,7 @@ public static class SkinIds
         return "Default";
     }
 
-    /// <summary>The skin that the wardrobe calls so; the default one for anything else.</summary>
+    /// <summary>The skin that has this id in the wardrobe; the default one for anything else.</summary>
     public static SkinTypes Find(string id)
     {
         foreach (var row in All)
@@ -36,7 +36,7 @@ public static class SkinIds
         return SkinTypes.Default;
     }
 
-    /// <summary>Whether his bonus replaces that of all clothes.</summary>
+    /// <summary>Whether a character is one of those whose bonus replaces that of all clothes.</summary>
     public static bool IsPrecious(string id)
     {
         foreach (var row in All)

@@ -2,10 +2,10 @@ namespace _Game.Scripts.CarWashSystems.CarWashUtilities;
 
 /// <summary>How a window of the car wash comes and goes: its sheet fades in and unrolls, then its close button pops in.</summary>
 /// <param name="Whole">The sheet and what lies behind it; switched off while the window is closed.</param>
-/// <param name="Sheet">Grows and shrinks.</param>
-/// <param name="CloseButton">Or what holds it.</param>
-/// <param name="ClosedHeight">Of the sheet.</param>
-/// <param name="OpenHeight">Of the sheet.</param>
+/// <param name="Sheet">What grows and shrinks.</param>
+/// <param name="CloseButton">The close button, or what holds it.</param>
+/// <param name="ClosedHeight">The sheet's height when it is rolled up.</param>
+/// <param name="OpenHeight">The sheet's height when it is open.</param>
 public readonly record struct UnrollingSheet(UiGroup Whole, UiRect Sheet, SceneObject CloseButton, float ClosedHeight, float OpenHeight)
 {
     const float ButtonSeconds = 0.35f, CloseSeconds = 0.35f;
@@ -33,7 +33,7 @@ public readonly record struct UnrollingSheet(UiGroup Whole, UiRect Sheet, SceneO
         });
     }
 
-    /// <summary>At once.</summary>
+    /// <summary>Shows the window at once.</summary>
     public void Show()
     {
         StopTweens();
@@ -43,7 +43,7 @@ public readonly record struct UnrollingSheet(UiGroup Whole, UiRect Sheet, SceneO
         CloseButton.LocalScale = Vector3.One;
     }
 
-    /// <summary>At once.</summary>
+    /// <summary>Hides the window at once.</summary>
     public void Hide()
     {
         StopTweens();

@@ -19,10 +19,10 @@ public sealed class GoldenCarpetMoneySpawner : Component
 
     int _currentCollectedCount;
 
-    /// <summary>Promised, but not picked up yet.</summary>
+    /// <summary>Money that the player was promised, but hasn't picked up yet.</summary>
     int _owedMoney;
 
-    /// <summary>The player has earned the carpet, whatever happens until he has its money.</summary>
+    /// <summary>Notes that the player has earned the carpet's money, whatever happens until he has it.</summary>
     public void Promise() => _owedMoney = GameManager.configs.goldenCarpetMoney;
 
     public void Spawn() => StartRoutine(SpawnMoneys());

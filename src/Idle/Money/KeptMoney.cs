@@ -10,9 +10,9 @@ public static class KeptMoney
 
     static KeptMoney() => Statics.OnReset(Piles.Clear);
 
-    /// <param name="key">Of the pile.</param>
-    /// <param name="amount">What lies there.</param>
-    /// <param name="currency">What it is paid in.</param>
+    /// <param name="key">Key of the pile.</param>
+    /// <param name="amount">Money that lies in the pile.</param>
+    /// <param name="currency">What the money is paid in.</param>
     /// <param name="hasBonus">Whether the wardrobe's bonus is still to come on top.</param>
     public static void Keep(string key, int amount, Currency currency, bool hasBonus = true)
     {
@@ -23,7 +23,7 @@ public static class KeptMoney
         Piles[key] = new(amount, currency, hasBonus);
     }
 
-    /// <summary>The pile is back and answers for its money itself. Returns how much was kept.</summary>
+    /// <summary>Forgets a pile that is back and answers for its money itself. Returns how much was kept.</summary>
     public static int GiveBack(string key) => Piles.Remove(key, out var pile) ? pile.Left : 0;
 
     static void CountAll(IdleState count)

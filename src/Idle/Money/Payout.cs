@@ -4,8 +4,8 @@ namespace PlovikStudio.ArcadeIdleSystem.Storages;
 /// Money on its way to the wallet. Each flying note pays its share when it lands; whoever can't wait for them pays the rest, and notes that
 /// land later pay nothing.
 /// </summary>
-/// <param name="amount">What has set out so far.</param>
-/// <param name="currency">What it is paid in.</param>
+/// <param name="amount">Money that has set out so far.</param>
+/// <param name="currency">What the money is paid in.</param>
 /// <param name="hasBonus">Whether the wardrobe's bonus is still to come on top.</param>
 public sealed class Payout(int amount, Currency currency, bool hasBonus = true)
 {
@@ -13,10 +13,10 @@ public sealed class Payout(int amount, Currency currency, bool hasBonus = true)
 
     public int Left { get; private set; } = amount;
 
-    /// <summary>More sets out.</summary>
+    /// <summary>Adds money that sets out later.</summary>
     public void Add(int more) => Left += more;
 
-    /// <summary>What the rest will pay.</summary>
+    /// <summary>Adds what the rest will pay to a count of the player's money.</summary>
     public void CountRest(IdleState count)
     {
         var income = _income;

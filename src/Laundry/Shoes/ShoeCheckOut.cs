@@ -5,10 +5,10 @@ public sealed class ShoeCheckOut : Building
 {
     const int Score = 2;
 
-    /// <summary>The money pile.</summary>
+    /// <summary>The pile for what customers pay.</summary>
     public CurrencyStorage currencyStorage = null!;
 
-    /// <summary>Notes fly from there to the pile.</summary>
+    /// <summary>Where notes set out for the money pile.</summary>
     public SceneObject moneyJumpStartPos = null!;
     public float moneyJumpDuration = 0.4f;
 
@@ -24,7 +24,7 @@ public sealed class ShoeCheckOut : Building
         StartRoutine(DelayedAddItem());
     }
 
-    /// <summary>Whatever is still owed when the scene goes is paid at once.</summary>
+    /// <summary>Pays for the pairs on the desk, one after the other. Whatever is still owed when the scene goes is paid at once.</summary>
     public IEnumerator DelayedAddItem()
     {
         var money = currencyStorage.currencies[0];
@@ -47,7 +47,7 @@ public sealed class ShoeCheckOut : Building
         }
     }
 
-    /// <summary>The configuration may name shoes as they leave or as they were brought.</summary>
+    /// <summary>Price of a pair. The configuration may name shoes as they leave or as they were brought.</summary>
     static int PriceOf(Currency shoes)
     {
         var prices = GameManager.configs.itemPrices;

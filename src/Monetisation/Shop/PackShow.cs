@@ -5,10 +5,10 @@ namespace _Game.Scripts;
 /// </summary>
 sealed class PackShow(IAPShop shop)
 {
-    /// <summary>Seconds in which the player sees what he has bought.</summary>
+    /// <summary>Seconds in which the player sees in the shop what he has bought.</summary>
     const float BeforeLeaving = 2.5f;
 
-    /// <summary>Seconds until the player may walk again as somebody else.</summary>
+    /// <summary>Seconds from the whirl until the player may walk again, without and with a pet that comes along.</summary>
     const float Whirl = 6, WhirlBeforePet = 7;
 
     /// <inheritdoc cref="IAPShop.IsTransforming"/>
@@ -28,9 +28,9 @@ sealed class PackShow(IAPShop shop)
         shop.StartRoutine(Play(prize, hidesCard ? card : null, hasNoAds));
     }
 
-    /// <param name="prize">Whom the player turns into, and who comes along at the end.</param>
-    /// <param name="card">Goes until the shop is opened again, if it is to go.</param>
-    /// <param name="hasNoAds">It ends the breaks, too.</param>
+    /// <param name="prize">Says whom the player turns into, and which pet comes along at the end.</param>
+    /// <param name="card">The card that goes until the shop is opened again, if one does.</param>
+    /// <param name="hasNoAds">Whether the pack ends the breaks, too.</param>
     IEnumerator Play(OfferPrize prize, SceneObject? card, bool hasNoAds)
     {
         try

@@ -3,24 +3,24 @@ namespace Quenvar.Content;
 /// <summary>A row of the table of offers: what it is called, what it costs and what it gives.</summary>
 public sealed record ShopOffer(string Title, OfferPrize Prize)
 {
-    /// <summary>The price of what isn't sold in the store.</summary>
+    /// <summary>Price in diamonds; null for what the store sells.</summary>
     public int? Diamonds { get; init; }
 
-    /// <summary>From little to much, counted from 1; picks the icon.</summary>
+    /// <summary>How much the offer gives, from little to much, counted from 1; picks the icon.</summary>
     public int Level { get; init; } = 1;
 
-    /// <summary>While there are breaks, the variant that ends them is sold.</summary>
+    /// <summary>Whether there is a variant that also ends all breaks. It is sold for as long as there are any.</summary>
     public bool EndsBreaks { get; init; }
 
-    /// <summary>Given once more every day.</summary>
+    /// <summary>Whether the offer is given once more every day.</summary>
     public bool IsDaily { get; init; }
 
-    /// <summary>Of the shop, which each costume has to itself.</summary>
+    /// <summary>The section of the shop that a costume has to itself.</summary>
     public ShopOfferType? Section { get; init; }
 
     public string Key => Prize.offerKey;
 
-    /// <summary>As the configuration knows it. A single currency is an amount, all else a bundle.</summary>
+    /// <summary>The offer as the configuration knows it. A single currency is an amount, all else a bundle.</summary>
     public OfferRemoteItem Record
     {
         get
@@ -57,7 +57,7 @@ public sealed record ShopOffer(string Title, OfferPrize Prize)
         isSubscription = IsDaily ? true : null,
     };
 
-    /// <summary>Whether somebody who wants this of the wardrobe is led here: for the costume that is put on at once, and for the pet.</summary>
+    /// <summary>Whether this offer sells an item of the wardrobe: the costume that is put on at once, or the pet that comes along.</summary>
     public bool Dresses(string id) =>
         Prize.isGrantingCostume && (SkinIds.Of(Prize.skinType) == id || Prize.hasPet && Prize.petId == id);
 

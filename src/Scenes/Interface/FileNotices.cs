@@ -1,4 +1,4 @@
-namespace Quenvar.Game;
+namespace Quenvar.Common;
 
 /// <summary>
 /// Tells the player, once a run each, that the settings can't be understood, that a part of the game was damaged beyond repair and that it can't
@@ -8,7 +8,7 @@ public sealed class FileNotices : Component
 {
     public Popup failingSaves = null!, settingsMistake = null!, lostSaves = null!;
 
-    /// <summary>Names the files that were kept.</summary>
+    /// <summary>Text with the names of the files that were kept.</summary>
     public UiText lostFiles = null!;
 
     int _lostFiles;

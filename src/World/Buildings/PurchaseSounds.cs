@@ -1,4 +1,4 @@
-namespace Quenvar.Game;
+namespace Quenvar.Common;
 
 /// <summary>Lets every purchase be heard, and feel like what it costs. Lives in the managers scene.</summary>
 public sealed class PurchaseSounds : Component
@@ -8,7 +8,7 @@ public sealed class PurchaseSounds : Component
     /// <summary>The price up to which a purchase is a small joy, and how much dearer each greater one is.</summary>
     const float SmallPrice = 40, Dearer = 4;
 
-    /// <summary>The richest last.</summary>
+    /// <summary>Sounds of a purchase, the richest last.</summary>
     public SoundClip?[] joys = [];
 
     protected override void OnEnable()

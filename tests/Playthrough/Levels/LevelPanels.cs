@@ -1,5 +1,3 @@
-using Quenvar.Places;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>What lies over a level: the way still to go, and the word at its end.</summary>
@@ -56,7 +54,7 @@ sealed class LevelPanels : Component, ITutorialPanel, ILevelFailedPanel, ILevelS
     {
         var step = LevelManager.Instance.CurrentLevel!.player!.Find<CourseRun>()!.Reached!;
         score.Text = $"{step.score}{step.scoreSuffix}";
-        score.Color = step.color;
+        score.Colour = step.color;
         succeeded.UpdateLevelText($"Level {LevelManager.Instance.DisplayLevelIndex}");
         succeeded.Display();
     }

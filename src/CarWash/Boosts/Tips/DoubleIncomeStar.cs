@@ -17,7 +17,7 @@ public sealed class DoubleIncomeStar : Component
     int _addedAmount;
     bool _isActive;
 
-    /// <summary>Payments that it still adds to.</summary>
+    /// <summary>How many payments the star still adds to.</summary>
     int _due;
 
     public void Activate(ICurrencyStorage storage, int addedAmount)

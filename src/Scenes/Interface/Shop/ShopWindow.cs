@@ -5,10 +5,10 @@ static class ShopWindow
 {
     const float StageHeight = 432;
 
-    /// <summary>Of the costumes' cards, in turn.</summary>
+    /// <summary>The colours that the cards of costumes take in turn.</summary>
     static readonly Tone[] Tones = [Style.Yellow, Style.Blue, Style.Purple, Style.Red];
 
-    /// <summary>The shop with all that leads into it, and the end of all breaks.</summary>
+    /// <summary>Builds the shop with all that leads into it, and what sells the end of all breaks.</summary>
     public static void Furnish(IapController shared, ButtonCorners corners)
     {
         HudButtons.Add(corners, ButtonType.Shop, Icons.Cart, "SHOP").Control.Object.Add<IAPShopButton>();
@@ -93,7 +93,7 @@ static class ShopWindow
         void SetStage(SceneObject stage) => SetOnStage(stage, offer.Prize);
     }
 
-    /// <summary>Bought once, it gives its currencies again every day.</summary>
+    /// <summary>Adds the button to a card that, bought once, gives its currencies again every day.</summary>
     static void AddClaim(IAPSubscription card, OfferParts parts)
     {
         card.amountFormat = "{0} A DAY";
@@ -103,7 +103,7 @@ static class ShopWindow
         card.claimButton = claim;
     }
 
-    /// <summary>The heads look out over the card, and a pet that comes with them sits before them.</summary>
+    /// <summary>Puts pictures of a costume on its card. The heads look out over the card, and a pet that comes with them sits before them.</summary>
     static void SetOnStage(SceneObject stage, OfferPrize prize)
     {
         const float petSize = 150;

@@ -2,7 +2,7 @@ using static Quenvar.Places.ShoePlan;
 
 namespace Quenvar.Places;
 
-/// <summary>The shoe room: its house, what works in it, who comes, and the show with which it opens.</summary>
+/// <summary>Builds the shoe room: its house, what works in it, who comes, and the show with which it opens.</summary>
 static class ShoeRoom
 {
     const uint WallColour = 0xB9A4F0, FloorColour = 0xFBE9D2, DirtyFloor = 0xFFD3C0, CleanFloor = 0xC2ECF1;
@@ -10,7 +10,7 @@ static class ShoeRoom
 
     static readonly Vector3 Middle = new((Left + Right) / 2, 0, (Front + Back) / 2);
 
-    public static Building Add(SceneObject laundry) => MachineProps.Add<Building>(Buildings.ShoeRoom, Middle, 0, (room, content) =>
+    public static Building Add(SceneObject laundry) => BuildingProps.Add<Building>(Buildings.ShoeRoom, Middle, 0, (room, content) =>
     {
         // Everything stands where the plan of the laundry says.
         var inside = content.Marker("Inside", -Middle);
@@ -28,7 +28,7 @@ static class ShoeRoom
         var desk = ShoeProps.AddDesk(Desk, pile, 180, inside);
         var machines = Machines.Select(place => ShoeProps.AddMachine(
             place.Item, new(place.X, 0, MachineRow), 180, place.Item.requires.Length > 0 ? default(Vector3) : null, inside)).ToList();
-        foreach (var machine in machines) machine.PutBuyer(MachineProps.BeforeMachine);
+        foreach (var machine in machines) machine.PutBuyer(BuildingProps.BeforeMachine);
         machines[0].isTutorialMachine = true;
         var animator = room.Find<ShoeRoomAnimator>()!;
         animator.openingBuildings = [shelf, desk, machines[0]];
@@ -82,7 +82,7 @@ static class ShoeRoom
         });
     }
 
-    /// <summary>It leaves to the left, away from the laundry.</summary>
+    /// <summary>Adds the roof, which leaves to the left, away from the laundry.</summary>
     static SceneObject AddRoof(SceneObject house)
     {
         var sky = house.Marker("Sky", new(Middle.X + ShoeRoomAnimator.RoofStarts, Walls.Low, Middle.Z), new(0, 180, 0));

@@ -5,7 +5,7 @@ public sealed class OnBoardCanvasHandler : Component
 {
     public enum ShowCondition { NoCondition, DestroyAfterTutorial, JustFirstOne }
 
-    /// <summary>The hint; the own object unless set.</summary>
+    /// <summary>The hint to remove; the own object unless it is set.</summary>
     public SceneObject? targetObject;
 
     public ShowCondition currentCondition;
@@ -18,7 +18,7 @@ public sealed class OnBoardCanvasHandler : Component
 
     protected override void OnStart()
     {
-        currentCondition = (ShowCondition)LaundryRemoteConfig.Current.onboardingCanvasShowCondition;
+        currentCondition = (ShowCondition)GameManager.configs.onboardingCanvasShowCondition;
         if (currentCondition == ShowCondition.JustFirstOne && !isFirst) Remove();
         else if (PersistManager.Instance.IsOnboardingDone) DestroyTarget();
     }
