@@ -9,8 +9,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class CarwashIAPShop : Popup, IInAppPurchaseShop
 {
-    const float FadeSeconds = 0.22f, CloseSeconds = 0.35f, GrowthForCard = 0.05f, CloseButtonForCard = 0.04f, ScrollSeconds = 0.6f,
-        ScrollDelay = 0.1f;
+    const float FadeSeconds = 0.22f, GrowthForCard = 0.05f, CloseButtonForCard = 0.04f, ScrollSeconds = 0.6f, ScrollDelay = 0.1f;
     const float Amplitude = 0.3f, Frequency = 0.3f;
 
     public UiButton closeButton = null!;
@@ -36,9 +35,7 @@ public sealed class CarwashIAPShop : Popup, IInAppPurchaseShop
     IPurchaseRectBlock[] _inAppShopRects = [];
     float _openHeight;
 
-    Vector2 OpenSize => new(rectTransform.Width, _openHeight);
-    Vector2 ClosedSize => new(rectTransform.Width, closedRectSize);
-    SceneObject CloseButton => closeButton.Object;
+    UnrollingSheet Sheet => new(canvasGroup, rectTransform, closeButton.Object, closedRectSize, _openHeight);
 
     public override void ResolveDependencies(IPopupResolver popupResolver)
     {
@@ -57,49 +54,34 @@ public sealed class CarwashIAPShop : Popup, IInAppPurchaseShop
     {
         if (IsOpen) return;
         IsOpen = true;
-        StopTweens();
         content.AnchoredPosition = default;
         SoundManager.Instance.PlaySound(SoundType.ShopButtonClick);
         FeedbackManager.Instance.GenerateHaptic(Amplitude, Frequency);
         InvokeOnOpeningStarted();
-        canvasGroup.Object.Active = true;
-        rectTransform.Size = ClosedSize;
+        int cards = _inAppPurchaseCards.Length;
+        Sheet.Unroll(FadeSeconds, cards * GrowthForCard, cards * CloseButtonForCard, InvokeOnOpeningCompleted);
         foreach (var card in _inAppPurchaseCards) card.SetClose();
-        canvasGroup.FadeTo(1, FadeSeconds).From(0f);
-        rectTransform.SizeTo(OpenSize, _inAppPurchaseCards.Length * GrowthForCard).Ease(Ease.OutBack);
         for (int i = 0; i < _inAppShopRects.Length; i++)
         {
             if (_inAppShopRects[i].ShouldReveal) _inAppShopRects[i].TweenOpen(i);
             else _inAppShopRects[i].SetClosed();
         }
-        CloseButton.LocalScale = Vector3.Zero;
-        CloseButton.ScaleTo(1, CloseSeconds).Delay(_inAppPurchaseCards.Length * CloseButtonForCard).OnComplete(InvokeOnOpeningCompleted);
     }
 
     public override void Close()
     {
         if (!IsOpen) return;
         IsOpen = false;
-        StopTweens();
         InvokeOnClosingStarted();
         foreach (var block in _inAppShopRects) block.TweenClosed();
-        rectTransform.SizeTo(ClosedSize, CloseSeconds).Ease(Ease.InBack);
-        canvasGroup.FadeTo(0, CloseSeconds).OnComplete(() =>
-        {
-            canvasGroup.Object.Active = false;
-            InvokeOnClosingCompleted();
-        });
+        Sheet.RollUp(InvokeOnClosingCompleted);
     }
 
     public override void SetOpen()
     {
         IsOpen = true;
-        StopTweens();
         TakeKeys(true);
-        canvasGroup.Object.Active = true;
-        canvasGroup.Alpha = 1;
-        rectTransform.Size = OpenSize;
-        CloseButton.LocalScale = Vector3.One;
+        Sheet.Show();
         foreach (var block in _inAppShopRects)
         {
             if (block.ShouldReveal) block.SetOpen();
@@ -110,11 +92,8 @@ public sealed class CarwashIAPShop : Popup, IInAppPurchaseShop
     public override void SetClose()
     {
         IsOpen = false;
-        StopTweens();
         InvokeOnClosingStarted();
-        canvasGroup.Alpha = 0;
-        canvasGroup.Object.Active = false;
-        rectTransform.Size = ClosedSize;
+        Sheet.Hide();
         InvokeOnClosingCompleted();
     }
 
@@ -151,12 +130,5 @@ public sealed class CarwashIAPShop : Popup, IInAppPurchaseShop
     {
         SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
         if (IsOpen) SetClose();
-    }
-
-    void StopTweens()
-    {
-        Tweens.Kill(rectTransform);
-        Tweens.Kill(canvasGroup);
-        Tweens.Kill(CloseButton);
     }
 }

@@ -18,6 +18,9 @@ public sealed class SceneChangeEffectHandler
     /// <summary>Raised when doors begin to open (true) or to close (false).</summary>
     public static event Action<bool>? OnDoors;
 
+    /// <summary>Whether doors can be seen. They lie over everything, take all clicks, and need game time to go away.</summary>
+    public bool AreDoorsInTheWay => doorHandler.parent.Object.Active || fadeHandler.parent.Object.Active;
+
     public void Resolve() => _sceneChangeEffect = doorHandler;
 
     /// <summary>Closes the doors on the way to this scene. Always calls back, also if that fails.</summary>

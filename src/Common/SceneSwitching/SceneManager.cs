@@ -25,7 +25,7 @@ public sealed class SceneManager : Singleton<SceneManager>
     /// <summary>Raised in each frame of a change with how far it has come, from 0 to 1.</summary>
     public readonly FloatEvent onProgress = new();
 
-    /// <summary>True from the moment the doors are shut until the new scene is there.</summary>
+    /// <summary>True from the moment the doors are shut until the new scene is there. The doors move before and after that.</summary>
     public bool isSceneChanging;
 
     public Dictionary<SceneType, SceneContainer> sceneContainers = [];
@@ -55,6 +55,9 @@ public sealed class SceneManager : Singleton<SceneManager>
     public SceneType LastActiveScene { get; private set; }
 
     public SceneType HeadedScene { get; private set; }
+
+    /// <summary>Whether doors move or are shut. Meanwhile nothing may open that waits for the player or stops the game.</summary>
+    public bool IsBetweenScenes => isSceneChanging || _isClosing || sceneChangeEffectHandler.AreDoorsInTheWay;
 
     public void Initialize()
     {

@@ -50,9 +50,9 @@ public sealed class MenuManager : Singleton<MenuManager>, ISettingsPanel
     public CurrencyFloater DiamondFloater => diamondFloater;
     public CurrencyFloater TicketFloater => ticketFloater;
 
-    /// <summary>Whether the settings may open: not before the first scene is there, nor behind the doors between two.</summary>
+    /// <summary>Whether the settings may open: not before the first scene is there, nor while doors move or are shut.</summary>
     bool CanOpenSettings =>
-        gamePanel.IsOn && SceneController.Instance && !SceneManager.Instance.isSceneChanging && !settingsPanel.Object.Active;
+        gamePanel.IsOn && SceneController.Instance && !SceneManager.Instance.IsBetweenScenes && !settingsPanel.Object.Active;
 
     public CurrencyFloater GetMoneyFloater(SceneType sceneType) => moneyFloaters[Business.Of(sceneType).Money];
 

@@ -42,11 +42,11 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
     /// <inheritdoc cref="SkinIds.Find"/>
     public static SkinTypes ConvertSkinId(string id) => SkinIds.Find(id);
 
-    /// <inheritdoc cref="SkinIds.IsPremium"/>
-    public static bool IsPremium(string id) => SkinIds.IsPremium(id);
+    /// <summary>A precious character, or the pet that comes with one.</summary>
+    public static bool IsPremium(string id) => IsPremiumCharacter(id) || Products.OfCostume(id) is not null;
 
-    /// <inheritdoc cref="SkinIds.IsPremiumCharacter"/>
-    public static bool IsPremiumCharacter(string id) => SkinIds.IsPremiumCharacter(id);
+    /// <inheritdoc cref="SkinIds.IsPrecious"/>
+    public static bool IsPremiumCharacter(string id) => SkinIds.IsPrecious(id);
 
     public void ResolveDependencies()
     {

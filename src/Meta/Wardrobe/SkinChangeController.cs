@@ -35,7 +35,7 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
 
     public void GoToWardrobe()
     {
-        if (isOpened || SceneManager.Instance.isSceneChanging) return;
+        if (isOpened || SceneManager.Instance.IsBetweenScenes) return;
         isOpened = true;
         if (!_wasOpenedBefore) AnalyticsManager.Instance.SendButtonInventoryEvent(EventOutcome.Click);
         _wasOpenedBefore = true;

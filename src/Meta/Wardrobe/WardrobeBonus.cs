@@ -18,7 +18,7 @@ sealed class WardrobeBonus
         total.Clear();
         var configs = LaundryRemoteConfig.Current;
         string character = wearing.Worn(SubTabType.MainColor);
-        bool isPremium = SkinIds.IsPremiumCharacter(character) && configs.wardrobeItemProperties.ContainsKey(character);
+        bool isPremium = SkinIds.IsPrecious(character) && configs.wardrobeItemProperties.ContainsKey(character);
         foreach (var (place, id) in wearing.wornItems)
         {
             // A character stands in two places and counts once; a precious one lets nothing count beside it but a pet.

@@ -13,8 +13,7 @@ public static class BundleReports
         }
 
         /// <summary>Whether a pack of the shop holds something of the wardrobe.</summary>
-        public static bool IsBundleTypeIdMatch(BundleType bundle, string id) => (bundle, id) is
-            (BundleType.Pack1, "Aladdin") or (BundleType.FairyPack, "Fairy") or (BundleType.BarbiePack, "Barbie" or "BarbiePet")
-            or (BundleType.BarbieKenPack, "Ken" or "BarbiePet");
+        public static bool IsBundleTypeIdMatch(BundleType bundle, string id) =>
+            Array.Exists(Products.Offers, offer => offer.Prize.bundleType == bundle && offer.Dresses(id));
     }
 }

@@ -22,14 +22,16 @@ public static class Products
         Sell("premium_pack_2", IAPProductType.PremiumPack2, 2.99m, "Big box",
             new() { bundleType = BundleType.Pack2, laundryMoney = 500, diamonds = 20, tickets = 5 }, withoutBreaks: 4.99m) with { EndsBreaks = true },
         Sell("premium_pack", IAPProductType.PremiumPack, 3.99m, "Flying carpet",
-            Costume(BundleType.Pack1, SkinTypes.Ottoman, money: 500, diamonds: 20), withoutBreaks: 5.99m) with { EndsBreaks = true },
+            Costume(BundleType.Pack1, SkinTypes.Ottoman, money: 500, diamonds: 20), withoutBreaks: 5.99m) with
+            { Section = ShopOfferType.AladdinOffer, EndsBreaks = true },
         Sell("fairy_pack", IAPProductType.FairyPack, 3.99m, "Fairy",
-            Costume(BundleType.FairyPack, SkinTypes.Fairy, diamonds: 3, tickets: 1)) with { IsDaily = true },
+            Costume(BundleType.FairyPack, SkinTypes.Fairy, diamonds: 3, tickets: 1)) with { Section = ShopOfferType.FairyOffer, IsDaily = true },
         Sell("barbie_pack", IAPProductType.BarbiePack, 3.99m, "Disco star",
-            Costume(BundleType.BarbiePack, SkinTypes.Barbie, money: 250, diamonds: 5, petId: Pets.Disco.Id), withoutBreaks: 5.99m),
+            Costume(BundleType.BarbiePack, SkinTypes.Barbie, money: 250, diamonds: 5, petId: Pets.Disco.Id), withoutBreaks: 5.99m) with
+            { Section = ShopOfferType.BarbieOffer },
         Sell("barbie_and_ken_pack", IAPProductType.BarbieAndKenPack, 4.99m, "Disco duo",
             Costume(BundleType.BarbieKenPack, SkinTypes.Ken, money: 250, diamonds: 5, petId: Pets.Disco.Id, with: SkinTypes.Barbie),
-            withoutBreaks: 6.99m) with { EndsBreaks = true },
+            withoutBreaks: 6.99m) with { Section = ShopOfferType.BarbieAndKenOffer, EndsBreaks = true },
         Sell("c_extra_worker", IAPProductType.WorkerPack1, 1.99m, "Two more hands", new() { isAddingWorker = true }),
         Sell("nc_worker_speed", IAPProductType.WorkerBoost, 2.99m, "Quick crew",
             new() { bundleType = BundleType.WorkerBoost, isBoostingWorker = true }),
@@ -56,6 +58,9 @@ public static class Products
         [.. Prizes.SelectMany(prize => new[] { prize.basicProductContainer, prize.noAdsProductContainer }).OfType<ProductIDContainer>()];
 
     public static ShopOffer Of(string offerKey) => Offers.Concat(OfCarWash).First(offer => offer.Key == offerKey);
+
+    /// <summary>The first offer that sells the costume or the pet with this id of the wardrobe; null if none does.</summary>
+    public static ShopOffer? OfCostume(string id) => Array.Find(Offers, offer => offer.Dresses(id));
 
     /// <summary>Makes an offer of money for diamonds, for which the store isn't asked.</summary>
     static ShopOffer Exchange(string offerKey, int diamonds, int money, int level) =>

@@ -15,6 +15,9 @@ public sealed record ShopOffer(string Title, OfferPrize Prize)
     /// <summary>Whether the offer is given once more every day.</summary>
     public bool IsDaily { get; init; }
 
+    /// <summary>The section of the shop that a costume has to itself.</summary>
+    public ShopOfferType? Section { get; init; }
+
     public string Key => Prize.offerKey;
 
     /// <summary>The offer as the configuration knows it. A single currency is an amount, all else a bundle.</summary>
@@ -53,6 +56,10 @@ public sealed record ShopOffer(string Title, OfferPrize Prize)
         character = Prize.isGrantingCostume ? true : null,
         isSubscription = IsDaily ? true : null,
     };
+
+    /// <summary>Whether this offer sells an item of the wardrobe: the costume that is put on at once, or the pet that comes along.</summary>
+    public bool Dresses(string id) =>
+        Prize.isGrantingCostume && (SkinIds.Of(Prize.skinType) == id || Prize.hasPet && Prize.petId == id);
 
     static int? Some(int amount) => amount > 0 ? amount : null;
 }

@@ -10,6 +10,7 @@ public sealed class SharedWindowTests : GameRun
     {
         Start();
         WalkTheFirstStep();
+        World.Run(1);
         PersistManager.Instance.SoundsEnabled = false;
         var panel = MenuManager.Instance.SettingsPanel;
         for (int round = 0; round < 2; round++)
@@ -19,6 +20,33 @@ public sealed class SharedWindowTests : GameRun
             Assert.Equal((false, true), (Player.isSoundEnabled, Player.isMusicEnabled));
             Press(Key.Escape);
             Assert.Equal((false, 1f), (panel.Object.Active, Clock.TimeScale));
+        }
+    }
+
+    /// <summary>Doors move in game time, which the settings would stop.</summary>
+    [Fact]
+    public void The_key_does_nothing_while_doors_move()
+    {
+        Start();
+        WalkTheFirstStep();
+        World.Run(1);
+        foreach (var scene in new[] { SceneType.SceneSelection, SceneType.Carwash })
+        {
+            Heard.Clear();
+            SceneManager.Instance.ChangeScene(scene);
+            PressInVain();
+            Assert.True(World.RunUntil(() => Heard.Contains($"loaded {scene}"), 10));
+            PressInVain();
+            World.Run(1);
+            Assert.True(QuietMoment.IsUndisturbing);
+        }
+
+        void PressInVain()
+        {
+            World.Hold(Key.Escape);
+            World.Step(2);
+            World.Hold(Key.Escape, false);
+            Assert.Equal((false, 1f, false), (MenuManager.Instance.SettingsPanel.Object.Active, Clock.TimeScale, QuietMoment.IsUndisturbing));
         }
     }
 

@@ -108,6 +108,20 @@ public class WardrobeTests : GameRun
         Assert.True(World.RunUntil(() => SkinChangeController.Instance.isOpened, 5));
     }
 
+    [Fact]
+    public void Whoever_leaves_from_the_changing_room_finds_no_wardrobe_in_town()
+    {
+        Start();
+        WalkTheFirstStep();
+        PresentScene.Unlock(Buildings.LaundryExpansion);
+        World.Run(3);
+        var room = Scenes.FindFirst<DressingRoomZone>()!.Position;
+        PlayerMovement.Current.Position = room;
+        World.Run(0.4f);
+        Visit(SceneType.SceneSelection);
+        Assert.False(SkinChangeController.Instance.isOpened);
+    }
+
     void Begin(int diamonds = 0)
     {
         Start();
@@ -118,6 +132,7 @@ public class WardrobeTests : GameRun
 
     void Enter()
     {
+        Assert.True(World.RunUntil(() => !SceneManager.Instance.IsBetweenScenes, 2));
         SkinChangeController.Instance.GoToWardrobe();
         World.Run(3);
     }

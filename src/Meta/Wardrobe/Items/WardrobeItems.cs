@@ -15,11 +15,7 @@ public static class WardrobeItems
     ];
 
     public static readonly CharacterModelItem[] PremiumCharacters =
-    [
-        new(SkinTypes.Ottoman, MainColor) { offerKey = "premium_pack" }, new(SkinTypes.Fairy, MainColor) { offerKey = "fairy_pack" },
-        new(SkinTypes.Barbie, MainColor) { offerKey = "barbie_pack" }, new(SkinTypes.Ken, MainColor) { offerKey = "barbie_and_ken_pack" },
-        new(SkinTypes.King, MainColor),
-    ];
+        [.. SkinIds.Precious.Select(skin => new CharacterModelItem(skin, MainColor) { offerKey = OfferOf(SkinIds.Of(skin)) })];
 
     static readonly WardrobeItem[] Clothes =
     [
@@ -30,7 +26,7 @@ public static class WardrobeItems
         }, costume.IsSpooky)),
     ];
 
-    static readonly PetItem[] PetItems = [.. Pets.All.Select(kind => new PetItem(kind) { offerKey = kind == Pets.Disco ? "barbie_pack" : "" })];
+    static readonly PetItem[] PetItems = [.. Pets.All.Select(kind => new PetItem(kind) { offerKey = OfferOf(kind.Id) })];
 
     static readonly Dictionary<string, WardrobeItem> ById =
         ((IEnumerable<WardrobeItem>)[.. Characters, .. PremiumCharacters, .. Clothes, .. PetItems]).ToDictionary(item => item.id);
@@ -52,6 +48,8 @@ public static class WardrobeItems
         SubTabType.Pets => [new PetItem(null), .. PetItems],
         _ => [Make($"{WardrobeItem.Empty}{place}", place), .. Clothes.Where(item => item.subTabType == place)],
     };
+
+    static string OfferOf(string id) => Products.OfCostume(id)?.Key ?? "";
 
     static WardrobeItem Make(string id, SubTabType place, bool isSpooky = false) =>
         place is TopCloth or BottomCloth or Shoe

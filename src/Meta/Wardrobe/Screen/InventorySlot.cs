@@ -71,7 +71,7 @@ public sealed class InventorySlot : Component
 
     static void Tell(WardrobeItem item, EventOutcome outcome)
     {
-        if (SkinIds.IsPremium(item.id)) AnalyticsManager.Instance.SendItemPremiumInventoryEvent(item, outcome);
+        if (InventoryController.IsPremium(item.id)) AnalyticsManager.Instance.SendItemPremiumInventoryEvent(item, outcome);
         else AnalyticsManager.Instance.SendItemInventoryEvent(item.subTabType, item, outcome);
     }
 

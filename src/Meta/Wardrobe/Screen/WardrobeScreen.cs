@@ -31,7 +31,7 @@ public sealed class WardrobeScreen : Component
         set
         {
             if (value == _selectedSlot) return;
-            const string king = "King";
+            string king = SkinIds.Of(SkinTypes.King);
             var last = SelectedItem;
             _selectedSlot = value;
             if (last?.id == king || SelectedItem?.id == king) wardrobeKingFxController.SetFx(SelectedItem?.id == king);

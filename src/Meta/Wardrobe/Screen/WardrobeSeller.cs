@@ -23,14 +23,7 @@ public sealed class WardrobeSeller : Component
     static bool HasSimpleShop => LaundryRemoteConfig.Current.hasSimpleShop;
 
     /// <summary>The section of the shop that sells a premium item.</summary>
-    public static ShopOfferType ConvertPremIdToType(string id) => id switch
-    {
-        "Barbie" or "BarbiePet" => ShopOfferType.BarbieOffer,
-        "Ken" => ShopOfferType.BarbieAndKenOffer,
-        "Aladdin" => ShopOfferType.AladdinOffer,
-        "Fairy" => ShopOfferType.FairyOffer,
-        _ => ShopOfferType.MoneyOffers,
-    };
+    public static ShopOfferType ConvertPremIdToType(string id) => Products.OfCostume(id)?.Section ?? ShopOfferType.MoneyOffers;
 
     public void HideButtons()
     {
@@ -99,11 +92,14 @@ public sealed class WardrobeSeller : Component
         if (SelectButton.CurrencyOf(type) is { } currency) IdleInventory.SpendMoney(price, currency);
     }
 
-    /// <summary>Offers to put an item on or take it off. A worn character can't be taken off; there is always somebody.</summary>
+    /// <summary>
+    /// Offers to put an item on or take it off. A worn character can't be taken off; there is always somebody. What an offer gives every day is
+    /// claimed there.
+    /// </summary>
     void OfferWearing(WardrobeItem item)
     {
         bool isCharacter = item.tabType == TabType.Character;
-        var offer = HasSimpleShop && item.id == "Fairy" ? firstButton : null;
+        var offer = HasSimpleShop && Products.OfCostume(item.id) is { IsDaily: true } ? firstButton : null;
         if (Inventory.wearingData.Worn(item.subTabType) != item.id)
         {
             firstButton.ShowAction("SELECT", SelectButtonState.Equip);
@@ -117,7 +113,7 @@ public sealed class WardrobeSeller : Component
     {
         AnalyticsManager.Instance.SendItemPremiumInventoryEvent(item, EventOutcome.No_Level);
         // The king comes with a subscription, and there is none yet.
-        if (item.id == "King") firstButton.ShowAction("COMING SOON", SelectButtonState.Buy);
+        if (item.offerKey == "" && SkinIds.IsPrecious(item.id)) firstButton.ShowAction("COMING SOON", SelectButtonState.Buy);
         else if (item.id == Pets.Stray.Id)
             proposer.ForceShowingProposal("nc_adopt_me", IAPTriggerEventKeys.Inventory);
         else if (HasSimpleShop) shopOfferShower.ShowOffer(item.offerKey);

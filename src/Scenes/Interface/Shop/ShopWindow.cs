@@ -3,8 +3,10 @@ namespace Quenvar.Places;
 /// <summary>Builds the shop: a long list of sections, some of which can be jumped to.</summary>
 static class ShopWindow
 {
-    const string FairyPack = "fairy_pack";
     const float StageHeight = 432;
+
+    /// <summary>The colours that the cards of costumes take in turn.</summary>
+    static readonly Tone[] Tones = [Style.Yellow, Style.Blue, Style.Purple, Style.Red];
 
     /// <summary>Builds the shop with all that leads into it, and what sells the end of all breaks.</summary>
     public static void Furnish(IapController shared, ButtonCorners corners)
@@ -33,10 +35,8 @@ static class ShopWindow
         ShopCards.AddShelf(AddSection(ShopOfferType.MoneyOffers, "MONEY"), "money_1", "money_2", "money_3");
         AddWorkers(CreateSection(list, "Workers", "WORKERS"));
         var costumes = Labels.Heading(list, "COSTUMES").Line.Object;
-        AddCostume(ShopOfferType.AladdinOffer, "premium_pack", Style.Yellow, SkinTypes.Ottoman);
-        AddFairy(AddSection(ShopOfferType.FairyOffer));
-        AddCostume(ShopOfferType.BarbieOffer, "barbie_pack", Style.Purple, SkinTypes.Barbie);
-        AddCostume(ShopOfferType.BarbieAndKenOffer, "barbie_and_ken_pack", Style.Red, SkinTypes.Barbie, SkinTypes.Ken);
+        foreach (var (i, offer) in Products.Offers.Where(static offer => offer.Prize.isGrantingCostume).Index())
+            AddCostume(AddSection(offer.Section!.Value), offer, Tones[i % Tones.Length]);
         columns.SplitAt(costumes);
 
         var shop = fader.Object.Add<IAPShop>(it =>
@@ -55,9 +55,6 @@ static class ShopWindow
             sections.Add(new(type, section.Find<UiRect>()!));
             return section;
         }
-
-        void AddCostume(ShopOfferType type, string offerKey, Tone tone, params SkinTypes[] skins) =>
-            ShopCards.AddWide<IAPBundleOffer>(AddSection(type), offerKey, tone, stage => SetOnStage(stage, offerKey, skins));
     }
 
     static SceneObject CreateSection(SceneObject list, string name, string heading)
@@ -88,25 +85,32 @@ static class ShopWindow
         flag.Ground.Rect.AnchoredPosition = new(136, -8);
     }
 
-    /// <summary>Adds the fairy's card: bought once, she gives her currencies again every day.</summary>
-    static void AddFairy(SceneObject section) =>
-        ShopCards.AddWide<IAPSubscription>(section, FairyPack, Style.Blue, stage => SetOnStage(stage, FairyPack, SkinTypes.Fairy), (card, parts) =>
-        {
-            card.amountFormat = "{0} A DAY";
-            var claim = Buttons.Labelled(parts.Price.Button.Ground.Object.Parent!, Style.Green, "", size: 52);
-            claim.Ground.AtFoot(4, 116);
-            claim.Control.Named("ClaimDaily").onClick.Add(card.OnClaimButtonClicked);
-            card.claimButton = claim;
-        });
+    static void AddCostume(SceneObject section, ShopOffer offer, Tone tone)
+    {
+        if (offer.IsDaily) ShopCards.AddWide<IAPSubscription>(section, offer.Key, tone, SetStage, AddClaim);
+        else ShopCards.AddWide<IAPBundleOffer>(section, offer.Key, tone, SetStage);
 
-    /// <summary>Puts pictures of skins on a card. The heads look out over the card, and a pet that comes with them sits before them.</summary>
-    static void SetOnStage(SceneObject stage, string offerKey, params SkinTypes[] skins)
+        void SetStage(SceneObject stage) => SetOnStage(stage, offer.Prize);
+    }
+
+    /// <summary>Adds the button to a card that, bought once, gives its currencies again every day.</summary>
+    static void AddClaim(IAPSubscription card, OfferParts parts)
+    {
+        card.amountFormat = "{0} A DAY";
+        var claim = Buttons.Labelled(parts.Price.Button.Ground.Object.Parent!, Style.Green, "", size: 52);
+        claim.Ground.AtFoot(4, 116);
+        claim.Control.Named("ClaimDaily").onClick.Add(card.OnClaimButtonClicked);
+        card.claimButton = claim;
+    }
+
+    /// <summary>Puts pictures of a costume on its card. The heads look out over the card, and a pet that comes with them sits before them.</summary>
+    static void SetOnStage(SceneObject stage, OfferPrize prize)
     {
         const float petSize = 150;
-        Elements.Icon(stage, Portraits.OnStand($"costume {offerKey}", [.. skins.Select(PlayerSkins.Of)]))
+        Elements.Icon(stage, Portraits.OnStand($"costume {prize.offerKey}", [.. prize.openedSkins.Select(PlayerSkins.Of)]))
             .Place(Anchor.Bottom, 0, StageHeight / 2 - 8, StageHeight, StageHeight);
-        if (Products.Of(offerKey).Prize is { hasPet: true, petId: var pet })
-            Elements.Icon(stage, Pets.All.First(kind => kind.Id == pet).Portrait)
+        if (prize.hasPet)
+            Elements.Icon(stage, Pets.All.First(kind => kind.Id == prize.petId).Portrait)
                 .Place(Anchor.BottomRight, -petSize / 2, petSize / 2 + 6, petSize, petSize);
     }
 }
