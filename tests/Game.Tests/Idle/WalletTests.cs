@@ -31,6 +31,8 @@ public sealed class WalletTests : EconomyWorld
 
         var coins = new BoostedIncome();
         Assert.Equal(boosted, Enumerable.Repeat(2, 25).Sum(coins.Add));
+        InventoryController.Instance.WardrobeItemProperties.extraIncome = 0;
+        Assert.Equal(2, coins.Add(2)); // other clothes take nothing back
     }
 
     [Fact]
