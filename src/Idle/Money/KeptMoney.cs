@@ -1,8 +1,8 @@
 namespace PlovikStudio.ArcadeIdleSystem.Storages;
 
 /// <summary>
-/// What lies in the piles of scenes that aren't loaded. It waits there for the player, but it doesn't outlive the run: a quit pays it,
-/// and saves count it.
+/// What lies in the piles of scenes that aren't loaded. It waits there for the player, but it doesn't outlive the run: a quit pays
+/// it, and saves count it.
 /// </summary>
 public static class KeptMoney
 {
@@ -16,24 +16,10 @@ public static class KeptMoney
     /// <param name="hasBonus">Whether the wardrobe's bonus is still to come on top.</param>
     public static void Keep(string key, int amount, Currency currency, bool hasBonus = true)
     {
-        App.OnQuit -= PayAll;
-        App.OnQuit += PayAll;
-        IdleInventory.onCounting -= CountAll;
-        IdleInventory.onCounting += CountAll;
+        GiveBack(key);
         Piles[key] = new(amount, currency, hasBonus);
     }
 
     /// <summary>The pile is back and answers for its money itself. Returns how much was kept.</summary>
-    public static int GiveBack(string key) => Piles.Remove(key, out var pile) ? pile.Left : 0;
-
-    static void CountAll(IdleState count)
-    {
-        foreach (var pile in Piles.Values) pile.CountRest(count);
-    }
-
-    static void PayAll()
-    {
-        foreach (var pile in Piles.Values) pile.PayRest();
-        Piles.Clear();
-    }
+    public static int GiveBack(string key) => Piles.Remove(key, out var pile) ? pile.Release(pile.Left) : 0;
 }

@@ -46,8 +46,8 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
     public static event Action? onSaving;
 
     /// <summary>
-    /// The player's money is counted: whoever has some on its way to him adds it to the count, and pays it when it arrives. So it isn't lost when the
-    /// game dies meanwhile.
+    /// The player's money is counted: whoever keeps some that a quit would pay him adds it to the count. So it isn't lost when the game dies. What is
+    /// on its way to him counts by itself, see <see cref="Storages.Payout"/>.
     /// </summary>
     public static event Action<IdleState>? onCounting;
 
@@ -209,6 +209,7 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
     public IdleState Count()
     {
         var counted = state.Copy();
+        Storages.Payout.CountAll(counted);
         onCounting.Raise(counted);
         return counted;
     }
@@ -251,6 +252,12 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
         LoadData();
         LoadBuildings();
         LaundryRemoteConfig.OnRemoteConfigReady += OnRemoteConfigReady;
+    }
+
+    protected override void OnQuit()
+    {
+        Storages.Payout.PayAll();
+        base.OnQuit();
     }
 
     static int AmountOf(Currency currency) => Instance.state.GetCurrencyAmountBy(currency);
