@@ -2,7 +2,8 @@ using System.Diagnostics;
 using System.Runtime.InteropServices;
 using _Game.Scripts;
 using PlovikStudio.Managers.Scene;
-using Quenvar.Game;
+using Quenvar.Common;
+using Quenvar.Places;
 
 namespace Quenvar.Desktop;
 

@@ -1,6 +1,7 @@
 using Quenvar.Content;
 using Quenvar.Desktop;
-using Quenvar.Game;
+using Quenvar.Common;
+using Quenvar.Places;
 
 const int MostCalls = 10;
 

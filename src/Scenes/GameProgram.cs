@@ -1,9 +1,8 @@
 using System.Globalization;
-using Quenvar.Places;
 using ZandrelIAP;
 using ZandrelSDK;
 
-namespace Quenvar.Game;
+namespace Quenvar.Places;
 
 /// <summary>The one way into the game, for the window and for tests: what must stand before the first scene, then the splash.</summary>
 public static class GameProgram

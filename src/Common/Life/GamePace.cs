@@ -1,4 +1,4 @@
-namespace Quenvar.Game;
+namespace Quenvar.Common;
 
 /// <summary>Lets the game stand still and go on.</summary>
 public static class GamePace

@@ -1,4 +1,4 @@
-namespace Quenvar.Game;
+namespace Quenvar.Common;
 
 /// <summary>What the player does is told here. Quests count it, and nobody who tells needs to know of them.</summary>
 public static class Deeds

@@ -1,4 +1,4 @@
-namespace Quenvar.Game;
+namespace Quenvar.Common;
 
 /// <summary>What all that the player wears adds. The wardrobe keeps it up to date; his feet, his hands and his income go by it.</summary>
 public static class WornBonus

@@ -1,4 +1,4 @@
-namespace Quenvar.Game;
+namespace Quenvar.Common;
 
 /// <summary>Writes the records that features keep. Which of them had to be repaired is announced, for whoever counts that.</summary>
 public static class KeptRecords

@@ -1,6 +1,6 @@
 using ZandrelSDK;
 
-namespace Quenvar.Game;
+namespace Quenvar.Common;
 
 /// <summary>How finely the game is drawn; automatic goes by the computer.</summary>
 [JsonConverter(typeof(JsonStringEnumConverter<QualityChoice>))]

@@ -1,6 +1,6 @@
 using ZandrelSDK;
 
-namespace Quenvar.Game;
+namespace Quenvar.Common;
 
 /// <summary>What the owner of this computer may set, read once at start from settings.json. May hold passwords: never log it.</summary>
 public sealed class Settings

@@ -1,4 +1,4 @@
-namespace Quenvar.Game;
+namespace Quenvar.Common;
 
 /// <summary>The service behind tournaments. Without its address there are none. Tokens and the word are never logged.</summary>
 public sealed class TournamentSettings

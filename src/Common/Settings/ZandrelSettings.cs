@@ -45,7 +45,7 @@ public sealed class ZandrelSettings
     /// <summary>The store sells what it has itself instead of what the game names.</summary>
     public bool useIAPCatalog;
 
-    public static ZandrelSettings Instance => Quenvar.Game.Settings.Current.Zandrel;
+    public static ZandrelSettings Instance => Quenvar.Common.Settings.Current.Zandrel;
 
     [JsonIgnore] public bool HasServer => address.Length > 0;
     [JsonIgnore] public string AdjustAppToken => adjustAndroidAppToken.Trim();

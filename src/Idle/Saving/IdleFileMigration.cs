@@ -8,7 +8,7 @@ public static class IdleFileMigration
     /// <summary>False if there is an encrypted game that the password doesn't open: then nothing was touched, and nothing may be.</summary>
     public static bool CheckMigration()
     {
-        string password = Quenvar.Game.Settings.Current.SavePassword;
+        string password = Quenvar.Common.Settings.Current.SavePassword;
         bool isLocked = SaveStore.IsLocked(SaveSettings.Plain);
         if (password.Length > 0)
         {

@@ -89,7 +89,7 @@ public sealed class AppRater : Component
         }
         _persistData = SaveStore.LoadSafely(DataKey, DataKey, new AppRaterPersistData());
         _shouldStartTimer = showType == ShowType.Time && !_persistData.didOpenStorePage;
-        _url = Quenvar.Game.Settings.Current.StorePage;
+        _url = Quenvar.Common.Settings.Current.StorePage;
         if (!_shouldStartTimer && _persistData.didShown) Object.Active = false;
     }
 

@@ -47,7 +47,7 @@ public sealed class ConsentManager : PlovikStudio.Utilities.Singleton<ConsentMan
         if (IsShowing) return;
         switch ((ConsentDialogType)consentDialogEnum)
         {
-            case ConsentDialogType.TermsOfService when Quenvar.Game.Settings.Current.PrivacyPage is { Length: > 0 } page:
+            case ConsentDialogType.TermsOfService when Quenvar.Common.Settings.Current.PrivacyPage is { Length: > 0 } page:
                 App.OpenAddress(page);
                 break;
             case ConsentDialogType.TermsOfService:

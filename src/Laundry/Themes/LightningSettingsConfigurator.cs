@@ -14,7 +14,7 @@ public sealed class LightningSettingsConfigurator : Component
 
     protected override void OnStart()
     {
-        if (LaundryRemoteConfig.Current.newEnvActive) Configure();
+        if (GameManager.configs.newEnvActive) Configure();
         else ConfigureBack();
     }
 

@@ -16,7 +16,7 @@ static class MapCarpets
     {
         var house = MapTown.AddHouse(map, lot.Model, lot.Place);
         SceneObject door = null!;
-        var building = MachineProps.Add<SceneBuilding>(lot.Business.House!, lot.Place, 0, (it, content) =>
+        var building = BuildingProps.Add<SceneBuilding>(lot.Business.House!, lot.Place, 0, (it, content) =>
         {
             it.isAvailable = false;
             door = MapScene.AddDoor(it, content, lot);

@@ -35,7 +35,7 @@ public static class AdjustHelper
     public static IEnumerable<string> Names => [.. Others, .. Numbered];
 
     /// <summary>Empty where the settings name none.</summary>
-    public static string GetToken(string name) => Quenvar.Game.Settings.Current.AttributionTokens.GetValueOrDefault(name, "");
+    public static string GetToken(string name) => Quenvar.Common.Settings.Current.AttributionTokens.GetValueOrDefault(name, "");
 
     /// <summary>Empty also for numbers that don't exist.</summary>
     public static string GetToken(int number) => number - FirstNumber is var at && at >= 0 && at < Numbered.Length ? GetToken(Numbered[at]) : "";

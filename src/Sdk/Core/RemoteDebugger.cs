@@ -24,7 +24,7 @@ public static class RemoteDebugger
     /// <summary>Looks for this device among the testers of the settings, as soon as the native side can tell its id.</summary>
     public static void GetAdvertisementID()
     {
-        foreach (var (name, id) in Quenvar.Game.Settings.Current.Testers) Testers.TryAdd(name, id);
+        foreach (var (name, id) in Quenvar.Common.Settings.Current.Testers) Testers.TryAdd(name, id);
         CheckAdvertisementId();
         onPremiumUsersUpdated.Raise();
     }

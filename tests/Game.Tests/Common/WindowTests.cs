@@ -1,5 +1,3 @@
-using Quenvar.Places;
-
 namespace Quenvar.Tests;
 
 /// <summary>Whatever the player presses and how fast, no window may end up in the way unseen.</summary>

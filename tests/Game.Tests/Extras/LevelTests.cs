@@ -1,4 +1,3 @@
-using Quenvar.Places;
 using Void = PlovikStudio.EventBroadcastSystem.Void;
 
 namespace Quenvar.Tests;

@@ -1,5 +1,4 @@
 using PlovikStudio.ArcadeIdleSystem.Utils;
-using Quenvar.Places;
 
 namespace Quenvar.Tests;
 

@@ -1,5 +1,4 @@
 using _Game.Scripts.Scripts_Glimrod;
-using Quenvar.Places;
 
 namespace Quenvar.Tests;
 

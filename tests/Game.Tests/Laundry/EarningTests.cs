@@ -1,6 +1,5 @@
 using _Game.Scripts.WorkerSpeedBoostSystem;
 using PlovikStudio.ArcadeIdleSystem.Utils;
-using Quenvar.Places;
 
 namespace Quenvar.Tests;
 
@@ -214,7 +213,7 @@ public sealed class EarningTests : GameRun
             if (name.Contains("game_finish")) finished.Add(name[(name.LastIndexOf(':') + 1)..]);
         };
         var item = new BuildingItem { id = "last", cost = new() { currency = Currencies.Money } };
-        var room = MachineProps.Add<Building>(item, new(0, 0, 40), 0, (_, _) => { }, Vector3.Zero);
+        var room = BuildingProps.Add<Building>(item, new(0, 0, 40), 0, (_, _) => { }, Vector3.Zero);
         room.persistData.available = false;
         Scenes.Create("Last", null, made => made.Add<LastNextRoomOpeningConditioner>(it => it.buildingToMakeAvailable = room));
         World.Step();

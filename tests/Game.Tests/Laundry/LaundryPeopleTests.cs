@@ -1,4 +1,3 @@
-using Quenvar.Places;
 using Room = _Game.Scripts.Room;
 
 namespace Quenvar.Tests;

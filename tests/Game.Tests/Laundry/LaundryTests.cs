@@ -1,5 +1,4 @@
 using PlovikStudio.ArcadeIdleSystem.Tutorial;
-using Quenvar.Places;
 
 namespace Quenvar.Tests;
 

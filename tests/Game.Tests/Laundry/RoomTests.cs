@@ -1,6 +1,5 @@
 using PlovikStudio.ArcadeIdleSystem.UI;
 using Quenvar.Art.Laundry;
-using Quenvar.Places;
 
 namespace Quenvar.Tests;
 

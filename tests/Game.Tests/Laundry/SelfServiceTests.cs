@@ -1,5 +1,3 @@
-using Quenvar.Places;
-
 namespace Quenvar.Tests;
 
 /// <summary>A whole game with people who wash for themselves, every second of whom falls asleep.</summary>
@@ -66,7 +64,7 @@ public sealed class SelfServiceTests : IDisposable
     public void Those_who_wash_alone_move_up_get_everything_back_and_pay()
     {
         var pile = StorageProps.AddMoneyPile(Scenes.Create("Money", build: made => made.Position = new(3, 0, 3)));
-        var machine = MachineProps.Add<ShoeSelfMachine>(Buildings.WashingMachine, new(0, 0, 3), 180, (it, content) =>
+        var machine = BuildingProps.Add<ShoeSelfMachine>(Buildings.WashingMachine, new(0, 0, 3), 180, (it, content) =>
         {
             it.inputStorage = StorageProps.Add<InputStorage>(content.Marker("In", default), [content], Currencies.DirtyCloth, 9, new(0.1f));
             it.outputStorage = StorageProps.Add<OutputStorage>(content.Marker("Out", default), [content], Currencies.CleanCloth, 9, new(0.1f));

@@ -143,7 +143,7 @@ public sealed class TournamentTests : GameRun
 
     void Begin()
     {
-        if (Quenvar.Game.Settings.Current.TellsOfPlayer && !ConsentManager.IsTermsOfServiceAccepted)
+        if (Quenvar.Common.Settings.Current.TellsOfPlayer && !ConsentManager.IsTermsOfServiceAccepted)
         {
             ReadPrivacyPage();
             Assert.True(World.Tap("Close"));

@@ -1,5 +1,3 @@
-using Quenvar.Places;
-
 namespace Quenvar.Tests;
 
 public sealed class LaundrySceneTests : GameRun

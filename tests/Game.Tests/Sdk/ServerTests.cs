@@ -17,7 +17,7 @@ public sealed class ServerTests : GameRun, IDisposable
     internal static void PlayUntilKilled(string folder)
     {
         using var world = new HeadlessWorld(folder: folder);
-        Quenvar.Game.GameProgram.Start();
+        Quenvar.Places.GameProgram.Start();
         bool isReady = false;
         ZandrelCallbacks.OnSDKInitialized += () => isReady = true;
         while (!isReady)

@@ -1,5 +1,3 @@
-using Quenvar.Places;
-
 namespace Quenvar.Tests;
 
 /// <summary>Ways through the town between the businesses.</summary>

@@ -1,5 +1,3 @@
-using Quenvar.Places;
-
 namespace Quenvar.Tests;
 
 public sealed class BuildingTests : EconomyWorld
@@ -110,5 +108,5 @@ public sealed class BuildingTests : EconomyWorld
     }
 
     static Building Build(BuildingItem item, Action<Building>? setFields = null) =>
-        MachineProps.Add<Building>(item, default, 0, (building, _) => setFields?.Invoke(building), zone: new(0, 0, 2));
+        BuildingProps.Add<Building>(item, default, 0, (building, _) => setFields?.Invoke(building), zone: new(0, 0, 2));
 }

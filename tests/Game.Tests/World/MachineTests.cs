@@ -1,4 +1,3 @@
-using Quenvar.Places;
 using ClothItem = PlovikStudio.ArcadeIdleSystem.Items.ClothItem;
 
 namespace Quenvar.Tests;

@@ -1,6 +1,5 @@
 using _Game.Scripts.BuildingSystem;
 using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
-using Quenvar.Places;
 using ZandrelIAP;
 using ZandrelSDK;
 using Building = _Game.Scripts.BuildingSystem.Building;

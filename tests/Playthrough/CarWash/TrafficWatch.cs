@@ -1,6 +1,5 @@
 using _Game.Scripts.CarWashSystems.CarSystem;
 using Quenvar.Art.CarWash;
-using Quenvar.Places;
 
 namespace Quenvar.Playthrough;
 

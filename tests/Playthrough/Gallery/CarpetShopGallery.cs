@@ -1,5 +1,4 @@
 using Quenvar.Art.Carpet;
-using Quenvar.Places;
 
 namespace Quenvar.Playthrough;
 

@@ -1,5 +1,3 @@
-using Quenvar.Places;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>Lets a room take the laundry's place in a whole game, so that the player, the managers and the interface are there, too.</summary>

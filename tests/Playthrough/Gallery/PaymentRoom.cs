@@ -1,5 +1,4 @@
 using _Game.Scripts.BuildingSystem;
-using Quenvar.Places;
 using Building = _Game.Scripts.BuildingSystem.Building;
 using Cost = _Game.Scripts.BuildingSystem.Cost;
 

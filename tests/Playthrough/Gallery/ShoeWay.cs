@@ -1,5 +1,3 @@
-using Quenvar.Places;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>A way from the shoe room's rack to its desk for somebody who never leaves it: he gives his shoes and takes clean ones.</summary>

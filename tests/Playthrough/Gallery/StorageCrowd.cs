@@ -1,5 +1,4 @@
 using Quenvar.Art.Laundry;
-using Quenvar.Places;
 
 namespace Quenvar.Playthrough;
 

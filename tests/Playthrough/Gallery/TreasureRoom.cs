@@ -1,5 +1,4 @@
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
-using Quenvar.Places;
 
 namespace Quenvar.Playthrough;
 
@@ -44,7 +43,7 @@ static class TreasureRoom
             icon = Icons.Gift,
             cost = new() { costType = CostType.Currency, currency = Currencies.CarpetMoney, amount = 45 },
         };
-        var plant = MachineProps.Add<Building>(item, Greeting + new Vector3(0, 0, 3.2f), 0,
+        var plant = BuildingProps.Add<Building>(item, Greeting + new Vector3(0, 0, 3.2f), 0,
             (_, content) => Greenery.PottedPlant(content, 0, 0, 1.4f), Vector3.Zero);
         plant.isAvailable = true;
         var pile = StorageProps.AddMoneyPile<StartingMoney>(

@@ -1,5 +1,3 @@
-using Quenvar.Places;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>Parts of the interface, each opened alone over the gallery's room.</summary>

@@ -1,4 +1,3 @@
-using Quenvar.Places;
 using static Quenvar.Playthrough.ScriptSteps;
 
 namespace Quenvar.Playthrough;

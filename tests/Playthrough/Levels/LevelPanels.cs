@@ -1,5 +1,3 @@
-using Quenvar.Places;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>What lies over a level: the way still to go, and the word at its end.</summary>

@@ -1,5 +1,3 @@
-using Quenvar.Places;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>A scene that is made of levels, with the few managers that these need.</summary>

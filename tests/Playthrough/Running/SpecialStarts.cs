@@ -1,5 +1,3 @@
-using Quenvar.Places;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>The game as it starts with other settings than its own.</summary>

@@ -1,4 +1,3 @@
-using Quenvar.Places;
 using ZandrelSDK;
 
 namespace Quenvar.Playthrough;

@@ -1,5 +1,3 @@
-using Quenvar.Places;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>The service layer's sample scenes. They run without the game's managers and are opened from here only.</summary>

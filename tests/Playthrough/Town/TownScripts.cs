@@ -1,5 +1,4 @@
 using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
-using Quenvar.Places;
 using static Quenvar.Playthrough.ScriptSteps;
 
 namespace Quenvar.Playthrough;

@@ -1,5 +1,4 @@
 using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
-using Quenvar.Places;
 
 namespace Quenvar.Playthrough;
 

@@ -39,7 +39,7 @@ static class CarWashBays
     /// </summary>
     /// <param name="x">Where it is bought, before a bay.</param>
     public static void AddSection<T>(SceneObject yard, BuildingItem item, SectionPlan part, float x, CarBarrier? barrier, Action<T> setFields)
-        where T : ServiceSection, new() => MachineProps.Add<Building>(item, new(x, 0, 0), 0, (building, _) =>
+        where T : ServiceSection, new() => BuildingProps.Add<Building>(item, new(x, 0, 0), 0, (building, _) =>
     {
         var sign = CarWashGround.AddSign(yard, part);
         var closed = (part.Barrier is { } barrierX ? [barrierX] : part.Bays).Select(lane => At(yard, lane, Barriers)).ToArray();

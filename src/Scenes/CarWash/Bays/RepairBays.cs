@@ -25,7 +25,7 @@ static class RepairBays
         CarRepairService AddBought(BuildingItem item, int number)
         {
             CarRepairService? service = null;
-            MachineProps.Add<Building>(item, new(Repair.Bays[number], 0, 0), 0, (building, _) =>
+            BuildingProps.Add<Building>(item, new(Repair.Bays[number], 0, 0), 0, (building, _) =>
                 service = AddBay(building.Object.Marker("Bay", Vector3.Zero), item.id, stops[number]), BuyZone, yard);
             return service!;
         }

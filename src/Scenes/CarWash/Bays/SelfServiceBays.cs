@@ -21,7 +21,7 @@ static class SelfServiceBays
             section.lockedTransforms = [.. section.lockedTransforms, CarWashBays.AddClosed(CarWashBays.At(yard, SelfService.Bays[0]))];
         });
         AutoWashingService? second = null;
-        MachineProps.Add<Building>(Buildings.AutoWashingService2, new(SelfService.Bays[1], 0, 0), 0, (building, _) =>
+        BuildingProps.Add<Building>(Buildings.AutoWashingService2, new(SelfService.Bays[1], 0, 0), 0, (building, _) =>
         {
             var closed = building.Object.Marker("Closed", Vector3.Zero);
             CarWashBays.AddClosed(closed);

@@ -20,7 +20,7 @@ static class WashingBays
     static CarWashingService Add(BuildingItem item, int number, SceneObject yard, Point stop)
     {
         CarWashingService? service = null;
-        MachineProps.Add<Building>(item, new(Washing.Bays[number], 0, 0), 0, (building, _) => service = Scenes.Create("Bay", building.Object, bay =>
+        BuildingProps.Add<Building>(item, new(Washing.Bays[number], 0, 0), 0, (building, _) => service = Scenes.Create("Bay", building.Object, bay =>
         {
             if (number == 0) building.Object.Add<CarWashSection>(section => section.uniqueID = "car_washing_section");
             var ground = bay.Marker("Ground", Vector3.Zero);

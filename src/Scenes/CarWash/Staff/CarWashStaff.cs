@@ -88,7 +88,7 @@ static class CarWashStaff
     static CarwashUpgradeBuilding AddCorner(SceneObject yard, CarWashHrPopup hiring, PlayerUpgradePopup upgrades)
     {
         CarwashUpgradeBuilding? corner = null;
-        MachineProps.Add<Building>(Buildings.CarwashUpgrade, UpgradeZone, 0, (building, content) =>
+        BuildingProps.Add<Building>(Buildings.CarwashUpgrade, UpgradeZone, 0, (building, content) =>
         {
             content.PutAt(CarWashModels.HiringDesk, HiringDesk - UpgradeZone, name: "Hiring desk").Blocking(2.4f, 0.9f);
             content.PutAt(CarWashModels.ToolBench, ToolBench - UpgradeZone, name: "Tool bench").Blocking(2.4f, 0.9f);

@@ -12,7 +12,7 @@ static class CouchLine
     public static Building Add(SceneObject shop, CouchRoom ground)
     {
         CurrencyStorage pile = null!;
-        var room = MachineProps.Add<Building>(Buildings.CouchRoom, CouchRoomSign, 0, (_, content) =>
+        var room = BuildingProps.Add<Building>(Buildings.CouchRoom, CouchRoomSign, 0, (_, content) =>
         {
             var earnings = content.Marker("Earnings", default);
             earnings.Position = shop.ToWorld(CouchEarnings);

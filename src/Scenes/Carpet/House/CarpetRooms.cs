@@ -81,7 +81,7 @@ static class CarpetRooms
     static T AddRoom<T>(this SceneObject place, BuildingItem item, Vector3 zone) where T : EnvironmentExtender, new()
     {
         var room = place.AddRoom<T>(item.title);
-        room.building = MachineProps.Add<Building>(item, zone, 0, static (_, _) => { }, zone: Vector3.Zero, parent: place);
+        room.building = BuildingProps.Add<Building>(item, zone, 0, static (_, _) => { }, zone: Vector3.Zero, parent: place);
         return room;
     }
 

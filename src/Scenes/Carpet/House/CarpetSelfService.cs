@@ -58,7 +58,7 @@ static class CarpetSelfService
     static SelfCarpetMachine AddMachine(SceneObject place, int number, CurrencyStorage pile)
     {
         var (item, at) = SelfCleaners[number];
-        return MachineProps.Add<SelfCarpetMachine>(item, at, 180, (machine, content) =>
+        return BuildingProps.Add<SelfCarpetMachine>(item, at, 180, (machine, content) =>
         {
             machine.cleaner = SelfCleanerLook.Build(content.Marker("Cleaner", default).Blocking(1.7f, 1.3f), CoinMachines.Colours[number]);
             CarpetStations.AddStorages(machine, content, CarpetCustomerType.Normal, Vector2.One, new(0, 0.36f, 0.7f));
@@ -73,7 +73,7 @@ static class CarpetSelfService
             machine.currencyStorage = pile;
             machine.PutBuyer();
             machine.moneyFirePos = content.Marker("Till", new(0.56f, 0.9f, 0.6f));
-            MachineProps.AddUpgrades(machine, new(0, 0, 2.3f));
+            BuildingProps.AddUpgrades(machine, new(0, 0, 2.3f));
             ChannelProps.Listen(content, IdleInventory.Instance.events.onBuildingLevelUpgrade, machine.OnBuildingLevelUpgrade);
         }, number > 0 ? new(0, 0, Standing) : null, place);
     }

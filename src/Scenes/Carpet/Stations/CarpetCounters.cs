@@ -66,7 +66,7 @@ static class CarpetCounters
 
     static void AddCounter<T>(SceneObject shop, BuildingItem item, Vector3 place, Action<T, SceneObject, List<SceneObject>> build)
         where T : Building, new() =>
-        MachineProps.Add<T>(item, place, 180, (building, content) =>
+        BuildingProps.Add<T>(item, place, 180, (building, content) =>
         {
             content.Blocking(CarpetCounter.Width, CarpetCounter.Depth);
             build(building, content, CarpetCounter.Build(content, isPickUp: item == Buildings.CarpetPickUp));

@@ -123,7 +123,7 @@ static class CarpetStations
     /// <summary>What all kinds of stations have.</summary>
     static T Add<T>(SceneObject shop, BuildingItem item, CarpetCustomerType kind, Vector3 place, Action<T, SceneObject> build, Vector3? zone = null)
         where T : LaidCarpetHolder, new() =>
-        MachineProps.Add<T>(item, place, 0, (station, content) =>
+        BuildingProps.Add<T>(item, place, 0, (station, content) =>
         {
             station.Object.Tag = PlayerCarpetHandler.CarpetTag;
             ZoneProps.AddTrigger(station.Object, StationModels.Width, StationModels.Depth);

@@ -8,7 +8,7 @@ static class CarpetUpgradeCorner
     public static void Add(SceneObject shop)
     {
         var panel = AddWindow(shop);
-        var room = MachineProps.Add<Building>(Buildings.UpgradeRoom, CarpetPlan.Upgrades, 180, (building, content) =>
+        var room = BuildingProps.Add<Building>(Buildings.UpgradeRoom, CarpetPlan.Upgrades, 180, (building, content) =>
         {
             content.Put(CarpetShopModels.UpgradeBoard, name: "Board");
             content.Marker("Foot", new(0, 0, -0.5f)).Blocking(2, 0.6f);

@@ -14,7 +14,7 @@ static class LaundryRooms
 
     /// <summary>A desk at which staff is hired.</summary>
     public static Building AddStaffRoom(SceneObject laundry, Popup window) =>
-        MachineProps.Add<Building>(Buildings.StaffRoom, StaffRoom, 180, (room, content) =>
+        BuildingProps.Add<Building>(Buildings.StaffRoom, StaffRoom, 180, (room, content) =>
         {
             content.Put(Furniture.Office, name: "Office");
             content.Blocking(2, 0.9f);
@@ -37,7 +37,7 @@ static class LaundryRooms
 
     /// <summary>Lockers, where the player changes into something better.</summary>
     public static Building AddLockerRoom(SceneObject laundry, Popup window) =>
-        MachineProps.Add<Building>(Buildings.LockerRoom, LockerRoom, 180, (room, content) =>
+        BuildingProps.Add<Building>(Buildings.LockerRoom, LockerRoom, 180, (room, content) =>
         {
             content.Put(Furniture.Lockers, name: "Lockers");
             content.Blocking(2.2f, 0.6f);
@@ -47,7 +47,7 @@ static class LaundryRooms
         }, zone: new(0, 0, LockerRoom.Z - LockerRoomZone.Z), parent: laundry);
 
     /// <summary>More floor behind a wall that goes when it is bought.</summary>
-    public static Building AddExpansion(SceneObject laundry, Action<SceneObject> furnish) => MachineProps.Add<Building>(
+    public static Building AddExpansion(SceneObject laundry, Action<SceneObject> furnish) => BuildingProps.Add<Building>(
         Buildings.LaundryExpansion, new(ExpansionZone.X, 0, Wall), 0, (room, content) =>
     {
         ZoneProps.AddLock(room.dropZone!, Buildings.LaundryExpansion);

@@ -40,7 +40,7 @@ static class LoungeRoom
     static readonly MeshData Carpet = LayCarpet(
         LayCarpet(new Paving().Paint(Palette.Gold), 0.9f, 0.004f).Paint(LoungeModels.Velvet), 0.78f, 0.008f).Build();
 
-    public static Building Add(SceneObject laundry) => MachineProps.Add<Building>(Buildings.NextRoom, Middle, 0, (room, content) =>
+    public static Building Add(SceneObject laundry) => BuildingProps.Add<Building>(Buildings.NextRoom, Middle, 0, (room, content) =>
     {
         // Not offered by what comes before it: there is more to reach.
         room.isAvailable = false;

@@ -28,7 +28,7 @@ static class LaundryDesk
 
     /// <summary>The cash desk. Its money falls on a pile that stands already.</summary>
     public static CashDesk AddCashDesk(Vector3 place, CurrencyStorage pile, float turn = 0, SceneObject? parent = null) =>
-        MachineProps.Add<CashDesk>(Buildings.CashDesk, place, turn, (desk, content) =>
+        BuildingProps.Add<CashDesk>(Buildings.CashDesk, place, turn, (desk, content) =>
         {
             desk.counter = CashDeskLook.Build(content);
             desk.outputStorage = pile;

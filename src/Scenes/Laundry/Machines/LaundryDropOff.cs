@@ -9,7 +9,7 @@ static class LaundryDropOff
 
     /// <summary>Customers fill it from the left; whoever carries stands before it, but not so near the machine that he reaches both.</summary>
     public static Warehouse AddBasket(SceneObject laundry) =>
-        MachineProps.Add<Warehouse>(Buildings.Basket, LaundryPlan.Basket, 0, (basket, content) =>
+        BuildingProps.Add<Warehouse>(Buildings.Basket, LaundryPlan.Basket, 0, (basket, content) =>
         {
             content.Blocking(Ground.X, Ground.Y);
             var (input, output) = CounterProps.Add(content, LaundryBasket.Build(content), Currencies.DirtyCloth, Buildings.Basket.outputCapacity,

@@ -13,7 +13,7 @@ static class LaundryMachines
             var machine = build(item, place, 180, ZoneOf(item), laundry);
             machine.inputStorage.NotForCustomers();
             machine.outputStorage.NotForCustomers();
-            machine.PutBuyer(MachineProps.BeforeMachine);
+            machine.PutBuyer(BuildingProps.BeforeMachine);
         }
     }
 

@@ -15,7 +15,7 @@ static class Rails
     /// <param name="parent">Where it goes.</param>
     public static MetalBar Add(
         BuildingItem item, Vector3 place, Vector3[] way, float[] posts, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>
-        MachineProps.Add<MetalBar>(item, place, turn, (rail, content) =>
+        BuildingProps.Add<MetalBar>(item, place, turn, (rail, content) =>
         {
             var entry = content.Marker("Entry", Vector3.Zero);
             rail.inputStorage = WorkTables.Add<InputStorage>(entry, Currencies.CleanCloth, Palette.Clean, 2, item.inputCapacity);

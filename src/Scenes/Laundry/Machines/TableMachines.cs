@@ -22,7 +22,7 @@ static class TableMachines
     /// <param name="build">Adds the model below the second object, and the places where work vanishes and comes out.</param>
     public static T Add<T>(BuildingItem item, Vector3 place, float turn, Vector3? zone, SceneObject? parent, float input, float output,
         Action<T, SceneObject> build) where T : Machine, new() =>
-        MachineProps.Add<T>(item, place, turn, (machine, content) =>
+        BuildingProps.Add<T>(item, place, turn, (machine, content) =>
         {
             var work = item.craftItem
                 ?? throw new InvalidOperationException($"The row of {item} doesn't say what the machine takes and what it makes.");
@@ -34,7 +34,7 @@ static class TableMachines
                 source.IsLoop = true;
             });
             build(machine, content);
-            MachineProps.AddUpgrades(machine, BetweenRows, MachineProps.PriceGround);
+            BuildingProps.AddUpgrades(machine, BetweenRows, BuildingProps.PriceGround);
         }, zone, parent);
 
     /// <summary>A washing machine and its ironing band.</summary>

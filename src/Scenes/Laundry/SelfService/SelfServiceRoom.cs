@@ -11,7 +11,7 @@ static class SelfServiceRoom
 
     static readonly Vector3 Middle = new((Left + Right) / 2, 0, (Front + Back) / 2);
 
-    public static Building Add(SceneObject laundry) => MachineProps.Add<Building>(Buildings.SelfService, Middle, 0, (room, content) =>
+    public static Building Add(SceneObject laundry) => BuildingProps.Add<Building>(Buildings.SelfService, Middle, 0, (room, content) =>
     {
         AddHouse(room);
         // Everything stands where the plan of the laundry says. Customers wait for the room: one of them would hold the stick of a new player.

@@ -8,7 +8,7 @@ static class SelfWashers
     /// <summary>A coin washer, facing +z. Its customer stands there, too, and garments vanish in it; what he pays falls at its -x side.</summary>
     public static SelfWashMachine Add(
         BuildingItem item, Vector3 place, uint colour, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>
-        MachineProps.Add<SelfWashMachine>(item, place, turn, (machine, content) =>
+        BuildingProps.Add<SelfWashMachine>(item, place, turn, (machine, content) =>
         {
             machine.washer = SelfWasherLook.Build(content.Marker("Washer", default), colour);
             var drum = WorkTable.Slots(content, 2, 2, 0.3f, -0.1f);

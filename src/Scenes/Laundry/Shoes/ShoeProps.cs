@@ -19,7 +19,7 @@ static class ShoeProps
 
     /// <summary>The shelf for dirty pairs. Customers stand at its +z side, staff deals from behind.</summary>
     public static Warehouse AddShelf(Vector3 place, float turn = 0, SceneObject? parent = null) =>
-        MachineProps.Add<Warehouse>(Buildings.ShoeShelf, place, turn, (shelf, content) =>
+        BuildingProps.Add<Warehouse>(Buildings.ShoeShelf, place, turn, (shelf, content) =>
         {
             float side = ShoeRack.Depth / 2 + StandingRoom;
             content.Blocking(ShoeRack.Width, ShoeRack.Depth);
@@ -32,7 +32,7 @@ static class ShoeProps
 
     /// <summary>The desk for clean pairs, which pays for them. Customers stand at its +z side, staff deals from behind.</summary>
     public static ShoeCheckOut AddDesk(Vector3 place, CurrencyStorage pile, float turn = 0, SceneObject? parent = null) =>
-        MachineProps.Add<ShoeCheckOut>(Buildings.ShoeDesk, place, turn, (desk, content) =>
+        BuildingProps.Add<ShoeCheckOut>(Buildings.ShoeDesk, place, turn, (desk, content) =>
         {
             float side = ShoeDesk.Depth / 2 + StandingRoom;
             content.Blocking(ShoeDesk.Width, ShoeDesk.Depth);
@@ -47,7 +47,7 @@ static class ShoeProps
 
     /// <summary>A washer between two trays, facing +z, with its cleaner behind. Dirty pairs go in on its +x side.</summary>
     public static ShoeMachine AddMachine(BuildingItem item, Vector3 place, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>
-        MachineProps.Add<ShoeMachine>(item, place, turn, (machine, content) =>
+        BuildingProps.Add<ShoeMachine>(item, place, turn, (machine, content) =>
         {
             machine.washer = ShoeWasherLook.Build(content.Marker("Washer", default));
             machine.inputStorage = AddTray<InputStorage>(content, Tray, Palette.Dirty, Currencies.DirtyShoes);
@@ -57,7 +57,7 @@ static class ShoeProps
             machine.progressUI = ProgressProps.AddSmallBar(content, new(0, 1.9f, 0));
             machine.shoeGuy = AddCleaner(content.Marker("Cleaner", new(0, 0, -1.05f)));
             content.Blocking(1.7f, 1.5f);
-            MachineProps.AddUpgrades(machine, new(0, 0, 2), MachineProps.PriceGround);
+            BuildingProps.AddUpgrades(machine, new(0, 0, 2), BuildingProps.PriceGround);
         }, zone, parent);
 
     /// <summary>A washer for whoever stands before it at +z and washes his shoes himself. It pays onto a pile that stands already.</summary>
@@ -70,7 +70,7 @@ static class ShoeProps
     /// <param name="parent">Where it goes.</param>
     public static ShoeSelfMachine AddSelfMachine(
         BuildingItem item, Vector3 place, int level, CurrencyStorage pile, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>
-        MachineProps.Add<ShoeSelfMachine>(item, place, turn, (machine, content) =>
+        BuildingProps.Add<ShoeSelfMachine>(item, place, turn, (machine, content) =>
         {
             var washer = ShoeWasherLook.Build(content.Marker("Washer", default));
             washer.Level = level;

@@ -10,7 +10,7 @@ static class ShoeRoom
 
     static readonly Vector3 Middle = new((Left + Right) / 2, 0, (Front + Back) / 2);
 
-    public static Building Add(SceneObject laundry) => MachineProps.Add<Building>(Buildings.ShoeRoom, Middle, 0, (room, content) =>
+    public static Building Add(SceneObject laundry) => BuildingProps.Add<Building>(Buildings.ShoeRoom, Middle, 0, (room, content) =>
     {
         // Everything stands where the plan of the laundry says.
         var inside = content.Marker("Inside", -Middle);
@@ -28,7 +28,7 @@ static class ShoeRoom
         var desk = ShoeProps.AddDesk(Desk, pile, 180, inside);
         var machines = Machines.Select(place => ShoeProps.AddMachine(
             place.Item, new(place.X, 0, MachineRow), 180, place.Item.requires.Length > 0 ? default(Vector3) : null, inside)).ToList();
-        foreach (var machine in machines) machine.PutBuyer(MachineProps.BeforeMachine);
+        foreach (var machine in machines) machine.PutBuyer(BuildingProps.BeforeMachine);
         machines[0].isTutorialMachine = true;
         var animator = room.Find<ShoeRoomAnimator>()!;
         animator.openingBuildings = [shelf, desk, machines[0]];

@@ -12,7 +12,7 @@ static class ShoeSelfService
 
     /// <param name="shoes">The shoe room, open; everything stands where the plan of the laundry says.</param>
     /// <param name="house">Its walls, which always show.</param>
-    public static Building Add(SceneObject shoes, SceneObject house) => MachineProps.Add<Building>(Buildings.ShoeExpansion, Middle, 0, (room, made) =>
+    public static Building Add(SceneObject shoes, SceneObject house) => BuildingProps.Add<Building>(Buildings.ShoeExpansion, Middle, 0, (room, made) =>
     {
         AddHouse(room, house);
         var place = made.Marker("Inside", -Middle);

@@ -1,7 +1,7 @@
 namespace Quenvar.Places;
 
 /// <summary>Puts buildings of any kind into a scene: machines, rooms and whatever else can be bought. A locked one shows only its zone.</summary>
-public static class MachineProps
+public static class BuildingProps
 {
     /// <summary>For the price of a next level where somebody or something would hide a square one.</summary>
     public static readonly Vector2 PriceGround = new(1.9f, 0.75f);
