@@ -4,7 +4,7 @@ using _Game.Scripts.CarWashSystems.RoadSystem;
 
 namespace _Game.Scripts;
 
-/// <summary>Wires the car wash, before any of its buildings loads.</summary>
+/// <summary>Wires the car wash's scene, before any of its buildings loads.</summary>
 public sealed class CarWashSceneController : SceneController
 {
     public RoadMap roadMap = null!;
@@ -18,7 +18,7 @@ public sealed class CarWashSceneController : SceneController
     public CarWashWorkerManager carWashWorkerManager = null!;
     public PlayerUpgradeController playerUpgradeController = null!;
 
-    /// <summary>On the screen of the car wash.</summary>
+    /// <summary>Shows on the screen how many keys of the club there are.</summary>
     public NitroClubProgressBar nitroClubProgressBar = null!;
 
     public CarSpawnManager CarSpawnManager => carSpawnManager;

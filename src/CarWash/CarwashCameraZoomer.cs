@@ -7,10 +7,10 @@ public sealed class CarwashCameraZoomer : CameraZoomer
 {
     const float LensInScene = 60, SwayShare = 0.1f;
 
-    /// <summary>The ends of the floor, and the angles that the camera has there.</summary>
+    /// <summary>x of both ends of the floor, and the angles to which the camera turns there.</summary>
     public float minX, maxX, minEuler, maxEuler;
 
-    /// <summary>Seen from there only in the car wash itself.</summary>
+    /// <summary>Distance and pitch of the camera while the player is in the car wash.</summary>
     public float distance, pitch;
 
     public SceneObject targetTransform = null!;
@@ -39,7 +39,7 @@ public sealed class CarwashCameraZoomer : CameraZoomer
         Object.EulerAngles = new(pitch, 0, 0);
     }
 
-    /// <summary>All goes back: cameras of other scenes are copied from this one.</summary>
+    /// <summary>Sets everything back, as cameras of other scenes are copied from this one.</summary>
     public override void Deactivate()
     {
         _cameraHandler.onTick -= Turn;

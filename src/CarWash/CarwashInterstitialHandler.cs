@@ -1,6 +1,6 @@
 namespace PlovikStudio.Ads.InterstitialSystem;
 
-/// <summary>The car wash has a pace of its own.</summary>
+/// <summary>Says when breaks come in the car wash, which has a pace of its own.</summary>
 public sealed class CarwashInterstitialHandler(Building targetBuilding) : LateInterstitialHandler(targetBuilding)
 {
     protected override float Period => GameManager.configs.carwashInterstitialFrequency;

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Has a stack of things.</summary>
+/// <summary>Somebody who carries a stack of things.</summary>
 public interface IHasStacker
 {
     IStacker Stacker { get; }

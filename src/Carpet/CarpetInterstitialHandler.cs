@@ -1,6 +1,6 @@
 namespace PlovikStudio.Ads.InterstitialSystem;
 
-/// <summary>The carpet shop has a pace of its own.</summary>
+/// <summary>Times the advertisements in the carpet shop, which has a pace of its own.</summary>
 public sealed class CarpetInterstitialHandler(Building targetBuilding) : LateInterstitialHandler(targetBuilding)
 {
     protected override float Period => GameManager.configs.carpetInterstitialFrequency;

@@ -3,15 +3,15 @@ namespace _Game.Scripts;
 /// <summary>Connects the player's cleaning machines with the rest of the carpet shop, where it lives.</summary>
 public sealed class CarpetManager : Singleton<CarpetManager>
 {
-    /// <summary>Its purchase brings the upgrades.</summary>
+    /// <summary>The building whose purchase brings the upgrades.</summary>
     public Building upgradeRoom = null!;
 
     public CarpetUpgradePanel carpetUpgradePanel = null!;
 
-    /// <summary>The player has another machine.</summary>
+    /// <summary>Called when the player has taken another machine, or none.</summary>
     public static Action<CarpetCleaningTuple>? OnCarpetMachineChanged;
 
-    /// <summary>The player's machine has come to a carpet that it can work on, or has left it.</summary>
+    /// <summary>Called when the player's machine has come to a carpet that it can work on, or has left it.</summary>
     public static Action<bool>? OnCarpetHitStateChanged;
 
     public CarpetManager() => dontDestroy = false;

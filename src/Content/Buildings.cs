@@ -8,17 +8,17 @@ namespace Quenvar.Content;
 /// </summary>
 public static class Buildings
 {
-    /// <summary>So that a desk never runs out of room for what customers pay.</summary>
+    /// <summary>Room for what customers pay, so large that a desk never runs out of it.</summary>
     const int Endless = 999_999;
 
-    /// <summary>There from the start, or comes with something else.</summary>
+    /// <summary>Price of a building that is there from the start, or comes with another one.</summary>
     const int Free = 0;
 
-    /// <summary>The pet salon in town, for the laundry's money. It is no business, so quests don't ask for it.</summary>
+    /// <summary>Id of the pet salon in town, which costs the laundry's money. It is no business, so quests don't ask for it.</summary>
     public const string PetSalonId = "pet_grooming";
     public const int PetSalonPrice = 18_000;
 
-    /// <summary>More shoes than are ever about, so that nobody is left standing with some that nothing takes.</summary>
+    /// <summary>Room for more shoes than are ever about, so that nobody is left standing with some that nothing takes.</summary>
     const int Pairs = 50;
 
     static readonly Dictionary<string, BuildingItem> ById = [];
@@ -58,7 +58,7 @@ public static class Buildings
         SelfWash7 = SelfWasher("self_wash_7", 6000, SelfWash6),
         NextRoom = Add("next_room", "Lounge", Icons.Star, 100_000).Reported(asItIsPaid: true);
 
-    /// <summary>The car wash's. Until the second bay is bought the camera stays with the player.</summary>
+    /// <summary>Buildings of the car wash. Until the second bay is bought the camera stays with the player.</summary>
     public static readonly BuildingItem
         CarWashingService1 = InCarWash("car_washing_service_1", "Wash bay", Icons.Car, 150, showsNext: false, isTaught: true),
         CarWashingService2 = InCarWash("car_washing_service_2", "Wash bay 2", Icons.Car, 120, [CarWashingService1], showsNext: false),
@@ -72,7 +72,7 @@ public static class Buildings
         CarRepairService3 = InCarWash("car_repair_service_3", "Repair bay 3", Icons.Tyre, 1800, [CarWashingService3]),
         CarRepairService4 = InCarWash("car_repair_service_4", "Repair bay 4", Icons.Tyre, 6000, [CarRepairService3]);
 
-    /// <summary>Carpet shop.</summary>
+    /// <summary>Buildings of the carpet shop.</summary>
     public static readonly BuildingItem
         CarpetCheckout = Add("carpet_checkout", "Hand in", Icons.Carpet, Free, input: 4, seconds: 1.5f, money: Currencies.CarpetMoney),
         CarpetPickUp = Add("carpet_pick_up", "Pick up", Icons.Carpet, Free, input: 12, money: Currencies.CarpetMoney),
@@ -99,7 +99,7 @@ public static class Buildings
 
     public static IReadOnlyCollection<BuildingItem> All => ById.Values;
 
-    /// <summary>Ids and save keys, for the game manager and the wallet.</summary>
+    /// <summary>Ids and save keys of all buildings, for the game manager and the wallet.</summary>
     public static BuildingUniqueKeyConnection Keys() => new()
     {
         Connections = [.. ById.Keys.Select(id => new BuildingUniqueKeyConnection.Connection(id, id))],
@@ -109,7 +109,7 @@ public static class Buildings
         Add(id, Numbered("Washing machine"), Icons.Washer, price, after, input, output)
             .Turns(Currencies.DirtyCloth, Currencies.CleanCloth, seconds);
 
-    /// <summary>Fast and roomy from the start, so that there is nothing to improve.</summary>
+    /// <summary>Adds a washing machine that is fast and roomy from the start, so that there is nothing to improve.</summary>
     static BuildingItem LateMachine(string id, int price, params BuildingItem[] after) =>
         Machine(id, price, after, seconds: 1, input: 30, output: 60);
 
@@ -117,12 +117,12 @@ public static class Buildings
         Add(id, Numbered("Shoe washer"), Icons.ShoeWasher, price, after, input: 8, output: Pairs)
             .Turns(Currencies.DirtyShoes, Currencies.CleanShoes, 3);
 
-    /// <summary>For whoever washes his shoes himself.</summary>
+    /// <summary>Adds a machine for customers who wash their shoes themselves.</summary>
     static BuildingItem ShoeSelfWasher(string id, int price, BuildingItem? after = null) =>
         Add(id, Numbered("Shoe washer"), Icons.ShoeWasher, price, after is null ? null : [after])
             .Turns(Currencies.DirtyShoes, Currencies.CleanShoes, 4);
 
-    /// <summary>For whoever washes for himself, with room for all that he brings.</summary>
+    /// <summary>Adds a machine for customers who wash their clothes themselves, with room for all that one of them brings.</summary>
     static BuildingItem SelfWasher(string id, int price, BuildingItem? after = null) =>
         Add(id, Numbered("Coin washer"), Icons.Washer, price, after is null ? null : [after], input: 20, output: 20)
             .Turns(Currencies.DirtyCloth, Currencies.CleanCloth, 0.35f);
@@ -137,7 +137,7 @@ public static class Buildings
         return machine;
     }
 
-    /// <summary>Tells how far players get.</summary>
+    /// <summary>Lets analytics hear when the building is bought, which tells how far players get.</summary>
     static BuildingItem Reported(this BuildingItem building, bool asItIsPaid = false)
     {
         building.reportsRevenue = true;
@@ -148,7 +148,7 @@ public static class Buildings
     static BuildingItem Carpets(string id, string title, Picture icon, int price, params BuildingItem[] after) =>
         Add(id, title, icon, price, after, input: 1, output: 1, money: Currencies.CarpetMoney);
 
-    /// <summary>Its seconds are the speed at which it washes.</summary>
+    /// <summary>Adds a machine for customers who wash their carpets themselves. Its seconds are the speed at which it washes.</summary>
     static BuildingItem SelfCleaner(string id, int price, params BuildingItem[] after) =>
         Add(id, "Carpet machine", Icons.CarpetMachine, price, after, input: 1, output: 1, seconds: 0.25f, money: Currencies.CarpetMoney);
 
@@ -161,16 +161,16 @@ public static class Buildings
         return part;
     }
 
-    /// <param name="id">Key in saves, configuration and analytics.</param>
-    /// <param name="title">What the player reads.</param>
-    /// <param name="icon">On the sign where it is bought.</param>
-    /// <param name="price">In the money it is paid with.</param>
-    /// <param name="after">All that must be bought before.</param>
-    /// <param name="input">Pieces that wait to be worked on.</param>
-    /// <param name="output">Pieces that wait to be taken.</param>
-    /// <param name="pays">Notes for each piece.</param>
-    /// <param name="seconds">Of work for each piece.</param>
-    /// <param name="money">What it is paid with, unless that is the laundry's.</param>
+    /// <param name="id">Key of the building in saves, configuration and analytics.</param>
+    /// <param name="title">Name of the building, as the player reads it.</param>
+    /// <param name="icon">Picture on the sign where the building is bought.</param>
+    /// <param name="price">Price in the money that the building is paid with.</param>
+    /// <param name="after">All buildings that must be bought before this one.</param>
+    /// <param name="input">Most pieces that can wait to be worked on.</param>
+    /// <param name="output">Most pieces that can wait to be taken.</param>
+    /// <param name="pays">Notes that a customer pays for each piece.</param>
+    /// <param name="seconds">Seconds of work for each piece.</param>
+    /// <param name="money">What the building is paid with, unless that is the laundry's money.</param>
     /// <param name="showsNext">Whether the camera goes to what is offered next.</param>
     static BuildingItem Add(string id, string title, Picture icon, int price, BuildingItem[]? after = null,
         int input = 5, int output = 5, int pays = 0, float seconds = 1, Currency? money = null, bool showsNext = true) => ById[id] = new()

@@ -29,7 +29,7 @@ public static class Characters
         id = "customer", title = "Customer", movementSpeed = 3, acceleration = 12, stackDuration = 0.1f,
     });
 
-    /// <summary>Brings a heap of clothes and has quick hands.</summary>
+    /// <summary>A customer who washes for himself: brings a heap of clothes and has quick hands.</summary>
     public static readonly WorkerItem SelfCustomer = Add(new WorkerItem
     {
         id = "self_customer", title = "Customer", movementSpeed = 3, acceleration = 12, stackDuration = 0.1f,
@@ -51,7 +51,7 @@ public static class Characters
         stackDuration = 0.15f,
     });
 
-    /// <summary>Works for a while only; speed and time come from the configuration.</summary>
+    /// <summary>A helper who works for a while only; speed and time come from the configuration.</summary>
     public static readonly WorkerItem SuperWorker = Add(new WorkerItem
     {
         id = "super_worker", title = "Super worker", role = AIBrainType.SuperWorker, collectCapacity = 10, movementSpeed = 10, acceleration = 60,
@@ -63,7 +63,7 @@ public static class Characters
         id = "carpet_customer", title = "Customer", role = AIBrainType.CarpetCustomer, movementSpeed = 3.5f, acceleration = 12, stackDuration = 0.3f,
     });
 
-    /// <summary>Speed and capacity come from the upgrades of the shop.</summary>
+    /// <summary>A carrier of the carpet shop. Speed and capacity come from the shop's upgrades.</summary>
     public static readonly WorkerItem CarpetWorker = Add(new WorkerItem
     {
         id = "carpet_worker",
@@ -86,27 +86,27 @@ public static class Characters
         id = "cashier", title = "Cashier", role = AIBrainType.None, movementSpeed = 3, acceleration = 15,
     });
 
-    /// <summary>The wallet keeps what these learn.</summary>
+    /// <summary>All kinds of characters. The wallet keeps what they learn.</summary>
     public static IReadOnlyList<CharacterItem> All => Known;
 
     /// <summary>Pieces that go from hand to hand in the laundry: whoever isn't there for one kind only carries them all.</summary>
     public static List<Currency> LaundryPieces => [.. WorkerDirty.carries, .. WorkerClean.carries, .. WorkerShoe.carries];
 
-    /// <summary>Who can be hired, for a new wallet. Others address the entries by their place.</summary>
+    /// <summary>The kinds of workers that can be hired, for a new wallet. Others address the entries by their place.</summary>
     public static List<WorkerShopItem> ForHire() =>
         [.. new[] { WorkerDirty, WorkerClean, WorkerShoe }
             .Select(kind => new WorkerShopItem { item = kind, totalCount = 5, isConditionProvided = false })];
 
-    /// <param name="id">Key in saves and configuration.</param>
-    /// <param name="title">What it carries.</param>
-    /// <param name="icon">Who comes.</param>
-    /// <param name="price">Of the first hire; each further one costs as much more.</param>
-    /// <param name="seconds">For each piece that it picks up or puts down.</param>
-    /// <param name="role">What it is hired for.</param>
-    /// <param name="carries">Pieces that it fetches and brings.</param>
-    /// <param name="hiresAtFirst">How many can be hired before further rooms are open.</param>
-    /// <param name="comesInPacks">Packs of extra workers bring one of it.</param>
-    /// <param name="mutual">A kind that rises with it.</param>
+    /// <param name="id">Key of the kind in saves and configuration.</param>
+    /// <param name="title">What the worker carries, as the player reads it.</param>
+    /// <param name="icon">Picture of the worker.</param>
+    /// <param name="price">Price of the first hire; each further one costs as much more.</param>
+    /// <param name="seconds">Seconds for each piece that the worker picks up or puts down.</param>
+    /// <param name="role">What the worker is hired for.</param>
+    /// <param name="carries">Pieces that the worker fetches and brings.</param>
+    /// <param name="hiresAtFirst">How many workers of the kind can be hired before further rooms are open.</param>
+    /// <param name="comesInPacks">Whether packs of extra workers bring one of this kind.</param>
+    /// <param name="mutual">A kind that rises with this one.</param>
     static WorkerItem Worker(string id, string title, Picture icon, int price, float seconds, AIBrainType role, Currency[] carries,
         Func<LaundryRemoteConfig, int> hiresAtFirst, bool comesInPacks = false, CharacterItem? mutual = null) => Add(new WorkerItem
     {

@@ -25,14 +25,14 @@ public static class Currencies
             heaps = [Icons.CarwashMoney, Icons.CarwashMoneyPile, Icons.CarwashMoneyHeap],
         };
 
-    /// <summary>Quests find a piece by a part of its id, so no other id may hold one of these.</summary>
+    /// <summary>Clothes and shoes. Quests find a piece by a part of its id, so no other id may hold one of these.</summary>
     public static readonly Currency
         DirtyCloth = new() { id = "dirty_cloth", title = "Dirty clothes", icon = Icons.Cloth, template = Pieces.DirtyCloth },
         CleanCloth = new() { id = "clean_cloth", title = "Clean clothes", icon = Icons.Shirt, template = Pieces.CleanCloth },
         DirtyShoes = Pair("shoe_1_dirty", "Dirty shoes", Pieces.DirtyShoes),
         CleanShoes = Pair("shoe_1_clean", "Clean shoes", Pieces.CleanShoes);
 
-    /// <summary>Rolled carpets, by who brings them.</summary>
+    /// <summary>Rolled carpets, by the kind of customer who brings them.</summary>
     public static readonly Currency[]
         DirtyCarpets = [.. Kinds.Select(static kind => new Currency
         {
@@ -44,27 +44,30 @@ public static class Currencies
             id = $"{Prefix(kind)}clean_carpet", title = "Clean carpets", icon = Icons.Carpet, template = Pieces.CleanCarpets[(int)kind],
         })];
 
-    /// <summary>Rolls that are carried to the toilets of the car wash. Nobody owns any.</summary>
+    /// <summary>Rolls that are carried to the toilets of the car wash. They aren't counted in the wallet.</summary>
     public static readonly Currency ToiletPaper = new() { id = "toilet_paper", title = "Paper", icon = Icons.Roll, template = Pieces.Roll };
 
     /// <summary>Keys of the car wash's club. They have no counter.</summary>
     public static readonly Currency NitroKey = new() { id = "nitro_key", title = "Keys", icon = Icons.Key };
 
-    /// <summary>What has a counter, in the order of its counters on the screen.</summary>
+    /// <summary>Currencies that have a counter, in the order of the counters on the screen.</summary>
     public static readonly (CurrencyType Type, Currency Currency)[] Counted =
     [
         (CurrencyType.Money, Money), (CurrencyType.CarpetMoney, CarpetMoney), (CurrencyType.CarWashMoney, CarwashMoney),
         (CurrencyType.Diamond, Diamond), (CurrencyType.Ticket, Ticket),
     ];
 
-    /// <summary>What the wallet holds.</summary>
+    /// <summary>All currencies that the wallet holds.</summary>
     public static readonly Currency[] InWallet = [.. Counted.Select(static counted => counted.Currency), NitroKey];
 
     static CarpetCustomerType[] Kinds => Enum.GetValues<CarpetCustomerType>();
 
     static string Prefix(CarpetCustomerType kind) => kind == CarpetCustomerType.Normal ? "" : $"{kind.ToString().ToLowerInvariant()}_";
 
-    /// <summary>Stacks are measured for it before there is a piece that could ask the configuration.</summary>
+    /// <summary>
+    /// Makes the kind of a pair of shoes. It says how much room a pair takes, as stacks need that before there is a piece that could ask the
+    /// configuration.
+    /// </summary>
     static Currency Pair(string id, string title, Template<ResourceItem> template) =>
         new() { id = id, title = title, icon = Icons.Shoe, template = template, capacity = 5 };
 }

@@ -16,10 +16,10 @@ public static class Pets
     /// <summary>The dog that waits in the rain for somebody to take him home.</summary>
     public static readonly PetKind Stray = Add("Dog3", StrayCorner.Stray);
 
-    /// <summary>Comes with the disco costumes.</summary>
+    /// <summary>The pet that comes with the disco costumes.</summary>
     public static readonly PetKind Disco = Add("BarbiePet", Townspeople.Fluffy);
 
-    /// <summary>In the order of their rows.</summary>
+    /// <summary>All pets, in the order of their rows.</summary>
     public static readonly PetKind[] All = [.. Rows];
 
     static PetKind Add(string id, PetLook look)

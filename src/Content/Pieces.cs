@@ -10,7 +10,7 @@ public static class Pieces
 {
     const float FlyingSize = 80;
 
-    /// <summary>What flies to the counter for a piece.</summary>
+    /// <summary>The note that flies to the counter when money is taken.</summary>
     public static readonly Template<UiImage> FlyingNote = new("Flying note", made => made.Add<UiImage>(image =>
     {
         image.Picture = Icons.Money;
@@ -28,7 +28,7 @@ public static class Pieces
         DirtyShoes = new("Dirty pair", piece => Pair(piece, Currencies.DirtyShoes, isClean: false)),
         CleanShoes = new("Clean pair", piece => Pair(piece, Currencies.CleanShoes, isClean: true));
 
-    /// <summary>Rolled carpets, by who brings them.</summary>
+    /// <summary>Rolled carpets, by the kind of customer who brings them.</summary>
     public static readonly Template<ResourceItem>[]
         DirtyCarpets = Carpets("Dirty carpet", static kind => Currencies.DirtyCarpets[kind], isClean: false),
         CleanCarpets = Carpets("Clean carpet", static kind => Currencies.CleanCarpets[kind], isClean: true);
@@ -45,7 +45,9 @@ public static class Pieces
         });
     });
 
-    /// <summary>Spots count by the value of T; that of the item beside it, by which piles count, comes from the configuration.</summary>
+    /// <summary>
+    /// Makes a note. Money spots count by the value of T; the value of the item beside it, by which piles count, comes from the configuration.
+    /// </summary>
     static ResourceItem MakeNote<T>(SceneObject piece, Currency currency) where T : MoneyPiece, new()
     {
         var view = piece.Show(MoneyModels.Note);
@@ -79,7 +81,7 @@ public static class Pieces
         })),
     ];
 
-    /// <summary>Every piece holds all garments, so that a machine can turn one out as it came in.</summary>
+    /// <summary>Makes a piece of clothing. It holds all garments, so that a machine can turn one out as it came in.</summary>
     static ResourceItem Cloth(SceneObject piece, Currency currency, ClothType type)
     {
         var cloth = piece.Add<ClothController>();
@@ -99,7 +101,9 @@ public static class Pieces
         });
     }
 
-    /// <summary>Each pair begins with a look by chance; a machine gives the clean one the look of what it has washed.</summary>
+    /// <summary>
+    /// Makes a pair of shoes that looks one way or another by chance; a machine gives the clean pair the look of the one that it has washed.
+    /// </summary>
     static ResourceItem Pair(SceneObject piece, Currency currency, bool isClean)
     {
         var looks = piece.Add<ModelSelector>(selector =>

@@ -4,7 +4,7 @@ namespace Quenvar.Content;
 public static class WalletSetup
 {
     /// <summary>Adds the wallet and the keeper of what scenes leave behind, each on an object of its own.</summary>
-    /// <param name="keys">The table that the game manager holds, too.</param>
+    /// <param name="keys">The same table that the game manager holds.</param>
     public static IdleInventory Create(BuildingUniqueKeyConnection keys)
     {
         Scenes.Create("DataSaveManager", null, place => place.Add<DataSaveManager>(it =>

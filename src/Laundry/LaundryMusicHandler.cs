@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>The laundry's music goes with its theme.</summary>
+/// <summary>Plays the laundry's music, which goes with its theme.</summary>
 public sealed class LaundryMusicHandler(SoundSource audioSource, EnvironmentController surroundings) : AmbientMusicHandler
 {
     public override void ResolveDependencies()

@@ -1,22 +1,22 @@
 namespace _Game.Scripts;
 
-/// <summary>Wires the laundry.</summary>
+/// <summary>Wires the laundry's scene when it starts.</summary>
 public sealed class LaundrySceneController : SceneController, IHasRewardOffers
 {
-    /// <summary>Where staff is hired.</summary>
+    /// <summary>The window in which staff is hired.</summary>
     public Popup laundryHRPopup = null!;
 
     public PlayersRoom playersRoom = null!;
     public WorkerManager workers = null!;
 
-    /// <summary>What stands about for a while.</summary>
+    /// <summary>Brings what is offered in the laundry for a while.</summary>
     public RewardOfferManager offers = null!;
 
     public readonly LaundryRewardedTimerHandler rewardedTimerHandler = new();
 
     public Popup LaundryHRPopup => laundryHRPopup;
 
-    /// <summary>Follows the room that the player stands in.</summary>
+    /// <summary>The events' category, which follows the room that the player stands in.</summary>
     public override string SceneEventCategory => playersRoom.Current switch
     {
         RoomType.Laundry => "laundry",

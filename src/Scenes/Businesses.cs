@@ -51,10 +51,10 @@ public static class Businesses
             Brain = PlayerRig.AddBrain<MapPlayerBrain>, Load = MapMoney.Equip, Camera = MapCamera.SetUp,
         });
 
-    /// <summary>The laundry comes first: it stands in for whatever is missing.</summary>
+    /// <summary>All businesses. The laundry comes first: it stands in for whatever is missing.</summary>
     public static readonly Business[] All = [.. Rows];
 
-    /// <summary>Which of them can be entered in a new game.</summary>
+    /// <summary>The businesses of a new game, with which of them can be entered.</summary>
     public static List<MapProgression> Progress() =>
         [.. from business in All let house = business.House where house is not null
             select new MapProgression(business.Type, house.id) { IsUnlocked = house.cost.costType == CostType.Free }];

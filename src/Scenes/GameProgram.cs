@@ -7,10 +7,10 @@ namespace Quenvar.Places;
 /// <summary>The one way into the game, for the window and for tests: what must stand before the first scene, then the splash.</summary>
 public static class GameProgram
 {
-    /// <summary>Somebody walks about: no doors are closed, and no window keeps the world still.</summary>
+    /// <summary>Whether somebody walks about: no doors are closed, and no window keeps the world still.</summary>
     public static bool IsPlaying => SceneController.Instance && !SceneManager.Instance.isSceneChanging && !StillBackdrop.IsWanted;
 
-    /// <summary>Call it once, after the engine's folders and clock are set and before the first frame.</summary>
+    /// <summary>Starts the game. Called once, after the engine's folders and clock are set and before the first frame.</summary>
     public static void Start()
     {
         Prepare();
@@ -25,7 +25,7 @@ public static class GameProgram
         Settings.Load([.. AdjustHelper.Names, .. Milestones.Names]);
     }
 
-    /// <summary>The second half.</summary>
+    /// <summary>The second half of a start, which opens the first scene.</summary>
     public static void Begin()
     {
         if (SaveStore.FindUnreadable() is { } path)
@@ -48,14 +48,14 @@ public static class GameProgram
         });
     }
 
-    /// <summary>For a game that is seen: lets what takes long to make be made beside the first frames.</summary>
+    /// <summary>Lets what takes long to make be made beside the first frames. For a game that is seen.</summary>
     public static void PrepareToShow(bool isHeard)
     {
         _ = Townspeople.Prepare();
         if (isHeard) SoundTable.Prepare(Path.Combine(Folders.Cache, "sounds"));
     }
 
-    /// <summary>There is a game that can't be opened: nothing may take its place.</summary>
+    /// <summary>Shows why a saved game can't be opened, in place of the game: nothing may be saved over it.</summary>
     static void Lock(string reason)
     {
         SaveStore.Freeze();
@@ -63,8 +63,10 @@ public static class GameProgram
         Scenes.LoadInstead("Locked", LockedScene.Build);
     }
 
-    /// <summary>The outside services and their adapters. With <see cref="Prepare"/> all that scenes need which show nothing but services.</summary>
-    /// <param name="configuration">Another one than the game's, as one JSON text.</param>
+    /// <summary>
+    /// Connects the outside services and their adapters. With <see cref="Prepare"/> that is all that scenes need which show nothing but services.
+    /// </summary>
+    /// <param name="configuration">Configuration in place of the game's, as one JSON text.</param>
     public static void ConnectServices(string? configuration = null)
     {
         var native = new ZandrelController(FileUtils.Folder) { Stage = new NativeDialogs() };

@@ -1,6 +1,6 @@
 namespace Quenvar.Places;
 
-/// <summary>Stands in for the whole game while there is a saved one that can't be opened.</summary>
+/// <summary>Builds the scene that stands in for the whole game while there is a saved one that can't be opened.</summary>
 public static class LockedScene
 {
     public static IEnumerable<float> Build(SceneRoot scene)

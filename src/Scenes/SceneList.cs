@@ -14,7 +14,7 @@ public static class SceneList
         .. Built.Select(business => (business.Key, Checked(business.Build!))),
     ];
 
-    /// <summary>The laundry comes first: it stands in for scenes that are missing.</summary>
+    /// <summary>The scenes in which one can be. The laundry comes first: it stands in for scenes that are missing.</summary>
     public static readonly SceneContainer[] Places = [.. Built.Select((business, i) => new SceneContainer(Laundry + i, business.Type, business.Key))];
 
     static SceneBuilder Checked(SceneBuilder build)

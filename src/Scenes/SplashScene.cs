@@ -2,7 +2,7 @@ using ZandrelIAP;
 
 namespace Quenvar.Places;
 
-/// <summary>The first thing on screen: the game's name and a bar, while the outside services start.</summary>
+/// <summary>Builds the first thing on screen: the game's name and a bar, while the outside services start.</summary>
 public static class SplashScene
 {
     public static IEnumerable<float> Build(SceneRoot scene)

@@ -1,6 +1,6 @@
 namespace PlovikStudio.Ads.InterstitialSystem;
 
-/// <summary>On the map time counts at once.</summary>
+/// <summary>Times the advertisements on the map, where the time counts at once.</summary>
 public sealed class MapSceneInterstitialHandler : InterstitialHandler
 {
     protected override float Period => GameManager.configs.interstitialFrequency;

@@ -6,12 +6,12 @@ public sealed record BuildingSpawnPoints(string buildingKey, SceneType sceneType
 /// <summary>Wires the map that leads from one business to the next.</summary>
 public sealed class MapSelectionSceneController : SceneController
 {
-    /// <summary>At least one; the last one also serves businesses that have none.</summary>
+    /// <summary>Where the player comes out of each business. At least one; the last one also serves businesses that have none.</summary>
     public List<BuildingSpawnPoints> mapBuildingKeys = [];
 
     static SceneChangeButton WayToTheMap => GlobalButtonController.Instance.SceneChangeButton;
 
-    /// <summary>Before the business that the player has left.</summary>
+    /// <summary>The place before the business that the player has left.</summary>
     public override Vector3 GetSpawnPoint()
     {
         var left = SceneManager.Instance.LastActiveScene;

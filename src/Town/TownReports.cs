@@ -5,7 +5,7 @@ public static class TownReports
 {
     extension(AnalyticsManager analytics)
     {
-        /// <summary>A business on the map, by its word.</summary>
+        /// <summary>Reports what became of the player's visit to a business on the map.</summary>
         public void SendSceneSelectionEvent(string scene, EventOutcome outcome)
         {
             string name = $"map:{scene}:enter:other:{outcome}".ToLowerInvariant();

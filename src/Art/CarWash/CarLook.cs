@@ -7,7 +7,9 @@ public sealed class CarLook : Component
 {
     public const int Dirty = 0, Foamed = 1, Clean = 2, Scratched = 3;
 
-    /// <summary>Only cars that come broken know it; those never get dirty.</summary>
+    /// <summary>
+    /// The look of a half painted car. Only cars that come broken know it; those never get dirty, so it shares the number of <see cref="Dirty"/>.
+    /// </summary>
     public const int HalfPainted = 0;
 
     const float DentDepth = 0.26f;
@@ -25,15 +27,15 @@ public sealed class CarLook : Component
 
     public CarModel Model { get; private set; } = null!;
 
-    /// <summary>All but the wheels, and what one sees of it; two objects, so that two can move it.</summary>
+    /// <summary>All of the car but its wheels. What one sees of it hangs below in <see cref="Shell"/>, so that two can move it.</summary>
     public SceneObject Body { get; private set; } = null!;
 
-    /// <inheritdoc cref="Body"/>
+    /// <summary>What one sees of the car but its wheels. Hangs in <see cref="Body"/>, so that two can move it.</summary>
     public SceneObject Shell { get; private set; } = null!;
 
     public Surface Surface { get; private set; } = null!;
 
-    /// <summary>Front ones first, to be taken off and changed.</summary>
+    /// <summary>The car's wheels, front ones first, to be taken off and changed.</summary>
     public SceneObject[] Wheels { get; private set; } = [];
 
     public Rgba Paint
@@ -61,7 +63,7 @@ public sealed class CarLook : Component
         }
     });
 
-    /// <summary>Another set of wheels in the same places, without air; its owner shows one or the other.</summary>
+    /// <summary>Adds another set of wheels in the same places, without air; its owner shows one or the other.</summary>
     public SceneObject[] AddFlatWheels() => AddWheels(Model.FlatWheel);
 
     /// <summary>Shows a look on the whole car at once.</summary>

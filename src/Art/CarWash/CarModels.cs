@@ -5,7 +5,7 @@ public static class CarModels
 {
     const uint Glass = 0x3F5F92, Gleam = 0xA5CDF2, Pale = 0xE4E8F2;
 
-    /// <summary>Cars are large, and seen through a wide lens.</summary>
+    /// <summary>Factor on how far off cars are still drawn fine: they are large, and seen through a wide lens.</summary>
     const float StaysFine = 2.2f;
 
     static readonly Lazy<CarModel>
@@ -26,7 +26,7 @@ public static class CarModels
     public static CarModel Van => LazyVan.Value;
     public static CarModel Sports => LazySports.Value;
 
-    /// <summary>Models them on worker threads, for the first of each must not hold up the street.</summary>
+    /// <summary>Models all cars on worker threads, for the first of each kind must not hold up the street.</summary>
     public static Task Prepare() => Task.Run(() => Parallel.ForEach([LazySmall, LazyVan, LazySports], static model => _ = model.Value));
 
     static CarModel Make(float cell, float length, float track, float axle, float wheel, Action<BlendedShape, BlendedSolid> trim, BlendedSolid hull,
@@ -48,7 +48,7 @@ public static class CarModels
             [.. dents.Select(near => Spot(solid, near))]);
     }
 
-    /// <summary>A cross of two strips.</summary>
+    /// <summary>A plaster for dents: a cross of two strips.</summary>
     public static readonly MeshData Plaster = Shape.Model(plaster => plaster.Paint(0xF7D9AC)
         .At(0, 0.02f, 0, 0.8f).Tile(0.66f, 0.19f, 0.03f).At(0, 0.04f, 0, 2.3f).Tile(0.66f, 0.19f, 0.03f)
         .Paint(0xE9BE87).At(0, 0.05f, 0, 2.3f).Tile(0.2f, 0.17f, 0.01f), false);
@@ -60,7 +60,7 @@ public static class CarModels
         return (place, Quaternion.Normalize(new(Vector3.Cross(Vector3.UnitY, outward), 1 + outward.Y)));
     }
 
-    /// <summary>Bumpers, and a floor that closes the body for the sun.</summary>
+    /// <summary>Adds bumpers, and a floor that closes the body for the sun.</summary>
     static BlendedShape AddEnds(BlendedShape car, float length)
     {
         var parts = new Shape().Paint(Palette.Ink).At(0, 0.42f, 0, 0, 0, MathF.PI).Tile(1.6f, length - 0.4f);
@@ -69,7 +69,7 @@ public static class CarModels
         return car.Put(parts.Build());
     }
 
-    /// <summary>Its outer side faces +x.</summary>
+    /// <summary>A wheel whose outer side faces +x.</summary>
     static MeshData Wheel(float size, float detail) => new Shape(detail * 0.75f).At(0, 0, 0, 0, 0, -MathF.PI / 2)
         .Paint(0xEDF1FA).Lathe((0, 0.17f), (size * 0.6f, 0.14f))
         .Paint(0x363B52).Lathe((size * 0.6f, 0.14f), (size * 0.94f, 0.13f), (size, -0.14f)).Build(false);
@@ -126,7 +126,7 @@ public static class CarModels
             .At(side * x, y, z).Box(0.3f, 0.2f, 0.16f, 0.08f, 1).Build(false));
     }
 
-    /// <summary>Lamps at both ends, a grille and a number plate.</summary>
+    /// <summary>Adds lamps at both ends, a grille and a number plate.</summary>
     static void Face(BlendedShape car, BlendedSolid body, float height, float x, float lamp, float roundness)
     {
         foreach (int side in Sides.Both)

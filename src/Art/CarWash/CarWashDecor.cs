@@ -10,7 +10,7 @@ public static class CarWashDecor
 
     static readonly uint[] Pennants = [0xFF5F7A, 0xFFC93A, 0x3FB4F5, 0x6ACB8B, 0xFF9A3D, 0x9B7BEA];
 
-    /// <summary>Holds a string of pennants.</summary>
+    /// <summary>A pole that holds a string of pennants.</summary>
     public static readonly MeshData Pole = Shape.Model(pole => pole
         .Paint(Palette.White).At(0, PoleHeight / 2, 0).Box(0.12f, PoleHeight, 0.12f, 0.04f, 1)
         .Paint(Palette.Sale).At(0, PoleHeight + 0.08f, 0).Ball(0.16f, 1, 4, 6));

@@ -12,7 +12,7 @@ public static class CarWashGifts
         .Paint(Palette.Wood).At(0, 1.06f, 0).Cylinder(0.12f, 0.2f, 0.04f)
         .Paint(Palette.Gold, 0.6f).At(0, 0.8f, 0).Cylinder(0.2f, 0.07f, 0.03f));
 
-    /// <summary>Opens the club together with others.</summary>
+    /// <summary>A key that opens the club together with others.</summary>
     public static readonly MeshData Key = Shape.Model(key =>
     {
         const int links = 8;
@@ -56,7 +56,7 @@ public static class CarWashGifts
     /// <summary>A fat golden star that stands upright and is the same from both sides, 1 high.</summary>
     public static readonly MeshData Star = Shape.Model(star => star.Put(StarFace).At(0, 0, 0, MathF.PI).Put(StarFace));
 
-    /// <summary>A little machine in the air; its middle hangs at the object and looks towards -z. Gives its rotors.</summary>
+    /// <summary>Adds a drone, a little machine in the air whose middle hangs at the object and looks towards -z. Returns its rotors.</summary>
     public static Turning[] AddDrone(SceneObject place)
     {
         place.Put(Body, name: "Body");

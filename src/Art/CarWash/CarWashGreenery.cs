@@ -11,7 +11,7 @@ public static class CarWashGreenery
             .Paint(Palette.Blossoms[i], 0).At(0.04f, 0.7f, i * 0.32f - 0.36f).Ball(0.09f, 0.8f, 3, 5);
     });
 
-    /// <summary>Grazes towards +x.</summary>
+    /// <summary>A sheep that grazes towards +x.</summary>
     public static readonly MeshData Sheep = Shape.Model(sheep =>
     {
         foreach (int end in Sides.Both)

@@ -33,7 +33,7 @@ public static class CarWashModels
                 .At(i * 0.5f - 0.35f, 0.018f, i % 2 * 0.3f - 0.36f).Lathe((0, 0.004f), (0.26f - i * 0.04f, 0));
     });
 
-    /// <summary>Held up over what is being mended.</summary>
+    /// <summary>A wrench that is held up over what is being mended.</summary>
     public static readonly MeshData LargeWrench = Shape.Model(wrench => wrench
         .Paint(Palette.Metal, 0.6f).At(0, -0.1f, 0).Box(0.2f, 0.9f, 0.12f, 0.05f)
         .At(0, -0.55f, 0).Ball(0.17f, 0.6f).At(-0.17f, 0.42f, 0, 0, 0, 0.3f).Box(0.17f, 0.4f, 0.14f, 0.05f)
@@ -43,7 +43,7 @@ public static class CarWashModels
         .At(0, 0.22f, 0).Lathe((0.17f, 0.13f), (0.22f, -0.13f)).Paint(Palette.White).At(0, 0.43f, 0).Lathe((0.12f, 0.09f), (0.17f, -0.08f))
         .Paint(0xFF8038).At(0, 0.62f, 0).Lathe((0, 0.12f), (0.05f, 0.12f), (0.12f, -0.1f)));
 
-    /// <summary>Where staff is hired: a board with faces and a bell, low enough to look over.</summary>
+    /// <summary>The desk where staff is hired: a board with faces and a bell, low enough to look over.</summary>
     public static readonly MeshData HiringDesk = Shape.Model(desk =>
     {
         desk.Paint(0x45C07A).At(0, 0.4f, 0).Box(2.2f, 0.8f, 0.66f, 0.16f).Paint(Palette.White).At(0, 0.84f, 0).Box(2.4f, 0.14f, 0.84f, 0.07f)
@@ -58,7 +58,7 @@ public static class CarWashModels
         }
     });
 
-    /// <summary>Where the player's own tools get better.</summary>
+    /// <summary>The bench where the player's own tools get better.</summary>
     public static readonly MeshData ToolBench = Shape.Model(bench =>
     {
         foreach (int side in Sides.Both) bench.Paint(Palette.WoodDark).At(side * 0.95f, 0.36f, 0).Box(0.24f, 0.72f, 0.6f, 0.06f);
@@ -68,13 +68,13 @@ public static class CarWashModels
             .Paint(0x35A7F2).At(0.8f, 0.99f, 0).Cylinder(0.16f, 0.26f, 0.05f).Paint(Palette.White).At(0.8f, 1.14f, 0).Cylinder(0.1f, 0.08f, 0.03f);
     });
 
-    /// <summary>Lies on its face, with its hinge before it, and shows a drop when it is turned up.</summary>
+    /// <summary>A sign for wet floors that lies on its face, with its hinge before it, and shows a drop when it is turned up.</summary>
     public static readonly MeshData WetSign = Shape.Model(sign => sign.Paint(0xA9D8EE).At(0, 0.05f, 0.4f).Box(0.6f, 0.05f, 0.8f, 0.02f)
         .Paint(Palette.Sale).At(0, 0.02f, 0.4f).Box(0.58f, 0.05f, 0.78f, 0.02f)
         .Paint(0x2F9BFF).At(0, -0.01f, 0.36f).Cylinder(0.15f, 0.03f, 0.01f)
         .At(0, -0.01f, 0.5f, MathF.PI / 4).Box(0.2f, 0.03f, 0.2f, 0.01f, 1), stands: false);
 
-    /// <summary>One roll, as it is carried and thrown.</summary>
+    /// <summary>One roll of paper, as it is carried and thrown.</summary>
     public static readonly MeshData Roll = Shape.Model(roll => Paper(roll, 0, 0.15f, 0));
 
     public static readonly MeshData PaperBin = Shape.Model(bin =>
@@ -101,7 +101,7 @@ public static class CarWashModels
         .Paint(0xDDE3F2).At(0, 0.5f, 0.24f).Box(1.22f, 0.03f, 0.05f, 0.01f, 1).At(0, -0.5f, -0.24f).Box(1.22f, 0.03f, 0.05f, 0.01f, 1)
         .Paint(0xC79B6E).At(0, 0, 0, 0, 0, Side).Cylinder(0.16f, 1.42f), stands: false);
 
-    /// <summary>Gives the great roll, which is to turn while somebody takes paper.</summary>
+    /// <summary>Adds the paper machine and returns its great roll, which is to turn while somebody takes paper.</summary>
     public static Turning AddPaperMill(SceneObject place)
     {
         place.Put(Mill, name: "Mill");

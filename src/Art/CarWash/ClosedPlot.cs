@@ -24,7 +24,7 @@ public static class ClosedPlot
         }
     }
 
-    /// <summary>Hangs through a little in the middle.</summary>
+    /// <summary>A tape that hangs through a little in the middle.</summary>
     static MeshData Tape(float length) => Shape.Model(tape =>
     {
         int stripes = (int)(length / Stripe) | 1;

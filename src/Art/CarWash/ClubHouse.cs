@@ -65,7 +65,7 @@ public sealed record ClubHouse(SceneObject Shutter, SceneObject Party)
     static readonly MeshData Gallows = Shape.Model(pole => pole.Paint(0xB9A6F5).At(0, Roof + 1.3f, 2.5f).Capsule(0.08f, 2.5f, 2, 6)
         .At(0, Roof + 2.55f, 1.4f, 0, MathF.PI / 2).Capsule(0.07f, 2.2f, 2, 6), stands: false);
 
-    /// <summary>Searches the sky; its lamp stands at y = 0. Soft towards its rims, for eyes before the house.</summary>
+    /// <summary>A beam of light that searches the sky; its lamp stands at y = 0. Soft towards its rims, for eyes before the house.</summary>
     static MeshData MakeBeam(uint colour) => new Shape().Paint(colour, 0, 1, 0.5f).Lathe((1.5f, 6), (0.9f, 3), (0.2f, 0)).Build(false)
         .Changed(static corner => corner with
         {

@@ -14,7 +14,7 @@ public static class GardenPlot
         place.Put(Kept(Beds, size, MakeBeds), name: "Beds");
     }
 
-    /// <summary>All plots of one size share a model.</summary>
+    /// <summary>The model for plots of this size, which all of them share.</summary>
     static MeshData Kept(Dictionary<Vector2, MeshData> models, Vector2 size, Func<Vector2, MeshData> make) =>
         models.TryGetValue(size, out var model) ? model : models[size] = make(size);
 
@@ -30,7 +30,7 @@ public static class GardenPlot
         return lawn.Build();
     }
 
-    /// <summary>Low, for one may walk there.</summary>
+    /// <summary>Beds along the rim, low, for one may walk there.</summary>
     static MeshData MakeBeds(Vector2 size) => Shape.Model(beds =>
     {
         int rows = (int)(size.Y / 1.5f);
@@ -46,7 +46,7 @@ public static class GardenPlot
         }
     }, stands: false);
 
-    /// <summary>Two squares make eight petals.</summary>
+    /// <summary>Adds a flower: two squares make eight petals.</summary>
     static void AddFlower(Shape bed, uint colour, float x, float z)
     {
         const float height = 0.1f;

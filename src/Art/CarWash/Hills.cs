@@ -27,7 +27,7 @@ public static class Hills
         return new Shape().Put(hill.Build(false)).Put(Mouths(tunnels)).Build(false);
     }
 
-    /// <summary>How high the hill is, that far from its foot.</summary>
+    /// <summary>Height of the hill at this distance from its foot.</summary>
     public static float HeightAt(float x, float z) =>
         Numbers.Smooth(x / Slope) * (Top + MathF.Sin(z * 0.31f) * 0.9f + MathF.Sin(x * 0.4f + z * 0.13f) * 0.8f) - 0.04f;
 

@@ -12,7 +12,7 @@ public sealed record Scrubber(ParticleBurst Foam, ParticleBurst Water, Turning[]
         Drops = new(Spark.Drop) { Colours = [0xA9E4FF, 0xD9F5FF, 0x7FD0FA], Size = 0.2f, EndSize = 0.14f, Life = 0.55f, Speed = -3.6f, Scatter = 0.5f,
             Radius = 0.85f, Gravity = 3 };
 
-    /// <summary>Wound in two colours like a sweet.</summary>
+    /// <summary>A brush that is wound in two colours like a sweet.</summary>
     static readonly MeshData Brush = Shape.Model(brush =>
     {
         for (int i = 0; i < Windings; i++)
@@ -31,7 +31,7 @@ public sealed record Scrubber(ParticleBurst Foam, ParticleBurst Water, Turning[]
             arch.Put(Brush, way * side, 0.05f, name: "Brush").Dyed(colour).Add<Turning>(turning => turning.Speed = way * 300);
     }
 
-    /// <summary>Brushes turn while there is foam or water.</summary>
+    /// <summary>Lets foam or water flow, or neither. The brushes turn while there is any.</summary>
     public void Work(bool foams, bool rinses)
     {
         foreach (var brush in Brushes) brush.IsWorking = foams || rinses;

@@ -35,7 +35,7 @@ public sealed record SelfWashCabin(SceneObject Gantry, SceneObject Door, SceneOb
             .Paint(Palette.White, glow: 0.3f).At(0, 2.32f, -0.24f).Box(2, 0.12f, 0.08f, 0.03f, 1);
     });
 
-    /// <summary>A spring, a loose plate and a red lamp.</summary>
+    /// <summary>What shows that the cabin is broken: a spring, a loose plate and a red lamp.</summary>
     static readonly MeshData Wreck = Shape.Model(wreck => wreck.Paint(0xFF5468, glow: 0.5f).At(-1.1f, 0.4f, -End).Ball(0.24f)
         .Paint(Palette.Ink).At(-1.1f, 0.2f, -End).Cylinder(0.3f, 0.16f)
         .Paint(Palette.Metal).At(0.7f, 0.35f, -End, 0.3f, 0, 0.5f).Box(0.8f, 0.08f, 0.5f, 0.03f)

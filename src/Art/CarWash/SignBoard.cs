@@ -27,7 +27,7 @@ public static class SignBoard
     static readonly MeshData Board = Shape.Model(board => board.Paint(Dye.Main).Box(Width + 0.3f, Height + 0.3f, 0.3f, 0.14f)
         .Paint(Dye.Main, 0.82f).At(0, 0, -0.13f).Box(Width, Height, 0.08f, 0.03f, 1), stands: false);
 
-    /// <summary>For the section where people wash.</summary>
+    /// <summary>Bubbles for the sign over the section where cars are washed.</summary>
     public static readonly MeshData Bubbles = Shape.Model(bubbles =>
     {
         foreach (var (x, y, size) in new[]
@@ -37,7 +37,7 @@ public static class SignBoard
             bubbles.Paint(0xB5ECFF, 0.9f, 0.1f).At(x, y, -0.1f).Ball(size);
     }, stands: false);
 
-    /// <summary>For the one where they repair.</summary>
+    /// <summary>Wheels for the sign over the section where cars are repaired.</summary>
     public static readonly MeshData Wheels = Shape.Model(wheels =>
     {
         foreach (int side in Sides.Both)

@@ -22,7 +22,7 @@ public sealed record ToiletStall(SceneObject Door, SceneObject Tape, SceneObject
             .Paint(Palette.White).At(0, 0.32f, 0.3f).Lathe((0, 0.14f), (0.26f, 0.14f), (0.28f, 0.06f), (0.16f, -0.25f));
     });
 
-    /// <summary>Hangs at its left edge.</summary>
+    /// <summary>The cabin's door, which hangs at its left edge.</summary>
     static readonly MeshData DoorModel = Shape.Model(door => door.Paint(Palette.White)
         .At(0.52f, High / 2 - 0.04f, 0).Box(1.04f, High - 0.16f, 0.09f, 0.04f)
         .Paint(Dye.Main).At(0.52f, 1.4f, -0.05f, 0, MathF.PI / 2).Cylinder(0.2f, 0.05f, 0.01f)
@@ -37,13 +37,13 @@ public sealed record ToiletStall(SceneObject Door, SceneObject Tape, SceneObject
                     .At(i * 0.28f, 1 + i * way * 0.26f, way * 0.01f, 0, 0, way * 0.75f).Box(0.4f, 0.16f, 0.04f, 0.01f, 1);
     }, stands: false);
 
-    /// <summary>An empty roll, crossed out.</summary>
+    /// <summary>The sign for missing paper: an empty roll, crossed out.</summary>
     static readonly MeshData Sign = Shape.Model(sign => sign.Paint(0xFF5468).At(0, 0, 0, 0, MathF.PI / 2).Cylinder(0.5f, 0.1f, 0.03f)
         .Paint(Palette.White).At(0, 0, -0.05f, 0, MathF.PI / 2).Cylinder(0.39f, 0.06f, 0.02f)
         .Paint(0xC79B6E).At(0, 0, -0.12f).Cylinder(0.12f, 0.44f, 0.02f)
         .Paint(0xFF5468).At(0, 0, -0.2f, 0, 0, 0.8f).Box(0.8f, 0.1f, 0.05f, 0.02f, 1), stands: false);
 
-    /// <summary>Lets people in only through the door.</summary>
+    /// <summary>Adds walls that let people in only through the door.</summary>
     public static void AddWalls(SceneObject place)
     {
         foreach (int side in Sides.Both) AddWall(new(side * (Wide / 2 + 0.05f), 0, 0), 0.12f, Deep);

@@ -6,7 +6,7 @@ namespace Quenvar.Art.CarWash;
 /// </summary>
 public sealed record WashGantry(SceneObject Step, Scrubber Scrubber)
 {
-    /// <summary>From the step to the middle of the car.</summary>
+    /// <summary>Distance from the step to the middle of the car.</summary>
     public const float ToCar = 2.4f;
 
     const float Leg = 1.7f, Height = 3, Brush = 1.36f;
@@ -27,7 +27,7 @@ public sealed record WashGantry(SceneObject Step, Scrubber Scrubber)
         for (int i = -2; i <= 2; i++) arch.Paint(Palette.Metal).At(i * 0.46f, Height - 0.26f, 0).Lathe((0.08f, 0.08f), (0.13f, -0.08f), (0, -0.08f));
     });
 
-    /// <summary>On the better machine.</summary>
+    /// <summary>The crown on the better machine.</summary>
     static readonly MeshData Crown = Shape.Model(crown => crown.Paint(Palette.White).At(0, 0.05f, 0).Box(1.5f, 0.14f, 0.5f, 0.06f)
         .Paint(0x8FE0FF, 0.9f).At(0, 0.42f, 0).Ball(0.36f).At(-0.48f, 0.3f, 0).Ball(0.24f).At(0.48f, 0.3f, 0).Ball(0.24f), stands: false);
 

@@ -12,12 +12,12 @@ public sealed class WetFloor : Component
 
     public FloorMark mark = null!, puddle = null!;
 
-    /// <summary>How much lies there.</summary>
+    /// <summary>How much foam and how much water lies on the floor.</summary>
     public float Foam, Water;
 
     bool _isDrying;
 
-    /// <summary>How far the second colour has come, 0 to 1.</summary>
+    /// <summary>How far the second colour has come over the floor, from 0 to 1.</summary>
     public float Swept { set => mark.Filled = value; }
 
     public void Sweep(Rgba before, Rgba behind)

@@ -5,7 +5,7 @@ public sealed class BugLook : Component
 {
     const float Pace = 17, Waddle = 9, Hop = 0.025f;
 
-    /// <summary>All look at us: nobody should be afraid of them.</summary>
+    /// <summary>All kinds of bugs. They look at us: nobody should be afraid of them.</summary>
     public static readonly MeshData[] Models = [Model(0xF0443E), Model(0x38B98A)];
 
     SceneObject _body = null!;

@@ -3,7 +3,7 @@ namespace Quenvar.Art.Carpet;
 /// <summary>The little cart on which the player's rolled carpets follow him. Its shaft points to +z, where he walks.</summary>
 public static class CarpetCart
 {
-    /// <summary>Of the place where carpets lie.</summary>
+    /// <summary>Height at which carpets lie on the cart.</summary>
     public const float Height = 0.38f;
 
     const float Radius = 0.18f;

@@ -5,7 +5,7 @@ public readonly record struct CarpetColours(uint Ground, uint Band, uint Line, P
 {
     internal const uint Mud = 0x75563F;
 
-    /// <summary>The same carpet before it is washed.</summary>
+    /// <summary>The colours of the same carpet before it is washed.</summary>
     public CarpetColours Dirty =>
         this with { Ground = Palette.Mix(Ground, Mud, 0.5f), Band = Palette.Mix(Band, Mud, 0.55f), Line = Palette.Mix(Line, Mud, 0.55f) };
 }

@@ -3,7 +3,7 @@ namespace Quenvar.Art.Carpet;
 /// <summary>What carpets look like, and the colour by which each kind of carpet is known on counters, chairs and stations.</summary>
 public static class CarpetLook
 {
-    /// <summary>A rolled one lies along x on y = 0.</summary>
+    /// <summary>Size of a rolled carpet, which lies along x on y = 0.</summary>
     public const float RollLength = 1.7f, RollHeight = 0.4f;
 
     public static readonly CarpetColours[] Designs =
@@ -37,7 +37,7 @@ public static class CarpetLook
         CarpetCustomerType.Vip => 0xFFC640, CarpetCustomerType.Bug => 0x8FD552, CarpetCustomerType.Repair => 0xAB8CF2, _ => 0x5CC9EE,
     };
 
-    /// <summary>A rolled one of which nobody has seen the pattern yet: it tells where it belongs.</summary>
+    /// <summary>Colours of a rolled carpet of which nobody has seen the pattern yet: they tell where it belongs.</summary>
     public static CarpetColours OfKind(CarpetCustomerType kind) => Designs[0] with
     {
         Ground = Palette.Mix(Colour(kind), CarpetColours.Mud, 0.2f), Band = Palette.Mix(Palette.Cream, CarpetColours.Mud, 0.2f), Line = Colour(kind),
@@ -52,7 +52,7 @@ public static class CarpetLook
 
     public static void Dress(SceneObject carpet, CarpetColours colours) => carpet.Dyed(colours.Ground, colours.Band, colours.Line);
 
-    /// <summary>Bands and rings are drawn on the outside only: that says "carpet" from afar.</summary>
+    /// <summary>A rolled carpet. Bands and rings are drawn on the outside only: that says "carpet" from afar.</summary>
     static Shape Roll(float detail)
     {
         const float radius = RollHeight / 2;

@@ -5,10 +5,10 @@ public static class CarpetModels
 {
     const float Thickness = 0.06f, Tassel = 0.17f;
 
-    /// <summary>Across and along, without the fringe.</summary>
+    /// <summary>Size of an unrolled carpet across and along, without the fringe.</summary>
     public static readonly Vector2 Size = new(4, 2.6f);
 
-    /// <summary>Finely divided, so that foam can swell it. Its pattern comes from the surface that it wears.</summary>
+    /// <summary>An unrolled carpet, finely divided, so that foam can swell it. Its pattern comes from the surface that it wears.</summary>
     public static readonly MeshData Carpet = ModelPlacing.InTwoForms(detail =>
     {
         var cloth = new SoftShape(detail).Paint(Dye.Main, shine: 0.05f).Cover((around, down) =>

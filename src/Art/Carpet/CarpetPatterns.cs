@@ -48,7 +48,7 @@ public static class CarpetPatterns
         return Border(colour, at, band, 0xFFF1DC, line);
     });
 
-    /// <summary>Paints them on worker threads, for the first carpet that is laid down must not wait for its pattern.</summary>
+    /// <summary>Paints all patterns on worker threads, for the first carpet that is laid down must not wait for its pattern.</summary>
     public static Task Prepare() => Task.Run(() => Parallel.ForEach([Medallion, Royal, Sunrise, Daisies, Tiles], pattern => pattern.Paint()));
 
     static PixelSource Weave(Func<Vector2, Rgba> colour)
@@ -57,7 +57,9 @@ public static class CarpetPatterns
         return new(Columns, Rows, () => pixels.Value);
     }
 
-    /// <summary>Rows run from the near edge to the far one, as the layers of surfaces do. Four looks at each pixel keep lines smooth.</summary>
+    /// <summary>
+    /// Paints a pattern. Rows run from the near edge to the far one, as the layers of surfaces do. Four looks at each pixel keep lines smooth.
+    /// </summary>
     static Rgba[] Paint(Func<Vector2, Rgba> colour)
     {
         var pixels = new Rgba[Columns * Rows];

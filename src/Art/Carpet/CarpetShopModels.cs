@@ -29,13 +29,13 @@ public static class CarpetShopModels
             foreach (int z in Sides.Both) rack.Bar(new(x * 0.92f, 1.5f, 0), new(x * 0.92f, 0.06f, z * 0.4f), 0.045f);
     });
 
-    /// <summary>For people who wait, in the view's tint.</summary>
+    /// <summary>A chair for people who wait, in the view's tint.</summary>
     public static readonly MeshData Chair = Shape.Model(chair => chair
         .Paint(Dye.Main).At(0, HoldingPoses.SeatHeight - 0.07f, 0.02f).Box(0.66f, 0.14f, 0.6f, 0.06f)
         .At(0, 0.72f, -0.28f, 0, -0.14f).Box(0.64f, 0.6f, 0.13f, 0.06f)
         .Paint(Palette.White).At(0, 0.16f, 0).Lathe((0.07f, 0.14f), (0.07f, -0.08f), (0.26f, -0.12f), (0.27f, -0.16f)));
 
-    /// <summary>Bottles of everything that cleans, 1.9 wide, its back at z = 0.</summary>
+    /// <summary>A shelf with bottles of everything that cleans, 1.9 wide, its back at z = 0.</summary>
     public static readonly MeshData BottleShelf = Shape.Model(shelf =>
     {
         shelf.Paint(Palette.WoodDark);
@@ -51,7 +51,7 @@ public static class CarpetShopModels
         }
     });
 
-    /// <summary>Carpets for sale, 1.9 wide, its back at z = 0.</summary>
+    /// <summary>A shelf with carpets for sale, 1.9 wide, its back at z = 0.</summary>
     public static readonly MeshData RollShelf = Shape.Model(shelf =>
     {
         const float radius = 0.17f;
@@ -95,7 +95,7 @@ public static class CarpetShopModels
                 .At((i - 1) * 0.68f, 0.9f, -0.37f, 0, MathF.PI / 2 - 0.45f).Put(Arrow());
     });
 
-    /// <summary>Lies on y = 0 and points to -z.</summary>
+    /// <summary>An arrow that lies on y = 0 and points to -z.</summary>
     static MeshData Arrow()
     {
         var arrow = new Shape().Paint(Palette.White, glow: 0.15f).At(0, 0, 0.06f).Tile(0.15f, 0.5f, 0.01f);

@@ -12,13 +12,13 @@ public sealed class CleanerLook : Component
     Quaternion _rest;
     float _time;
 
-    /// <summary>The part that grows with upgrades; its own size is a hundred.</summary>
+    /// <summary>The part of the machine that grows with upgrades; its own size is a hundred.</summary>
     public SceneObject Head { get; private set; } = null!;
 
-    /// <summary>Where it touches the carpet.</summary>
+    /// <summary>Where the machine touches the carpet.</summary>
     public SceneObject Spot { get; private set; } = null!;
 
-    /// <summary>How far it is tipped up, about the hands that hold it, where there is no floor to stand on. In degrees.</summary>
+    /// <summary>Degrees by which the machine is tipped up about the hands that hold it, where there is no floor to stand on.</summary>
     public float Lift
     {
         get;
@@ -32,7 +32,7 @@ public sealed class CleanerLook : Component
         }
     }
 
-    /// <summary>What it stands on, and what it flies on. Machines that only ever stand have neither.</summary>
+    /// <summary>The wheels that the machine stands on and the rug that it flies on. Machines that only ever stand have neither.</summary>
     public SceneObject? Wheels { get; private set; }
     public SceneObject? Rug { get; private set; }
 

@@ -1,10 +1,10 @@
 namespace Quenvar.Art.Carpet;
 
 /// <summary>A machine in parts: what stands still on it, what moves, and how.</summary>
-/// <param name="Colour">That of its stand.</param>
+/// <param name="Colour">Colour of its stand.</param>
 /// <param name="Axis">The head turns about it or, without a speed, jumps along it.</param>
-/// <param name="Speed">In radians a second.</param>
-/// <param name="Wheels">Those that are left behind when it flies.</param>
+/// <param name="Speed">Of the head, in radians a second.</param>
+/// <param name="Wheels">Wheels that are left behind when the machine flies.</param>
 public sealed record CleanerModel(
     uint Colour, MeshData Body, MeshData Head, Vector3 HeadPlace, Vector3 Axis, float Speed, ParticleLook Spray, MeshData? Wheels = null);
 
@@ -13,12 +13,12 @@ public sealed record CleanerModel(
 /// </summary>
 public static class CleanerModels
 {
-    /// <summary>From the feet to the middle of the head.</summary>
+    /// <summary>Distance from the feet of whoever pushes a machine to the middle of its head.</summary>
     public const float Reach = 1.15f;
 
     const uint Orange = 0xFF9430, Steel = 0xDDE4F5;
 
-    /// <summary>Between the hands of whoever pushes.</summary>
+    /// <summary>The point between the hands of whoever pushes a machine.</summary>
     public static readonly Vector3 Grip = Skeleton.BetweenHands(HoldingPoses.Machine(Pose.Standing), BodyBuild.Adult);
 
     static readonly ParticleLook
@@ -141,7 +141,7 @@ public static class CleanerModels
         .Where(static machine => machine != CarpetCleaningMachineType.None).ToDictionary(static machine => machine, static machine =>
             Pictures.Add($"{machine}", new ModelSource(0.6f, 0.35f, () => [Whole(Of(machine))])));
 
-    /// <summary>A photograph of the machine.</summary>
+    /// <summary>A photograph of this machine.</summary>
     public static Picture IconOf(CarpetCleaningMachineType machine) => Icons[machine];
 
     static MeshData Whole(CleanerModel machine)
@@ -151,7 +151,7 @@ public static class CleanerModels
         return whole.At(Matrix4x4.CreateScale(HundredScale.Size) * Matrix4x4.CreateTranslation(machine.HeadPlace)).Put(machine.Head).Build(false);
     }
 
-    /// <summary>Two rods from the machine up to the bar in both hands.</summary>
+    /// <summary>Adds two rods from the machine up to the bar in both hands.</summary>
     static Shape Handle(Shape shape, float height, float z)
     {
         shape.Paint(Steel);

@@ -25,23 +25,23 @@ public static class CouchGun
         Splash = new(Spark.Drop) { Colours = [0x58BFFF, 0xA8E4FF, 0xFFFFFF], Size = 0.13f, EndSize = 0.05f, Life = 0.5f, Speed = 1.7f, Scatter = 1.1f,
             Radius = 0.12f, Gravity = 6 };
 
-    /// <summary>Returns where it sprays from.</summary>
+    /// <summary>Builds the gun and returns where it sprays from.</summary>
     public static SceneObject Build(SceneObject place, bool isWater)
     {
         place.Put(Gun, name: "Gun").Dyed(isWater ? 0x4DBDF2u : 0xFF9CC8u);
         return place.Marker("Nozzle", Grip + new Vector3(0, 0.07f, 0.74f));
     }
 
-    /// <summary>Flies forwards.</summary>
+    /// <summary>Adds the foam that flies out of the gun.</summary>
     public static ParticleBurst AddFoam(SceneObject place) => place.Marker("Foam", default, new(84, 0, 0)).AddStream(Foam, 55);
 
-    /// <summary>Where a stream hits.</summary>
+    /// <summary>Adds the splash where a stream hits.</summary>
     public static ParticleBurst AddSplash(SceneObject place) => place.Marker("Splash", default).AddStream(Splash, 34);
 
-    /// <summary>Where foam bursts.</summary>
+    /// <summary>Adds the effect of foam that bursts.</summary>
     public static ParticleBurst AddBurst(SceneObject place) => place.Marker("Burst", default).AddBurst(Splash, 9);
 
-    /// <summary>A hidden stream of so many pieces, to be laid end to end.</summary>
+    /// <summary>Adds a hidden stream of so many pieces, to be laid end to end.</summary>
     public static SceneObject AddWater(SceneObject place, int pieces) => Scenes.CreateInactive("Water", place, stream =>
     {
         for (int i = 0; i < pieces; i++) stream.Put(Gush, name: "Gush").Dyed(i % 3 == 0 ? 0xB6E8FFu : 0x6CCBF8u);

@@ -6,7 +6,7 @@ namespace Quenvar.Art.Carpet;
 /// </summary>
 public sealed class CouchLook : Component
 {
-    /// <summary>Size of a cell of the grid on which it is cleaned; it is three cells deep.</summary>
+    /// <summary>Size of a cell of the grid on which a couch is cleaned; it is three cells deep.</summary>
     public const float Cell = 0.4f;
 
     public const int Rows = 3;
@@ -16,12 +16,12 @@ public sealed class CouchLook : Component
 
     const uint Mud = CarpetColours.Mud, Soap = 0xEAF6FF;
 
-    /// <summary>Of a dab, as a share of a cell: neighbours run into each other.</summary>
+    /// <summary>Radius and soft rim of a dab, as shares of a cell: neighbours run into each other.</summary>
     const float DabRadius = 1.05f, Softness = 0.35f;
 
     const float DrySpeed = 1.4f, FlashSeconds = 0.45f;
 
-    /// <summary>Cells from end to end, and the cloth.</summary>
+    /// <summary>Cells from end to end and colour of the cloth, for each length of couch.</summary>
     static readonly (int Columns, uint Cloth)[] Kinds = [(4, 0xFFC23A), (6, 0x4FB9E8), (8, 0xFF6F61)];
 
     static readonly MeshData?[] Models = new MeshData?[Kinds.Length];
@@ -34,15 +34,15 @@ public sealed class CouchLook : Component
 
     public SceneObject Model { get; private set; } = null!;
 
-    /// <summary>How grubby all of it looks, from 0, clean, to 1.</summary>
+    /// <summary>How grubby the whole couch looks, from 0, clean, to 1.</summary>
     public float Dirt { get; set { field = value; Colour(); } }
 
-    /// <summary>How soapy all of it looks, from 0, dry, to 1.</summary>
+    /// <summary>How soapy the whole couch looks, from 0, dry, to 1.</summary>
     public float Foam { get; set { field = value; Colour(); } }
 
     public static int Columns(int seats) => Kinds[seats - 1].Columns;
 
-    /// <param name="place">Its own object.</param>
+    /// <param name="place">The couch's own object.</param>
     /// <param name="seats">One to three.</param>
     public static CouchLook Build(SceneObject place, int seats) => place.Add<CouchLook>(couch =>
     {
@@ -63,17 +63,17 @@ public sealed class CouchLook : Component
         couch.Soil();
     });
 
-    /// <summary>One for two, in its own colour, for signs.</summary>
+    /// <summary>A couch for two, in its own colour, for signs.</summary>
     public static MeshData Toy => Couch(Columns(2), 2).Painted(Kinds[2].Cloth);
 
-    /// <summary>Only the model, as it looks at home.</summary>
+    /// <summary>Puts down only the model of a couch, clean as it looks at home.</summary>
     public static SceneObject PutClean(SceneObject place, int seats, float yaw = 0)
     {
         var (columns, cloth) = Kinds[seats - 1];
         return place.Put(Models[seats - 1] ??= Couch(columns, seats), yaw: yaw, name: "Model").Dyed(cloth, Paler(cloth));
     }
 
-    /// <summary>Dirty all over.</summary>
+    /// <summary>Makes the couch dirty all over.</summary>
     public void Soil()
     {
         Tweens.Kill(this);
@@ -83,7 +83,7 @@ public sealed class CouchLook : Component
         Foam = 0;
     }
 
-    /// <summary>Lets a look spread from a place in the world until it fills a cell.</summary>
+    /// <summary>Lets a look spread over the couch from a place in the world until it fills a cell.</summary>
     public void Spread(Vector3 place, int look, float seconds)
     {
         var local = Model.ToLocal(place);
@@ -95,7 +95,7 @@ public sealed class CouchLook : Component
         }, Cell * DabRadius, seconds).OnComplete(() => Enabled = true);
     }
 
-    /// <summary>Flashes white all over for a moment.</summary>
+    /// <summary>Lets the couch flash white all over for a moment.</summary>
     public void Flash()
     {
         var view = Model.Find<MeshView>()!;

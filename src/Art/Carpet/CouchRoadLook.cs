@@ -3,7 +3,7 @@ namespace Quenvar.Art.Carpet;
 /// <summary>The moving road for couches, along x. Its owner says how far it has run.</summary>
 public sealed class CouchRoadLook : Component
 {
-    /// <summary>Where couches stand on it.</summary>
+    /// <summary>Height at which couches stand on the road.</summary>
     public const float Top = 0.26f;
 
     public const float Depth = 1.7f;
@@ -12,7 +12,7 @@ public sealed class CouchRoadLook : Component
 
     SceneObject _slats = null!;
 
-    /// <summary>From 0 to 1 it goes on by one slat and a stripe, to the right; then it looks as before.</summary>
+    /// <summary>How far the road has run: from 0 to 1 it goes on by one slat and a stripe, to the right; then it looks as before.</summary>
     public float Offset
     {
         get;

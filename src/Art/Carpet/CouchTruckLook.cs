@@ -8,7 +8,7 @@ public sealed class CouchTruckLook : Component
 {
     public const float Length = 4.6f, Width = 2.2f;
 
-    /// <summary>Angles of the door.</summary>
+    /// <summary>Angles of the truck's door.</summary>
     public static readonly Vector3 Closed = default, Opened = new(-100, 0, 0);
 
     const float WheelRadius = 0.36f, Floor = 0.4f, BoxLength = 3, BoxHeight = 1.7f, BoxMiddle = -0.7f;
@@ -36,10 +36,10 @@ public sealed class CouchTruckLook : Component
 
     static readonly MeshData Wheels = Shape.Model(wheels => wheels.Wheels(0, 0, WheelRadius, Width - 0.2f, 0.26f), stands: false);
 
-    /// <summary>Its angles go between <see cref="Closed"/> and <see cref="Opened"/>.</summary>
+    /// <summary>The flap at the truck's back; its angles go between <see cref="Closed"/> and <see cref="Opened"/>.</summary>
     public SceneObject Door { get; private set; } = null!;
 
-    /// <summary>Where a couch rides.</summary>
+    /// <summary>Where a couch rides on the truck.</summary>
     public SceneObject Load { get; private set; } = null!;
 
     public static CouchTruckLook Build(SceneObject place, uint colour, uint cab) => place.Add<CouchTruckLook>(truck =>

@@ -5,12 +5,12 @@ public static class GoldenCarpet
 {
     public const int Columns = 5, Rows = 7;
 
-    /// <summary>Width and depth of a piece.</summary>
+    /// <summary>Width and depth of one piece of the golden carpet.</summary>
     public const float Piece = 1.1f;
 
     static readonly Dictionary<(int, int, bool), MeshData> Models = [];
 
-    /// <summary>Stands around the carpet and shines.</summary>
+    /// <summary>A pillar that stands at the golden carpet and shines.</summary>
     public static readonly MeshData Pillar = Shape.Model(pillar => pillar.Paint(Palette.White).At(0, 0.16f, 0).Cylinder(0.42f, 0.32f, 0.08f)
         .Paint(Palette.Gold, 0.8f).At(0, 0.85f, 0).Cylinder(0.26f, 1.2f, 0.04f).Paint(Palette.White).At(0, 1.5f, 0).Cylinder(0.38f, 0.2f, 0.07f)
         .Paint(0xFFE27A, 0.8f, 0.4f).At(0, 1.88f, 0).Ball(0.32f));
@@ -28,7 +28,7 @@ public static class GoldenCarpet
         foreach (int side in Sides.Both) crown.At(side * 0.5f, -0.28f, 0.12f).Stuff(0.08f, ReliefShape.Disc(0.1f, 0, 1, 12), bevel: 0.05f);
     }, stands: false);
 
-    /// <summary>Lays all pieces around the middle; each is an object of its own, a hundred in size.</summary>
+    /// <summary>Lays all pieces of the carpet around the middle; each is an object of its own, a hundred in size.</summary>
     public static List<SceneObject> Build(SceneObject place)
     {
         var pieces = new List<SceneObject>();
@@ -42,8 +42,8 @@ public static class GoldenCarpet
     static int Side(int at, int count) => at == 0 ? -1 : at == count - 1 ? 1 : 0;
 
     /// <param name="x">-1 or 1 at the left and right border.</param>
-    /// <param name="z">The same at the front and back.</param>
-    /// <param name="isStar">Neighbours differ.</param>
+    /// <param name="z">-1 or 1 at the borders that run from left to right.</param>
+    /// <param name="isStar">Whether the piece has a star; neighbours differ.</param>
     static MeshData Model(int x, int z, bool isStar)
     {
         if (Models.TryGetValue((x, z, isStar), out var model)) return model;

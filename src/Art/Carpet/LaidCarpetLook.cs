@@ -8,7 +8,7 @@ public sealed class LaidCarpetLook : Component
 {
     const float Thickest = 0.34f, Thinnest = 0.1f;
 
-    /// <summary>Before a carpet is rolled up, one sees for a moment how it has become.</summary>
+    /// <summary>Seconds to open and to close. Before a carpet is rolled up, one sees for a moment how it has become.</summary>
     const float OpenSeconds = 1.2f, CloseSeconds = 0.8f, LastLook = 0.4f;
 
     const float FlashSeconds = 0.5f, Brightest = 0.7f;
@@ -24,7 +24,7 @@ public sealed class LaidCarpetLook : Component
             ((LaidCarpetLook)player.Figure!).Open = 1 - Eases.At(Ease.InOutQuad, MathF.Max(0, seconds - LastLook) / (CloseSeconds - LastLook))),
     ];
 
-    /// <summary>Seen from its back; one unit thick, to be scaled.</summary>
+    /// <summary>The roll that is left of a carpet while it opens, seen from its back; one unit thick, to be scaled.</summary>
     static readonly MeshData Back = Shape.Model(roll =>
     {
         roll.Paint(Dye.Extra, 0.92f, 0.05f).At(0, 0, 0, 0, MathF.PI / 2).Cylinder(0.5f, CarpetModels.Size.Y, 0.02f);
@@ -40,19 +40,19 @@ public sealed class LaidCarpetLook : Component
     MeshView _cloth = null!;
     float _open;
 
-    /// <summary>Called when it lies flat, and when it is a roll again.</summary>
+    /// <summary>Called when the carpet lies flat, and when it is a roll again.</summary>
     public Action? OnOpened, OnClosed;
 
-    /// <summary>Grows with the carpet; its middle is that of the open one.</summary>
+    /// <summary>Holds the part of the carpet that lies flat, and grows with it.</summary>
     public SceneObject Sheet { get; private set; } = null!;
 
-    /// <summary>Machines paint on it; its places are those of <see cref="Sheet"/>.</summary>
+    /// <summary>The layer of the cloth that machines paint on; its places are those of <see cref="Sheet"/>.</summary>
     public PaintLayer Layer => _cloth.Surface!.Layer;
 
     /// <summary>Lets one look of the cloth shine green, from 0 to 1.</summary>
     public void Glow(int look, float strength) => _cloth.Surface!.Cover(look, Highlight.Fade(strength));
 
-    /// <summary>From 0, rolled up at the left edge, to 1, flat.</summary>
+    /// <summary>How far the carpet is open, from 0, rolled up at the left edge, to 1, flat.</summary>
     public float Open
     {
         get => _open;
@@ -70,7 +70,7 @@ public sealed class LaidCarpetLook : Component
         }
     }
 
-    /// <summary>Lights up for a moment.</summary>
+    /// <summary>Lets the carpet light up for a moment.</summary>
     public void Flash() =>
         Tween.To(_cloth, static it => it.Value(0, Material.Emission).X, static (it, glow) => it.Override(Material.Emission, glow), 0f, FlashSeconds)
             .From(Brightest);

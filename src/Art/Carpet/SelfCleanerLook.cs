@@ -8,7 +8,7 @@ public sealed class SelfCleanerLook : Component
 {
     const float Floor = 0.36f, Degrees = 200;
 
-    /// <summary>When the foam goes and water comes, and when all is done, in seconds at a speed of one.</summary>
+    /// <summary>Seconds after which the foam goes and water comes, and after which all is done, at a speed of one.</summary>
     const float Rinse = 4, End = 8;
 
     static readonly ParticleLook Drops = new(Spark.Bubble)
@@ -36,13 +36,13 @@ public sealed class SelfCleanerLook : Component
     ParticleBurst _foam = null!, _water = null!;
     float _washed;
 
-    /// <summary>The carpet in it is done.</summary>
+    /// <summary>Called when the carpet in the machine is done.</summary>
     public Action? OnWashed;
 
-    /// <summary>One is as fast as the machine was built for.</summary>
+    /// <summary>Speed of the machine; one is as fast as it was built for.</summary>
     public float Speed = 1;
 
-    /// <summary>With a carpet in it, for signs.</summary>
+    /// <summary>The machine with a carpet in it, for signs.</summary>
     public static MeshData Toy => new Shape().Put(Body.Painted(CoinMachines.Colours[0]))
         .At(0, Floor + CarpetLook.RollLength / 2, 0, 0, 0, MathF.PI / 2).Put(CarpetLook.CleanRoll.Painted(Palette.Blue)).Build(false);
 
@@ -97,7 +97,7 @@ public sealed class SelfCleanerLook : Component
         OnWashed?.Invoke();
     }
 
-    /// <summary>It stands upright.</summary>
+    /// <summary>Adds a rolled carpet that stands upright in the tube.</summary>
     static SceneObject AddRoll(SceneObject tube, bool isClean)
     {
         var roll = tube.PutRoll(CarpetLook.Designs[0], isClean);

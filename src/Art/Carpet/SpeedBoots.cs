@@ -12,14 +12,14 @@ public static class SpeedBoots
         Left = new(static shape => Boot(shape, -1, Matrix4x4.CreateTranslation(0, -Skeleton.AnkleHeight, 0.055f))),
         Right = new(static shape => Boot(shape, 1, Matrix4x4.CreateTranslation(0, -Skeleton.AnkleHeight, 0.055f)));
 
-    /// <summary>A pair to be taken, 1 wide, on y = 0 with its toes to +z.</summary>
+    /// <summary>A pair of boots to be taken, 1 wide, on y = 0 with its toes to +z.</summary>
     public static readonly MeshData Pair = SoftShape.Model(static shape =>
     {
         foreach (int side in Sides.Both)
             Boot(shape, side, Matrix4x4.CreateScale(2.6f) * Matrix4x4.CreateRotationY(side * 0.2f) * Matrix4x4.CreateTranslation(side * 0.34f, 0, 0));
     });
 
-    /// <summary>Over whatever somebody wears. Not shown at first.</summary>
+    /// <summary>Puts the boots over whatever somebody wears. Not shown at first.</summary>
     public static SceneObject PutOn(SceneObject parent, Figure figure) => Scenes.CreateInactive("Boots", parent, boots =>
     {
         foreach (var (model, foot) in new[] { (Left, Bone.LeftFoot), (Right, Bone.RightFoot) })
@@ -30,7 +30,7 @@ public static class SpeedBoots
         }
     });
 
-    /// <summary>The wing is on the side given.</summary>
+    /// <summary>Adds a boot whose wing is on the side given.</summary>
     static void Boot(SoftShape shape, int side, Matrix4x4 place)
     {
         shape.At(place).Paint(0x3FB4F2, 0.5f).Cover(Leg, 6, 12);

@@ -3,10 +3,10 @@ namespace Quenvar.Art.Carpet;
 /// <summary>Where carpets are laid out and machines wait. Everything is so flat that one walks over it.</summary>
 public static class StationModels
 {
-    /// <summary>A station has room for the carpet and the machine around it.</summary>
+    /// <summary>Width and depth of a station, which has room for the carpet and the machine around it.</summary>
     public const float Width = 4.6f, Depth = 3.2f;
 
-    /// <summary>What a machine stands on; its board is at the back.</summary>
+    /// <summary>Width and depth of the stand that a machine waits on; its board is at the back.</summary>
     public const float StandWidth = 1.36f, StandDepth = 1.7f;
 
     /// <summary>A rim with a gully at the front, in the view's tint.</summary>
@@ -36,7 +36,7 @@ public static class StationModels
     static readonly MeshData Post = Shape.Model(post => post.Paint(Palette.Ink).At(0, 0.04f, 0).Cylinder(0.24f, 0.08f)
         .Paint(Palette.White).At(0, 0.4f, 0).Capsule(0.06f, 0.66f));
 
-    /// <summary>Only lines: a border with fringes, and a diamond in it.</summary>
+    /// <summary>Draws a carpet in lines: a border with fringes, and a diamond in it.</summary>
     static Paving DrawCarpet(Paving floor)
     {
         const float height = 0.041f, line = 0.07f, right = 1.78f, back = 1.05f;
@@ -57,7 +57,7 @@ public static class StationModels
         return floor.Lay([.. diamond.Select(corner => corner * 0.4f + up)]);
     }
 
-    /// <summary>Returns the carpet on it, rolled up.</summary>
+    /// <summary>Builds a station and returns the carpet on it, rolled up.</summary>
     public static LaidCarpetLook Build(SceneObject place, CarpetCustomerType kind, CarpetColours colours)
     {
         place.Put(Rim, name: "Station").Dyed(CarpetLook.Colour(kind));
@@ -65,14 +65,14 @@ public static class StationModels
         return LaidCarpetLook.Build(place.Marker("Carpet", new(0, 0.04f, 0)), colours, isClean: false);
     }
 
-    /// <summary>Returns the machine that waits there; it is switched off while somebody has it.</summary>
+    /// <summary>Builds a stand and returns the machine that waits there; it is switched off while somebody has it.</summary>
     public static CleanerLook BuildStand(SceneObject place, CarpetCleaningMachineType machine)
     {
         place.Put(Pad, name: "Stand").Dyed(CleanerModels.Of(machine).Colour);
         return CleanerLook.Build(place.Marker("Machine", new(0, 0.05f, 0.72f), new(0, 180, 0)), machine);
     }
 
-    /// <summary>What a machine for couches waits on. Returns where it lies, as whoever takes it would hold it.</summary>
+    /// <summary>Builds what a machine for couches waits on. Returns where the machine lies, as whoever takes it would hold it.</summary>
     public static SceneObject BuildGunStand(SceneObject place, bool isWater)
     {
         place.Put(Pad, name: "Stand").Dyed(isWater ? 0x6FD0F5u : 0xFF9CC8u);

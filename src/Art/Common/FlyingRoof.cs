@@ -6,9 +6,9 @@ public static class FlyingRoof
     const float Slope = 0.32f, Overhang = 0.5f, String = 3.2f;
     const int Stripes = 12;
 
-    /// <param name="width">Of the room, along x.</param>
-    /// <param name="depth">Of the room.</param>
-    /// <param name="colour">Every other stripe is white.</param>
+    /// <param name="width">Width of the room, along x.</param>
+    /// <param name="depth">Depth of the room.</param>
+    /// <param name="colour">Colour of every other stripe; the others are white.</param>
     public static MeshData Model(float width, float depth, uint colour) => Shape.Model(roof =>
     {
         float half = depth / 2 + Overhang, length = half / MathF.Cos(Slope), ridge = half * MathF.Tan(Slope), each = (width + Overhang * 2) / Stripes;

@@ -3,10 +3,10 @@ namespace Quenvar.Art;
 /// <summary>What stands around in any business. All face +z; parts that show the dyed colour take the view's tint.</summary>
 public static class Furniture
 {
-    /// <summary>Of <see cref="Bench"/>.</summary>
+    /// <summary>Height of the seat of <see cref="Bench"/>.</summary>
     public const float BenchSeat = 0.56f;
 
-    /// <summary>Two units wide, in the view's tint.</summary>
+    /// <summary>A bench, two units wide, in the view's tint.</summary>
     public static readonly MeshData Bench = Shape.Model(bench => bench
         .Paint(Palette.WoodDark).At(-0.8f, 0.2f, 0).Box(0.14f, 0.4f, 0.5f, 0.05f).At(0.8f, 0.2f, 0).Box(0.14f, 0.4f, 0.5f, 0.05f)
         .Paint(Dye.Main).At(0, 0.46f, 0).Box(2, 0.2f, 0.66f, 0.1f).At(0, 0.84f, -0.3f, 0, -0.2f).Box(2, 0.42f, 0.16f, 0.08f));

@@ -15,13 +15,13 @@ public sealed class MatName : Component
 
     static MatName() => Statics.OnReset(Shown.Clear);
 
-    /// <summary>All whose mats can be seen.</summary>
+    /// <summary>The names of all mats that can be seen.</summary>
     public static IReadOnlyList<MatName> All => Shown;
 
-    /// <summary>The middle of the edge towards the camera. Signs are read from there, however their owners stand.</summary>
+    /// <summary>The middle of the mat's edge towards the camera. Signs are read from there, however their owners stand.</summary>
     public Vector3 Edge => Position - Vector3.UnitZ * (size.Y / 2 * Object.Scale.Z);
 
-    /// <summary>From the mat to a place on the floor; nothing for a place on it.</summary>
+    /// <summary>Distance from the mat to a place on the floor; 0 for a place on it.</summary>
     public float DistanceTo(Vector3 place)
     {
         var away = Vector3.Abs(place - Position) - new Vector3(size.X, 0, size.Y) / 2 * Object.Scale;

@@ -10,11 +10,11 @@ public sealed class MatNameTag : Component
 {
     const float TypeSize = 30, Height = 52, Margin = 20, PopSeconds = 0.18f;
 
-    /// <summary>Of the letters, as a share of the window's shorter side.</summary>
+    /// <summary>Size of the letters, as a share of the window's shorter side.</summary>
     const float Share = 0.025f;
 
     /// <summary>
-    /// So far it floats from the edge towards the camera: before the machines of the next row and the heads of those who queue there.
+    /// How far the name floats from the edge towards the camera: before the machines of the next row and the heads of those who queue there.
     /// </summary>
     const float Lift = 3;
 

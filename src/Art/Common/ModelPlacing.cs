@@ -30,8 +30,8 @@ public static class ModelPlacing
     public static MeshData Painted(this MeshData model, uint colour) => model.Changed(corner => corner.Finish.Dye == Dye.None ? corner
         : corner with { Colour = corner.Colour.Times(colour), Finish = corner.Finish with { Dye = Dye.None } });
 
-    /// <summary>The same with colours that are shared with others.</summary>
-    public static SceneObject In(this SceneObject put, params ReadOnlySpan<Material> colours)
+    /// <summary>Gives the parts painted with Main, Trim and Extra, in that order, colours that are shared with others.</summary>
+    public static SceneObject WithMaterials(this SceneObject put, params ReadOnlySpan<Material> colours)
     {
         var view = put.Find<MeshView>()!;
         for (int i = 0; i < colours.Length; i++) view.SetMaterial(i, colours[i]);

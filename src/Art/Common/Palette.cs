@@ -9,7 +9,7 @@ public static class Palette
     public const uint Leaf = 0x3FB873, LeafDark = 0x2C9A68, LeafLight = 0x6ACB8B, Lawn = 0xA4DFB4, Pot = 0xF08A5D, Earth = 0x8A5A44;
     public const uint Blue = 0x3B8BFF, Violet = 0x8E6BE8, Teal = 0x2FB7A8, Rose = 0xFF6FA5, Red = 0xF2574B, Green = 0x45C46B, Gold = 0xFFB92E;
 
-    /// <summary>For rows of like things that should differ.</summary>
+    /// <summary>Colours for rows of like things that should differ.</summary>
     public static readonly uint[] Blossoms = [0xFF7FA8, 0xFFD15C, White], Doors = [0xFF9A6B, 0xFFD15C, 0x63D0C4, 0x9DB8F7];
 
     public static uint Mix(uint from, uint to, float amount)

@@ -3,7 +3,7 @@ namespace Quenvar.Art;
 /// <summary>Hangs effects on things: bursts, and streams that go on until they are stopped.</summary>
 public static class ParticleEffects
 {
-    /// <summary>What people leave behind who are quicker than others.</summary>
+    /// <summary>The trail of people who are quicker than others.</summary>
     public static readonly Template<ParticleBurst> Quickness = new("Quickness", made =>
         made.AddStream(ParticleLooks.Gleam with { Colours = [0xFFC02E, 0xFF9F2E, 0xFFE35A], Size = 0.42f, EndSize = 0.15f, Life = 0.9f,
             Gravity = -0.6f },

@@ -3,7 +3,7 @@ namespace Quenvar.Art;
 /// <summary>Round parts that run between two points or lie on their side.</summary>
 public static class RodShapes
 {
-    /// <summary>A bar with round ends from one point to another.</summary>
+    /// <summary>Adds a bar with round ends from one point to another.</summary>
     public static Shape Bar(this Shape shape, Vector3 from, Vector3 to, float radius, int rings = 0, int columns = 0)
     {
         var way = to - from;
@@ -12,11 +12,11 @@ public static class RodShapes
         return shape.At(middle.X, middle.Y, middle.Z, yaw, MathF.Atan2(level, way.Y)).Capsule(radius, way.Length(), rings, columns);
     }
 
-    /// <summary>A cylinder that lies along x.</summary>
+    /// <summary>Adds a cylinder that lies along x.</summary>
     public static Shape Roller(this Shape shape, float x, float y, float z, float radius, float length, float bevel = 0.03f) =>
         shape.At(x, y, z, 0, 0, MathF.PI / 2).Cylinder(radius, length, bevel);
 
-    /// <summary>Wheels on both ends of an axle along x, with bright caps.</summary>
+    /// <summary>Adds wheels on both ends of an axle along x, with bright caps.</summary>
     public static Shape Wheels(this Shape shape, float y, float z, float radius, float gauge, float thickness = 0.12f)
     {
         foreach (int side in Sides.Both)

@@ -26,10 +26,10 @@ public static class Walls
     {
         var way = to - from;
         var wall = parent.Put(Model(way.Length(), colour, height, gaps), from.X, 0, from.Y, Yaw(way), name: "Wall");
-        return colour.Shared is { } shared ? wall.In(shared) : wall;
+        return colour.Shared is { } shared ? wall.WithMaterials(shared) : wall;
     }
 
-    /// <summary>The same as a model that begins at the origin and runs along x.</summary>
+    /// <summary>A straight wall as a model that begins at the origin and runs along x, open at the gaps.</summary>
     public static MeshData Model(float length, PaintCoat colour, float height = Low, params Gap[] gaps) => Shape.Model(wall =>
     {
         float start = 0;
@@ -41,7 +41,7 @@ public static class Walls
         Piece(wall, start, length, colour, height);
     });
 
-    /// <summary>Turns what runs along x into a direction on the floor.</summary>
+    /// <summary>Degrees by which to turn what runs along x into a direction on the floor.</summary>
     internal static float Yaw(Vector2 way) => MathF.Atan2(-way.Y, way.X) * Angles.ToDegrees;
 
     static MeshData Poster(uint colour, Action<ReliefShape> motif) => ReliefShape.Model(poster =>

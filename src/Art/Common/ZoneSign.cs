@@ -36,7 +36,7 @@ public static class ZoneSign
         return new(plate, picture, price, gauge);
     }
 
-    /// <summary>What lies there until something else is bought: a padlock, what is locked, and what opens it.</summary>
+    /// <summary>Lays what lies there until something else is bought: a padlock, what is locked, and what opens it.</summary>
     public static UiText BuildLocked(SceneObject place, float width, float depth, string reason)
     {
         place.Add<FloorMark>(mark =>
@@ -53,7 +53,7 @@ public static class ZoneSign
         return title.Text;
     }
 
-    /// <summary>Words alone, on the bare floor.</summary>
+    /// <summary>Writes words alone, on the bare floor.</summary>
     public static UiText Write(SceneObject place, float width, float depth, string text, float size) =>
         Elements.Text(Label(place, width, depth), text, Style.OnWorld.At(size)).Fill();
 
@@ -73,9 +73,9 @@ public sealed record ZoneSignParts(FloorMark Plate, UiImage Icon, UiText Price, 
     static readonly Rgba Blue = ((Rgba)0xA6C6FB).Fade(0.92f), Green = ((Rgba)0x6FD35A).Fade(0.92f), Bright = ((Rgba)0xB6F58E).Fade(0.98f),
         Pale = 0xF1F3FB, Gold = 0xFFD23C;
 
-    /// <param name="tone">Of the plate.</param>
+    /// <param name="tone">Whether the price can be paid, which colours the plate.</param>
     /// <param name="glow">How far a plate that can be paid shines, from 0 to 1.</param>
-    /// <param name="isInUse">Somebody stands on it.</param>
+    /// <param name="isInUse">Somebody stands on the sign.</param>
     public void Show(SignTone tone, float glow, bool isInUse)
     {
         Plate.Plate = tone switch
@@ -87,6 +87,6 @@ public sealed record ZoneSignParts(FloorMark Plate, UiImage Icon, UiText Price, 
         Plate.Frame = isInUse ? Gold : Rgba.White;
         Plate.Dash = isInUse ? 0 : 0.42f;
         var colour = tone == SignTone.TooDear ? Pale : PriceColour;
-        if (Price.Color != colour) Price.Color = colour;
+        if (Price.Colour != colour) Price.Colour = colour;
     }
 }

@@ -30,7 +30,7 @@ public static class IconModels
     public static Shape Key() => new Shape(Fine).Paint(Gold).At(0, 0.42f, 0, 0, Upright).Lathe(Tube(0.27f, 0.095f))
         .Stroke(0.085f, 0, (0, 0.1f), (0, -0.7f)).Stroke(0.075f, 0, (0.02f, -0.66f), (0.26f, -0.66f)).Stroke(0.07f, 0, (0.02f, -0.4f), (0.2f, -0.4f));
 
-    /// <summary>Of gold, with eight points.</summary>
+    /// <summary>A golden crown with eight points.</summary>
     public static MeshData[] Crown()
     {
         var (band, gems) = (new PlateShape(), new Shape(Fine));

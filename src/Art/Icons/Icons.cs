@@ -14,10 +14,10 @@ public static class Icons
     /// <summary>Icons are seen from near, so they are modelled finer than the world.</summary>
     public const float Detail = 2;
 
-    /// <summary>Around the notes of each business.</summary>
+    /// <summary>Colours of the straps around the notes of each business.</summary>
     const uint LaundryStrap = 0xE4F9DC, CarpetStrap = 0xFF6B4A, CarwashStrap = 0x2F9BFF;
 
-    /// <summary>The photographer sees models of the world the other way round.</summary>
+    /// <summary>Mirrors models of the world, which the photographer sees the other way round.</summary>
     static readonly Matrix4x4 Mirrored = Matrix4x4.CreateScale(-1, 1, 1);
 
     public static readonly Picture
@@ -106,11 +106,11 @@ public static class Icons
         Podium = Add("podium", 0.3f, 0.3f, IconModels.Podium),
         Arrow = Add("arrow", 0, 0, () => ArrowModels.Relief().Bend(Matrix4x4.CreateRotationZ(MathF.PI)));
 
-    /// <summary>For the first five places.</summary>
+    /// <summary>Medals for the first five places.</summary>
     public static readonly Picture[] Medals = [.. new uint[] { 0xFFC02E, 0xC9D3E6, 0xE39A5C, 0x6FC3F5, 0xB99AF2 }
         .Select((colour, i) => Add($"medal{i + 1}", 0.12f, 0.08f, () => IconModels.Medal(colour, i + 1)))];
 
-    /// <summary>Who greets the player while the game loads; large and seen from above.</summary>
+    /// <summary>Pictures of those who greet the player while the game loads; large and seen from above.</summary>
     public static readonly Picture
         BlueWasher = Add("blueWasher", 0.3f, 0.45f, () => Miniatures.Washer()),
         PinkWasher = Add("pinkWasher", -0.3f, 0.45f, () => Miniatures.Washer(0xFF7A9A)),

@@ -8,14 +8,14 @@ public static class Portraits
 {
     const float Yaw = 0.3f;
 
-    /// <summary>As the photographer sees the world.</summary>
+    /// <summary>Mirrors models of the world, which the photographer sees the other way round.</summary>
     static readonly Matrix4x4 Mirrored = Matrix4x4.CreateScale(-1, 1, 1);
 
     static readonly MeshData Podium = new Shape(detail: 3)
         .Paint(0xFFC54A).At(0, -0.2f, 0).Cylinder(0.92f, 0.16f, 0.05f).Paint(0xFFFFFF)
         .At(0, -0.08f, 0).Cylinder(0.76f, 0.16f, 0.05f).Build(stands: false);
 
-    /// <summary>Where a bust ends.</summary>
+    /// <summary>Height at which a bust ends.</summary>
     const float Breast = 0.88f;
 
     /// <summary>One or more people side by side on a round stand.</summary>
@@ -28,7 +28,7 @@ public static class Portraits
         return model.Build(false);
     });
 
-    /// <summary>Head and shoulders.</summary>
+    /// <summary>Head and shoulders of somebody.</summary>
     public static Picture Bust(string name, Outfit outfit) => Add(name, 0.04f, () =>
     {
         // All below is pressed flat; what hangs there would widen the picture.

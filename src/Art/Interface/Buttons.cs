@@ -26,7 +26,7 @@ public static class Buttons
         return new(button.Control, button.Ground, label.Icon, label.Text);
     }
 
-    /// <summary>The way out of every window; its touch area is larger than the picture.</summary>
+    /// <summary>The button that leads out of a window; its touch area is larger than the picture.</summary>
     public static UiButton Close(SceneObject parent)
     {
         var button = Plain(parent, Style.Red, 40, "Close");
@@ -47,7 +47,7 @@ public static class Buttons
         return new(button.Control, button.Ground, picture, text, Badge(button.Control.Object));
     }
 
-    /// <summary>Calls for attention from a button's corner; hidden at first.</summary>
+    /// <summary>A badge that calls for attention from a button's corner; hidden at first.</summary>
     public static BadgeParts Badge(SceneObject button)
     {
         var badge = Labels.Badge(button, "!");

@@ -3,7 +3,7 @@ namespace Quenvar.Art;
 /// <summary>Short ways to say where an element of the interface lies. They return the element, so that calls chain.</summary>
 public static class ElementPlacing
 {
-    /// <summary>Puts the middle of the element so far from a spot of its parent; y up.</summary>
+    /// <summary>Puts the middle of the element at a distance from a spot of its parent; y points up.</summary>
     public static T Place<T>(this T part, Vector2 anchor, float x, float y, float width, float height) where T : UiPart
     {
         Place(part.Rect, anchor, x, y, width, height);
@@ -18,14 +18,14 @@ public static class ElementPlacing
         return rect;
     }
 
-    /// <summary>Covers the parent up to these margins.</summary>
+    /// <summary>Lets the element cover its parent up to these margins.</summary>
     public static T Fill<T>(this T part, float left = 0, float bottom = 0, float right = 0, float top = 0) where T : UiPart
     {
         part.Rect.Fill(left, bottom, right, top);
         return part;
     }
 
-    /// <summary>A strip as wide as the parent, so far above its lower edge.</summary>
+    /// <summary>Lays the element as a strip as wide as the parent, so far above its lower edge.</summary>
     public static T AtFoot<T>(this T part, float above, float height, float aside = 0) where T : UiPart
     {
         var rect = part.Rect;
@@ -36,7 +36,7 @@ public static class ElementPlacing
         return part;
     }
 
-    /// <summary>A strip as wide as the parent, so far below its upper edge.</summary>
+    /// <summary>Lays the element as a strip as wide as the parent, so far below its upper edge.</summary>
     public static T AtHead<T>(this T part, float below, float height, float aside = 0) where T : UiPart
     {
         AtHead(part.Rect, below, height, aside);

@@ -9,7 +9,7 @@ public static class Elements
         Standing = new PictureLook(Rgba.White).Shadow(6, 5, Style.Ink.Fade(0.31f)),
         Sticker = new PictureLook(Rgba.White) { Rim = 5, Edge = Rgba.White }.Shadow(8, 5, Style.Ink.Fade(0.31f));
 
-    /// <summary>What can't be had yet shows as a shadow in a hollow.</summary>
+    /// <summary>Colours of what can't be had yet: a shadow in a hollow.</summary>
     public static readonly Rgba Silhouette = 0xB3A6BB, LockedCard = 0xFAF1E4;
     internal static readonly BoxLook Shut = new(0xE7DACB) { Radius = 26, Shine = -4 }, Pale = new(0xE6F5FF, 0xC2E4FF, Rgba.White) { Radius = 26 };
 

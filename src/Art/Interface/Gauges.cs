@@ -3,13 +3,13 @@ namespace Quenvar.Art;
 /// <summary>What shows how much there is of something.</summary>
 public static class Gauges
 {
-    /// <summary>For what lies over the world.</summary>
+    /// <summary>The look of gauges that lie over the world.</summary>
     public static readonly BoxLook Dark =
         new(Style.Ink.Fade(0.75f), Style.Ink.Fade(0.88f), Rgba.White.Fade(0.47f)) { Radius = Style.Pill, Border = 3 };
 
     internal static readonly BoxLook Ground = new((Rgba)0xD9CFE0) { Radius = Style.Pill, Shine = -5 };
 
-    /// <summary>What the player owns of one currency; the green button leads to more.</summary>
+    /// <summary>The plate with what the player owns of one currency.</summary>
     public static CounterParts Counter(SceneObject parent, Picture icon, string amount, BoxLook? plate = null)
     {
         const float height = 80;
@@ -41,7 +41,7 @@ public static class Gauges
         return gauge with { Ground = rim };
     }
 
-    /// <summary>One piece for every step that can be bought.</summary>
+    /// <summary>A row with one piece for every step that can be bought.</summary>
     public static StepsParts Steps(SceneObject parent, int count)
     {
         var row = Elements.Part<UiRow>(parent, "Steps", row =>
@@ -59,9 +59,9 @@ public static class Gauges
     }
 
     /// <summary>Pieces with their number at the right, for levels and crews.</summary>
-    /// <param name="parent">Where they go.</param>
-    /// <param name="count">Of the pieces.</param>
-    /// <param name="room">For the text.</param>
+    /// <param name="parent">What the pieces lie on.</param>
+    /// <param name="count">How many pieces there are.</param>
+    /// <param name="room">Width that is left for the text.</param>
     public static StepsParts CountedSteps(SceneObject parent, int count, float room = 76)
     {
         var whole = Elements.Holder(parent, "CountedSteps");
@@ -94,7 +94,7 @@ public static class Gauges
     public static BoxLook Fill(Tone tone) => new(tone.Top, tone.Bottom, tone.Bottom) { Radius = Style.Pill, Shine = 4 };
 }
 
-/// <summary>A currency's pill.</summary>
+/// <summary>The parts of a counter for one currency.</summary>
 public sealed record CounterParts(UiImage Ground, UiImage Icon, UiText Amount);
 
 /// <summary>A bar of progress.</summary>

@@ -58,7 +58,7 @@ public static class GiftElements
         return new(frame, places);
     }
 
-    /// <summary>A card for a place of the strip.</summary>
+    /// <summary>A card for a prize on the strip.</summary>
     public static PrizeParts Prize(SceneObject parent)
     {
         var card = Elements.Box(parent, new BoxLook(Rgba.White) { Radius = 30, Border = 5, Lip = 6 }.Raised(5, 8), "Prize").Fill();

@@ -12,7 +12,7 @@ public static class Inputs
             var ground = made.Add<UiImage>(image =>
             {
                 image.Box = new BoxLook(0xE4E4E4, Rgba.White, Rgba.White) { Radius = Style.Pill, Shine = -6 };
-                image.Color = Style.Stone.Bottom;
+                image.Colour = Style.Stone.Bottom;
                 image.TouchMargin = 20;
             });
             ground.Rect.Size = new(192, 88);

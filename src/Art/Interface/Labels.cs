@@ -16,7 +16,7 @@ public static class Labels
         return new(line, name, time);
     }
 
-    /// <summary>How long something still lasts. On pictures it is dark.</summary>
+    /// <summary>A label that says how long something still lasts. On pictures it is dark.</summary>
     public static BadgeParts Timer(SceneObject parent, string timeLeft, bool isOnPicture = false)
     {
         var pill = Elements.Box(parent, isOnPicture ? Dark : Light, "Timer");
@@ -78,7 +78,7 @@ public static class Labels
     }
 
     /// <summary>An invisible board in the world that always faces the camera. What it shows hangs on what this returns.</summary>
-    /// <param name="place">The middle.</param>
+    /// <param name="place">The middle of the board.</param>
     /// <param name="width">In canvas units.</param>
     /// <param name="height">In canvas units.</param>
     /// <param name="unit">Length of one canvas unit in the world.</param>

@@ -3,13 +3,13 @@ namespace Quenvar.Art;
 /// <summary>Entries of lists that read from left to right.</summary>
 public static class ListEntries
 {
-    /// <summary>Gold, silver, bronze, and all others.</summary>
+    /// <summary>Colours of the places on a board of names: gold, silver, bronze, and all others.</summary>
     static readonly (Rgba Fill, Rgba Edge)[] PodiumColors =
         [(0xFFF5D6, 0xF0C24B), (0xEEF1FA, 0xBFC8DE), (0xFBE0CB, 0xDDA677), (Style.Card, Style.Line)];
 
     static readonly BoxLook Plate = new(0xFFEBB0, 0xFFCB6B, Rgba.White) { Radius = Style.WellRadius };
 
-    /// <summary>Who or what, how far along, and at the end what can be done about it.</summary>
+    /// <summary>A row that says who or what, how far along, and at the end what can be done about it.</summary>
     public static RowParts Row(SceneObject parent, Picture? picture, string title, string says = "", float height = 206, float endWidth = 236)
     {
         const float rim = 18, endHeight = 128;

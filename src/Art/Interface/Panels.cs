@@ -3,7 +3,7 @@ namespace Quenvar.Art;
 /// <summary>What windows are made of.</summary>
 public static class Panels
 {
-    /// <summary>What sheets are made of.</summary>
+    /// <summary>The look that sheets are made of.</summary>
     public static readonly BoxLook Paper = new(Style.Paper) { Edge = Rgba.White, Radius = Style.PanelRadius, Border = 12 };
 
     static readonly BoxLook Sky = new(0x93E4FF, 0x4AA6F5, 0x7CCBE8) { Radius = 40, Shine = -5 };
@@ -49,7 +49,7 @@ public static class Panels
         return new(ribbon, Elements.Text(band.Object, text, Style.Title.Edged(Rgba.Blend(tone.Lip, Style.Ink, 0.35f))).Fill(40, 10, 40));
     }
 
-    /// <summary>Sets a window apart from what lies behind it and catches presses beside it.</summary>
+    /// <summary>A shade that sets a window apart from what lies behind it and catches presses beside it.</summary>
     public static UiImage Shade(SceneObject parent)
     {
         var shade = Elements.Box(parent, new BoxLook(((Rgba)0x3A3F7E).Fade(0.4f)), "Shade").Fill(-10, -10, -10, -10);
@@ -59,14 +59,14 @@ public static class Panels
 
     /// <summary>Rays that turn slowly behind a prize.</summary>
     public static UiRays Rays(SceneObject parent, float opacity = 0.43f) =>
-        Elements.Part<UiRays>(parent, "Rays", rays => rays.Color = Rgba.White.Fade(opacity));
+        Elements.Part<UiRays>(parent, "Rays", rays => rays.Colour = Rgba.White.Fade(opacity));
 
     /// <summary>A column of contents that scrolls; put entries below <see cref="ListParts.Column"/>.</summary>
     public static ListParts List(SceneObject parent, float gap = Style.Gap)
     {
         var scroll = Scenes.Create("List", parent, made =>
         {
-            made.Add<UiImage>(ground => ground.Color = Rgba.Clear);
+            made.Add<UiImage>(ground => ground.Colour = Rgba.Clear);
             made.Add<UiMask>(mask => mask.Fade = 14);
             return made.Add<UiScroll>();
         });
@@ -87,7 +87,7 @@ public static class Panels
         return new(scroll, column);
     }
 
-    /// <summary>Shows where a list is and moves it, in the rim at the right of a sheet's body.</summary>
+    /// <summary>A bar that shows where a list is and moves it, in the rim at the right of a sheet's body.</summary>
     public static UiScrollBar ScrollBar(SceneObject body, UiScroll list)
     {
         const float width = 16, margin = 30;

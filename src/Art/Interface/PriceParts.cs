@@ -3,7 +3,7 @@ namespace Quenvar.Art;
 /// <summary>A button with a price.</summary>
 public sealed record PriceParts(ButtonParts Button)
 {
-    /// <summary>What is too dear keeps its button, as that leads to where more can be had. It turns pale and the number red.</summary>
+    /// <summary>Shows a price. What is too dear keeps its button, as that leads to where more can be had. It turns pale and the number red.</summary>
     public void Show(PriceTag price, bool isTooDear = false)
     {
         Tint(price.Tone, isTooDear);

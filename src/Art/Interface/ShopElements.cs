@@ -10,7 +10,7 @@ public static class ShopElements
         (new(-0.34f, -0.27f), 0.42f, 4), (new(0.34f, -0.28f), 0.4f, -4),
     ];
 
-    /// <summary>What lies behind comes first.</summary>
+    /// <summary>The order in which the things of a heap are made: what lies behind comes first.</summary>
     static readonly int[] HeapOrder = [1, 2, 0, 3, 4];
 
     /// <summary>A button that names a price.</summary>
@@ -147,14 +147,14 @@ public sealed record GoodsParts(
 
     public void Own(bool isWorn = false) => Label(isWorn ? "WORN" : "OWNED", isWorn);
 
-    /// <summary>For choices that are free; the chosen one has a tick.</summary>
+    /// <summary>Writes a note in place of a price, for choices that are free; the chosen one has a tick.</summary>
     public void Label(string note, bool isChosen)
     {
         Show(note, isChosen ? Style.Green.Lip : Style.SoftInk);
         Tick.Ground.Object.Active = isChosen;
     }
 
-    /// <summary>The frame around what is being looked at; it goes with every state.</summary>
+    /// <summary>Shows the frame around what is being looked at; it goes with every state.</summary>
     public void Select(bool isSelected)
     {
         var look = Card.Box!.Value;
@@ -171,7 +171,7 @@ public sealed record GoodsParts(
         Icon.PictureLook = isLocked ? new(Rgba.White) { Flat = Elements.Silhouette } : Elements.Standing;
         Padlock.Object.Active = isLocked;
         Note.Text = note;
-        Note.Color = colour;
+        Note.Colour = colour;
         Price.Button.Control.Object.Active = note == "";
         Tick.Ground.Object.Active = false;
     }

@@ -40,7 +40,7 @@ public sealed class CashDeskLook : Component
         });
     }
 
-    /// <summary>The drawer jumps out and in again, and the bell hops.</summary>
+    /// <summary>Lets the drawer jump out and in again, and the bell hop.</summary>
     public void Ring()
     {
         if (Tweens.HasAny(_drawer)) return;

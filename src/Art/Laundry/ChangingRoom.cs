@@ -12,7 +12,7 @@ public static class ChangingRoom
         .Paint(0xFFFFFF, 1, 0.35f).At(-0.16f, 1.12f, 0.125f, 0, 0, 0.5f).Box(0.1f, 0.8f, 0.02f, 0.01f)
         .At(0.04f, 1.06f, 0.125f, 0, 0, 0.5f).Box(0.05f, 0.8f, 0.02f, 0.01f));
 
-    /// <summary>Hangs in folds from a rail that runs forward, in the view's tint.</summary>
+    /// <summary>A curtain that hangs in folds from a rail that runs forward, in the view's tint.</summary>
     public static readonly MeshData Curtain = Shape.Model(curtain =>
     {
         const int folds = 6;

@@ -6,10 +6,10 @@ namespace Quenvar.Art.Laundry;
 /// </summary>
 public sealed class DrapedCloth : Component
 {
-    /// <summary>Below the first height it lies, above the second it hangs.</summary>
+    /// <summary>Below the first height cloth lies, above the second it hangs.</summary>
     const float Lies = 1.1f, Hangs = 1.6f;
 
-    /// <summary>How strongly speed bends it back, in degrees for each unit a second, and how it swings home.</summary>
+    /// <summary>How strongly speed bends hanging cloth back, in degrees for each unit a second, and how it swings home.</summary>
     const float Drag = 7, Stiffness = 30, Damping = 3.5f, MostSwing = 28;
 
     static readonly Quaternion Hanging = Angles.ToQuaternion(new(-8, 180, 0)),

@@ -24,7 +24,9 @@ public sealed class GarmentLook : ClothModel
     MeshView[] _cloth = [];
     bool _isVip;
 
-    /// <summary>At first the one that its kind is known by. Precious garments have colours of their own and keep them.</summary>
+    /// <summary>
+    /// Which of its colours the garment has, at first the one that its kind is known by. Precious ones have colours of their own and keep them.
+    /// </summary>
     public override int Colour
     {
         get;

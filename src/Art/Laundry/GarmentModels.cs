@@ -12,7 +12,7 @@ public sealed record GarmentModel(MeshData Dirty, MeshData Hung, MeshData Folded
 /// <summary>Cuts garments as soft reliefs, then tosses, hangs or folds them. Each is made once, at first use.</summary>
 public static class GarmentModels
 {
-    /// <summary>From the middle of a hung garment to its hook on the rail.</summary>
+    /// <summary>Distance from the middle of a hung garment to its hook on the rail.</summary>
     public const float HookHeight = 0.58f;
 
     const float Thin = 0.05f, Puffy = 0.13f, HungSize = 0.82f, TossedSize = 0.7f;
@@ -27,11 +27,11 @@ public static class GarmentModels
     /// <summary>Length of the arm that keeps clothes beside the rail, where it hides nothing.</summary>
     public const float ArmReach = 0.46f;
 
-    /// <summary>Runs on the rail at the origin and holds an arm out to +x.</summary>
+    /// <summary>The trolley that runs on the rail at the origin and holds an arm out to +x.</summary>
     public static readonly MeshData Trolley = Shape.Model(trolley => trolley.Paint(Palette.Sale).Box(0.2f, 0.2f, 0.24f, 0.06f, 1)
         .Paint(Palette.Ink).At(ArmReach / 2, 0, 0, 0, 0, MathF.PI / 2).Capsule(0.035f, ArmReach, 2, 6), false);
 
-    /// <summary>What a hung garment hangs on, to be put where its middle is.</summary>
+    /// <summary>The hanger of a hung garment, to be put where the garment's middle is.</summary>
     public static readonly MeshData Hanger = Shape.Model(hanger => hanger.Paint(Palette.Metal)
         .At(0, HookHeight - 0.08f, 0).Capsule(0.02f, 0.16f, 2, 6)
         .Paint(Palette.WoodDark).At(-0.12f, 0.4f, 0, 0, 0, MathF.PI / 2 + 0.3f).Capsule(0.022f, 0.24f, 2, 6)

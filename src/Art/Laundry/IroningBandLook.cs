@@ -8,7 +8,7 @@ public sealed class IroningBandLook : Component
 {
     public const float Length = 3, Depth = 1.1f, Top = 0.78f;
 
-    /// <summary>Past the middle, so that the iron leaves the price of the machine behind it free.</summary>
+    /// <summary>Where the iron stands: past the middle, so that it leaves the price of the machine behind it free.</summary>
     const float Place = -0.35f;
 
     const float SlatGap = 0.25f, IronHeight = 1.02f, PressSeconds = 1.1f, SteamRate = 5;
@@ -30,7 +30,7 @@ public sealed class IroningBandLook : Component
         for (int i = 0; i < 11; i++) slats.At((i - 5) * SlatGap, Top - 0.005f, 0).Box(0.05f, 0.02f, 0.82f, 0.008f, 1);
     }, stands: false);
 
-    /// <summary>Oversized, it says "ironed here" without a word. Its sole lies at y = 0.</summary>
+    /// <summary>The iron. Oversized, it says "ironed here" without a word. Its sole lies at y = 0.</summary>
     static readonly MeshData IronModel = ReliefShape.Model(iron => iron
         .Paint(Palette.Metal, 0.5f).Stuff(0.08f, Sole(1), -0.1f, 0.03f)
         .Paint(Palette.Dirty).At(0, -0.02f, 0.08f).Stuff(0.26f, Sole(0.92f), -0.1f, 0.14f)
@@ -42,7 +42,7 @@ public sealed class IroningBandLook : Component
     float _way, _press;
     bool _isWorking;
 
-    /// <summary>Where garments enter, are ironed and leave: the points for the curve that carries them.</summary>
+    /// <summary>Where garments enter the band: the first of three points for the curve that carries them past the iron to the end.</summary>
     public SceneObject Start { get; private set; } = null!;
     public SceneObject Iron { get; private set; } = null!;
     public SceneObject End { get; private set; } = null!;

@@ -5,7 +5,7 @@ public static class LoungeModels
 {
     public const uint Marble = 0xFFF6E8, Velvet = 0xC92F55;
 
-    /// <summary>Of the top of <see cref="Podium"/>.</summary>
+    /// <summary>Height of the top of <see cref="Podium"/>.</summary>
     public const float PodiumHeight = 0.42f;
 
     /// <summary>Three round steps with bulbs along the lowest, 4 wide.</summary>

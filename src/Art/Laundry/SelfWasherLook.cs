@@ -29,7 +29,7 @@ public sealed class SelfWasherLook : Component
         .Paint(Dye.Main, 0.7f).At(0, 0.22f, 0).Lathe((0, 0), (0.3f, 0)).Paint(Palette.White).At(0.38f, 0.3f, 0).Box(0.08f, 0.08f, 0.24f, 0.03f)
         .At(-0.38f, 0.3f, 0).Box(0.08f, 0.08f, 0.24f, 0.03f));
 
-    /// <summary>Sells soap in small boxes, 1.2 wide.</summary>
+    /// <summary>A machine that sells soap in small boxes, 1.2 wide.</summary>
     public static readonly MeshData SoapMachine = Shape.Model(machine =>
     {
         machine.Paint(Palette.Violet).At(0, 1.05f, 0).Box(1.2f, 2.1f, 0.7f, 0.14f)
@@ -58,7 +58,7 @@ public sealed class SelfWasherLook : Component
         }
     }
 
-    /// <summary>The lamp turns from green to red.</summary>
+    /// <summary>Whether the machine is stuck, which turns its lamp from green to red.</summary>
     public bool IsStuck
     {
         get;

@@ -8,10 +8,10 @@ namespace Quenvar.Art.Laundry;
 /// </summary>
 public static class ShoeModels
 {
-    /// <summary>From one pair to the next in a stack.</summary>
+    /// <summary>Height from one pair of shoes to the next in a stack.</summary>
     public const float Step = 0.2f;
 
-    /// <summary>From the middle of a pair to that of either shoe.</summary>
+    /// <summary>Distance from the middle of a pair to that of either shoe.</summary>
     const float Apart = 0.118f;
 
     const uint Mud = 0x8A6238, MudLight = 0xA97F4E;
@@ -44,7 +44,7 @@ public static class ShoeModels
                 * Matrix4x4.CreateTranslation(side * Apart, 0, isClean ? 0 : side * 0.02f));
     });
 
-    /// <summary>Adds a pair in its colours.</summary>
+    /// <summary>Adds a pair of shoes in its colours.</summary>
     public static SceneObject Put(SceneObject parent, ShoeCut cut, bool isClean, float x = 0, float y = 0, float z = 0, float yaw = 0)
     {
         var pair = parent.Put(Pair(cut, isClean), x, y, z, yaw, name: cut.ToString());

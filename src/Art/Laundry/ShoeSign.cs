@@ -12,7 +12,7 @@ static class ShoeSign
     /// <summary>The emblem alone, 0.6 wide.</summary>
     public static readonly MeshData Emblem = ReliefShape.Model(sign => Draw(sign, 0), stands: false);
 
-    /// <summary>The same on a violet plate, to be seen from afar.</summary>
+    /// <summary>The emblem on a violet plate, to be seen from afar.</summary>
     public static readonly MeshData Plate = ReliefShape.Model(sign =>
     {
         sign.Paint(Palette.White).Stuff(0.08f, ReliefShape.Block(1.06f, 0.66f, 0.3f), bevel: 0.05f)

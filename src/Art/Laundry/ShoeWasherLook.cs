@@ -62,7 +62,7 @@ public sealed class ShoeWasherLook : Component
     MeshView _body = null!, _ring = null!;
     ParticleBurst _bubbles = null!;
 
-    /// <summary>Where a pair stands while it is washed; it turns.</summary>
+    /// <summary>Where a pair of shoes stands while it is washed; it turns.</summary>
     public SceneObject Table => _turning[0].Object;
 
     public bool IsWorking
@@ -77,7 +77,7 @@ public sealed class ShoeWasherLook : Component
         }
     }
 
-    /// <summary>From 0 to 2: colour and stars.</summary>
+    /// <summary>How far the machine has been upgraded, from 0 to 2: its colour and stars show it.</summary>
     public int Level
     {
         get;
@@ -100,7 +100,7 @@ public sealed class ShoeWasherLook : Component
         }
     }
 
-    /// <summary>For its picture.</summary>
+    /// <summary>The machine as one model, for its picture.</summary>
     public static MeshData Toy => new Shape().Put(Body.Painted(Trims[0]))
         .At(0, Rim, 0.1f, 0.5f, 0, 0, 1.5f).Put(Supplies.Shoes.Painted(Palette.Rose)).Build();
 

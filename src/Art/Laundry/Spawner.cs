@@ -6,14 +6,14 @@ public sealed class DebuggableGizmos : Component;
 /// <summary>Sets out slots in columns and rows that rise like steps. Called by whoever builds the scene.</summary>
 public sealed class Spawner : Component
 {
-    /// <summary>What each slot is made from; an empty object without it.</summary>
+    /// <summary>Makes each slot; without it a slot is an empty object.</summary>
     public Action<SceneObject>? template;
 
     public int width = 5, height = 5;
     public Vector3 offset = Vector3.One;
     public SceneObject[,] grid = new SceneObject[0, 0];
 
-    /// <summary>Replaces everything below this object.</summary>
+    /// <summary>Sets out all slots anew. Replaces everything below this object.</summary>
     public void Generate()
     {
         while (Object.ChildCount > 0) Scenes.DestroyNow(Object.Child(0));
@@ -24,7 +24,7 @@ public sealed class Spawner : Component
         Reposition();
     }
 
-    /// <summary>After the offset was changed.</summary>
+    /// <summary>Moves the slots to their places after the offset was changed.</summary>
     public void Reposition()
     {
         for (int column = 0; column < grid.GetLength(0); column++)

@@ -3,7 +3,7 @@ namespace Quenvar.Art;
 /// <summary>The colours of the laundry's house and of what lies around it. They are shared, so that a theme changes them all at once.</summary>
 public static class ThemeMaterials
 {
-    /// <summary>Coral stays dirty and aqua clean in every theme.</summary>
+    /// <summary>All colours that change with the theme. Coral stays dirty and aqua clean in every one.</summary>
     static readonly EnvironmentBlock[] All =
     [
         Add("Walls", 0x63C3CF, 0xFF9CC8, 0x6B5AA8), Add("Floor", 0xFBE9D2, 0xFFE3F0, 0xD8CBEF), Add("Dirty floor", 0xFFC9B3, 0xFFC2B8, 0xF2B08A),

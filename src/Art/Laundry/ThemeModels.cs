@@ -12,14 +12,14 @@ public static class ThemeModels
             .At(0.17f, 1.98f, 0, 0, 0, -0.62f).Ball(0.25f, 1.55f, 7, 12)
         .Paint(Dye.Main, 0.8f).At(0, 1.54f, 0).Ball(0.07f, 1, 4, 7), stands: false);
 
-    /// <summary>The boxes of flowers at Halloween.</summary>
+    /// <summary>What takes the place of the boxes of flowers at Halloween.</summary>
     public static readonly MeshData PumpkinBox = Shape.Model(box =>
     {
         box.Paint(0x5A4690).At(0, 0.26f, 0).Box(2.3f, 0.52f, 0.6f, 0.1f).Paint(Palette.Earth).At(0, 0.5f, 0).Box(2.1f, 0.08f, 0.42f, 0.03f);
         for (int i = 0; i < 4; i++) Pumpkin(box, i * 0.54f - 0.81f, 0.7f + i % 2 * 0.03f, i % 2 * 0.06f - 0.03f, 0.27f + i % 2 * 0.04f);
     });
 
-    /// <summary>Small, friendly and half through the wall; its back lies on z = 0 and its middle on y = 0.</summary>
+    /// <summary>A ghost, small, friendly and half through the wall; its back lies on z = 0 and its middle on y = 0.</summary>
     public static readonly MeshData Ghost = Shape.Model(ghost =>
     {
         ghost.Paint(0xF6F3FF, glow: 0.35f).At(0, 0.06f, 0.16f)

@@ -18,7 +18,7 @@ public sealed class WasherLook : Component
     double _since;
     bool _isWorking;
 
-    /// <summary>Turns drum and water, shakes the machine and lets bubbles rise.</summary>
+    /// <summary>Whether the machine works, which turns drum and water, shakes it and lets bubbles rise.</summary>
     public bool IsWorking
     {
         get => _isWorking;
@@ -37,7 +37,7 @@ public sealed class WasherLook : Component
         }
     }
 
-    /// <summary>From 0 to 2: colour, stars and fittings.</summary>
+    /// <summary>How far the machine has been upgraded, from 0 to 2: its colour, stars and fittings show it.</summary>
     public int Level
     {
         get;

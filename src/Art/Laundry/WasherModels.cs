@@ -7,7 +7,7 @@ static class WasherModels
 {
     public const float FaceLean = 0.7f, PortholeHeight = 1.0f, PortholeDepth = 0.37f;
 
-    /// <summary>Trim takes the view's tint.</summary>
+    /// <summary>The machine's housing, whose trim takes the view's tint.</summary>
     public static readonly MeshData Body = Shape.Model(body =>
     {
         const float facing = MathF.PI / 2 - FaceLean;
@@ -51,8 +51,8 @@ static class WasherModels
     });
 
     /// <summary>
-    /// Ring and glass. Its hinge is the origin, at the side; the ring takes the view's tint. Has no coarse form: corners would show first
-    /// here.
+    /// The door, a ring with glass. Its hinge is the origin, at the side; the ring takes the view's tint. Has no coarse form: corners would show
+    /// first here.
     /// </summary>
     public static readonly MeshData Door = new Shape()
         .Paint(Dye.Main).At(-0.6f, 0, 0.05f, 0, MathF.PI / 2).Lathe((0.46f, 0.02f), (0.48f, 0.12f), (0.555f, 0.14f), (0.62f, 0.07f), (0.63f, -0.06f))

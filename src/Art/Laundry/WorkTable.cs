@@ -26,7 +26,7 @@ public static class WorkTable
         return slots;
     }
 
-    /// <summary>A tray on two feet: its rim says that things are put there, and nobody sits down on it.</summary>
+    /// <summary>The model of a table: a tray on two feet. Its rim says that things are put there, and nobody sits down on it.</summary>
     static MeshData Model(int columns, int rows) => Shape.Model(table =>
     {
         const float rim = 0.07f;

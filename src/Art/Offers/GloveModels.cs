@@ -3,7 +3,7 @@ namespace Quenvar.Art;
 /// <summary>Hands of rubber: the gloves that let the player carry more, and the large one that wakes sleepy customers.</summary>
 public static class GloveModels
 {
-    /// <summary>A pair to be taken, 1.1 wide, upright on y = 0.</summary>
+    /// <summary>A pair of gloves to be taken, 1.1 wide, upright on y = 0.</summary>
     public static readonly MeshData Pair = SoftShape.Model(shape =>
     {
         foreach (int side in Sides.Both)
@@ -15,7 +15,7 @@ public static class GloveModels
     public static readonly MeshData Single = SoftShape.Model(shape =>
         Hand(shape, 1, Matrix4x4.CreateScale(2.3f) * Matrix4x4.CreateTranslation(0, 0.16f, 0)));
 
-    /// <summary>Held upright by its stick, palm forwards.</summary>
+    /// <summary>A large hand on a stick, held upright, palm forwards.</summary>
     public static readonly Garment Slapper = Garment.Of(BodySlot.Tool, Bone.RightHand, shape =>
     {
         shape.Paint(Palette.WoodLight).At(0, -0.05f, 0.12f, 0, MathF.PI / 2).Limb(0.032f, 0.34f, 0.032f);

@@ -27,7 +27,7 @@ public sealed class MysteryBoxLook : Component
             .At(-Size / 2 - 0.01f, 0.42f, 0, -MathF.PI / 2).Put(Mark);
     });
 
-    /// <summary>Its hinge is the origin, at the back.</summary>
+    /// <summary>The lid of the box. Its hinge is the origin, at the back.</summary>
     static readonly MeshData Lid = Shape.Model(lid => lid
         .Paint(0x9A6BF5).At(0, 0.09f, Size / 2 + 0.05f).Box(Size + 0.14f, 0.2f, Size + 0.14f, 0.08f)
         .Paint(0xFF7FB0).At(0, 0.09f, Size / 2 + 0.05f).Box(Size + 0.17f, 0.1f, Size + 0.17f, 0.05f)
@@ -35,7 +35,7 @@ public sealed class MysteryBoxLook : Component
 
     static readonly Vector3 Hinge = new(0, 0.84f, -Size / 2 - 0.05f);
 
-    /// <summary>With its lid on, for pictures.</summary>
+    /// <summary>The box with its lid on, for pictures.</summary>
     public static MeshData Closed => new Shape().At(0, 0, 0).Put(Body).At(Hinge.X, Hinge.Y, Hinge.Z).Put(Lid).Build(false);
 
     SceneObject _box = null!, _lid = null!;
@@ -63,7 +63,7 @@ public sealed class MysteryBoxLook : Component
         _lid.LocalRotateTo(new Vector3(-115, 0, 0), 0.45f).Ease(Ease.OutBack);
     }
 
-    /// <summary>Stars come out.</summary>
+    /// <summary>Lets stars come out of the box.</summary>
     public void Burst()
     {
         _stars.Duration = 1.2f;

@@ -10,7 +10,7 @@ public static class Rides
         Carpet = new(SoftShape.Model(static shape => DrawCarpet(shape, HoldingPoses.CarpetHeight, 1.7f), stands: false), 0.03f,
             new(0, HoldingPoses.CarpetHeight + 0.02f, -0.55f));
 
-    /// <summary>The same carpet, a little shorter, for somebody who never leaves it.</summary>
+    /// <summary>A flying carpet to be worn, a little shorter, for somebody who never leaves it.</summary>
     public static readonly Garment Rug = Garment.Of(BodySlot.Bag, Bone.Hips, static shape =>
         DrawCarpet(shape, HoldingPoses.CarpetHeight - Skeleton.HipHeight, 1.3f));
 
@@ -19,7 +19,7 @@ public static class Rides
         RideableRewardedType.Hoverboard => Hoverboard, RideableRewardedType.Broom => Broom, _ => Carpet,
     };
 
-    /// <summary>Adds the model below a rider or, waiting to be taken, on a place of its own.</summary>
+    /// <summary>Adds the model of a ride below its rider or, waiting to be taken, on a place of its own.</summary>
     public static SceneObject Put(SceneObject parent, Ride ride)
     {
         var put = parent.Put(ride.Model, name: "Ride");
@@ -27,7 +27,7 @@ public static class Rides
         return put;
     }
 
-    /// <summary>Both ends are turned up, and two discs of light carry it.</summary>
+    /// <summary>Draws a hoverboard: both ends are turned up, and two discs of light carry it.</summary>
     static void DrawBoard(SoftShape shape)
     {
         Hull deck = Ball(0.44f, 0.07f, 1.16f, 3), grip = Ball(0.34f, 0.03f, 0.86f, 3.4f);
@@ -61,8 +61,8 @@ public static class Rides
         }
     }
 
-    /// <summary>Waves run through it from front to back.</summary>
-    /// <param name="height">Of the rider's seat.</param>
+    /// <summary>Draws a flying carpet, through which waves run from front to back.</summary>
+    /// <param name="height">Height of the rider's seat.</param>
     public static void DrawCarpet(SoftShape shape, float height, float length)
     {
         const float width = 1.16f;

@@ -8,12 +8,12 @@ namespace Quenvar.Art;
 /// </summary>
 public static class SlapHand
 {
-    /// <summary>The moment at which it meets the head.</summary>
+    /// <summary>Seconds until the hand meets the head.</summary>
     public const float Hit = 0.45f;
 
     const float Length = 0.8f, Reach = 0.95f, Height = 1.15f;
 
-    /// <summary>Its states, in the order in which they take turns.</summary>
+    /// <summary>The states of the hand's clip player, in the order in which they take turns.</summary>
     public static readonly NameHash[] Swings = ["From the left", "From the right"];
 
     static readonly Clip[] Clips = [Swing("From the left", 1), Swing("From the right", -1)];
@@ -29,7 +29,7 @@ public static class SlapHand
         player.OnClipEnd += () => made.Active = false;
     }).Find<ClipPlayer>()!;
 
-    /// <summary>Draws back, strikes through the head, and vanishes on the other side.</summary>
+    /// <summary>A state in which the hand draws back, strikes through the head, and vanishes on the other side.</summary>
     static Clip Swing(string name, int side) => new(name, Length, pose: (player, seconds) =>
     {
         var hand = (SceneObject)player.Figure!;

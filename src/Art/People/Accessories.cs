@@ -13,7 +13,7 @@ public static class Accessories
     static Garment OnChest(BodySlot slot, Action<SoftShape> model) => Garment.Of(slot, Bone.Chest, model);
     static Garment Tool(Action<SoftShape> model) => Garment.Of(BodySlot.Tool, Bone.RightHand, model);
 
-    /// <summary>The peak is short and points up, or it would hide the eyes from the camera above.</summary>
+    /// <summary>A cap. Its peak is short and points up, or it would hide the eyes from the camera above.</summary>
     public static readonly Garment Cap = Hat(shape =>
     {
         shape.Paint(Dye.Main).Cap(Faces.Head, 0.066f, Level(0.3f, 0.5f), (around, down) => 1 + 0.16f * Abs(Sin(around * Tau * 3)) + 0.2f * down, 36);
@@ -164,7 +164,7 @@ public static class Accessories
             .Paint(0xFFFDF7).At(0, -0.69f, -0.05f).Blob(0.78f, 0.11f, 0.17f, 2.6f)), Bone.Cape),
     ]);
 
-    /// <summary>Tools lie along the thumb, which points up when the forearm is held forward.</summary>
+    /// <summary>A wrench. Tools lie along the thumb, which points up when the forearm is held forward.</summary>
     public static readonly Garment Wrench = Tool(shape => shape.Paint(0xC4D0E0, 0.7f).At(0, -0.05f, 0.12f, 0, PI / 2).Limb(0.04f, 0.36f, 0.04f)
         .At(0, -0.05f, -0.34f, 0, -PI / 2).Tube(0.045f, false, new(-0.075f, 0.1f, 0), new(-0.09f, 0.01f, 0), new(0, -0.07f, 0), new(0.09f, 0.01f, 0),
             new(0.075f, 0.1f, 0)));

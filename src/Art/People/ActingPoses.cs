@@ -102,7 +102,7 @@ public static class ActingPoses
         };
     }
 
-    /// <summary>On the back with the head behind, on a bed whose top is at the height of a seat.</summary>
+    /// <summary>Sleeps on the back with the head behind, on a bed whose top is at the height of a seat.</summary>
     public static Pose Sleep(in Pose pose, float seconds)
     {
         const float top = HoldingPoses.SeatHeight;

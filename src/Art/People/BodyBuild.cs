@@ -5,6 +5,6 @@ public readonly record struct BodyBuild(float Height, float Girth, float Head = 
 {
     public static readonly BodyBuild Adult = new(1, 1);
 
-    /// <summary>From the measures of the skeleton to the world's.</summary>
+    /// <summary>Factor from the measures of the skeleton to the world's.</summary>
     public float Scale => Height * 1.04f;
 }

@@ -5,6 +5,6 @@ public sealed class BoneModel(Action<SoftShape> model)
 {
     readonly Lazy<MeshData> _mesh = new(() => SoftShape.Model(model, stands: false));
 
-    /// <summary>From any thread.</summary>
+    /// <summary>The model as a mesh. Can be asked for from any thread.</summary>
     public MeshData Mesh => _mesh.Value;
 }

@@ -43,7 +43,7 @@ public static class Costumes
             .Blob(0.05f, 0.055f, 0.03f);
     });
 
-    /// <summary>Covers the eyes only: the mouth laughs below.</summary>
+    /// <summary>A mask that covers the eyes only: the mouth laughs below.</summary>
     static readonly Garment FoxMask = Hat(shape =>
     {
         Ears(shape);
@@ -67,7 +67,7 @@ public static class Costumes
             .Paint(Dark, 0.45f).At(side * 0.165f, 0.655f, 0.24f, 0, -0.3f).Blob(0.07f, 0.085f, 0.04f);
     });
 
-    /// <summary>Stand off the back, so that they show from above and from the front. One serves both sides, as it is flat.</summary>
+    /// <summary>Wings that stand off the back, so that they show from above and from the front. One model serves both sides, as it is flat.</summary>
     public static readonly Garment Wings = new(BodySlot.Back, [new(new BoneModel(shape => shape.Paint(Dye.Main, 1, 0.8f)
         .At(0.29f, 0.2f, 0, 0, 0, -0.75f).Blob(0.34f, 0.78f, 0.04f, 2.1f).At(0.25f, -0.22f, 0, 0, 0, -2.1f).Blob(0.26f, 0.5f, 0.04f, 2.1f)
         .Paint(Dye.Trim, 1, 0.8f).At(0.33f, 0.24f, 0, 0, 0, -0.75f).Blob(0.17f, 0.42f, 0.06f, 2.1f)), Bone.LeftWing, Bone.RightWing)]);

@@ -7,7 +7,7 @@ namespace Quenvar.Art;
 /// </summary>
 public sealed class Figure : Component, IJoints
 {
-    /// <summary>Of an adult's head and hat.</summary>
+    /// <summary>Height above the ground at which an adult's head and hat end.</summary>
     public const float SignHeight = 1.95f;
 
     /// <summary>How fast wings beat, if there are any; 1 is calm.</summary>
@@ -31,10 +31,10 @@ public sealed class Figure : Component, IJoints
     /// <summary>Takes flags such as "IsCarrying" and starts states such as <see cref="FigureClips.Happy"/>.</summary>
     public ClipPlayer Player { get; private set; } = null!;
 
-    /// <summary>Lies on both hands and leans away from the face; carried things stack up from here.</summary>
+    /// <summary>The place on both hands from which carried things stack up. Leans away from the face.</summary>
     public SceneObject Hands { get; private set; } = null!;
 
-    /// <summary>Above the head and all hats, for signs and feelings.</summary>
+    /// <summary>The place above the head and all hats, for signs and feelings.</summary>
     public SceneObject Sign { get; private set; } = null!;
 
     public Motion Motion { get; } = new();
@@ -86,7 +86,7 @@ public sealed class Figure : Component, IJoints
         return figure;
     }
 
-    /// <summary>Something to wear that comes and goes with the object that this returns, whatever the outfit is.</summary>
+    /// <summary>Adds something to wear that comes and goes with the object that this returns, whatever the outfit is.</summary>
     public SceneObject AddApart(Garment garment) => Scenes.Create("Apart", Object, made =>
     {
         foreach (var part in garment.Parts)
@@ -173,7 +173,7 @@ public sealed class Figure : Component, IJoints
         return 1 - Numbers.Smooth(1 - MathF.Min(MathF.Abs(at - 3.4f), MathF.Min(MathF.Abs(at - 6.6f), MathF.Abs(at - 6.9f))) * 12);
     }
 
-    /// <summary>Views are used again, so that a figure from the pool changes its clothes for free.</summary>
+    /// <summary>Puts the outfit on. Views are used again, so that a figure from the pool changes its clothes for free.</summary>
     void Dress()
     {
         int used = 0;

@@ -20,12 +20,12 @@ public static class FigureClips
     /// <summary>A super worker puts on his cape, and the moment in which it hangs.</summary>
     public const string Dress = "Dress", CapeOn = "CapeOn";
 
-    /// <summary>Of <see cref="Dress"/>.</summary>
+    /// <summary>Length of the state <see cref="Dress"/> in seconds.</summary>
     public const float DressSeconds = 0.9f;
 
     const float Endless = 3600, Nap = 4, GreetPeriod = 3.4f, GreetSeconds = 1.8f;
 
-    /// <summary>Kept, as naming them anew in each frame would cost memory.</summary>
+    /// <summary>The ways to take a nap. Kept, as naming them anew in each frame would cost memory.</summary>
     static readonly Change[] Naps = [ActingPoses.Doze, ActingPoses.Sway];
 
     public static readonly Clip[] All =
@@ -41,7 +41,7 @@ public static class FigureClips
         Of(Wave, 1.7f, ActingPoses.Wave), Of(Happy, 1.4f, ActingPoses.Cheer), Of(Angry, 1.6f, ActingPoses.Rage),
     ];
 
-    /// <summary>Later ones go over earlier ones.</summary>
+    /// <summary>All flags that change how a figure holds itself. Later ones go over earlier ones.</summary>
     public static readonly Hold[] Layers =
     [
         new("IsSitting", HoldingPoses.Seat), new("WithHoverboard", HoldingPoses.Board), new("WithBroom", HoldingPoses.Broom),

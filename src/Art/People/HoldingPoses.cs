@@ -8,10 +8,10 @@ public static class HoldingPoses
     /// <summary>Height of the top of a chair that figures sit on.</summary>
     public const float SeatHeight = 0.37f;
 
-    /// <summary>Where a flying carpet lies under its rider.</summary>
+    /// <summary>Height at which a flying carpet lies under its rider.</summary>
     public const float CarpetHeight = Skeleton.HipHeight - 0.17f;
 
-    /// <summary>Both arms under a load, held low and away from the body; the head looks past it.</summary>
+    /// <summary>Holds both arms under a load, low and away from the body; the head looks past it.</summary>
     public static Pose Load(in Pose pose) => pose with
     {
         Chest = pose.Chest with { X = -0.13f, Y = pose.Chest.Y * 0.3f },

@@ -3,10 +3,12 @@ namespace Quenvar.Art;
 /// <summary>How a figure really moves, measured from where it stands in each frame. Its steps, leans and springs follow from that.</summary>
 public sealed class Motion
 {
-    /// <summary>Who gets further in a second was put somewhere else.</summary>
+    /// <summary>Units a second: who gets further was put somewhere else.</summary>
     const float TopSpeed = 20;
 
-    /// <summary>Whoever has stood that long turns to the camera, unless it is behind his back.</summary>
+    /// <summary>
+    /// Seconds of standing after which a figure turns to the camera, and how far to the side, in radians, the camera may be for that.
+    /// </summary>
     const float GazeAfter = 0.4f, GazeReach = 2.3f;
 
     Vector3 _last, _velocity;
@@ -25,19 +27,19 @@ public sealed class Motion
 
     public Gait Gait { get; private set; } = Gait.At(0);
 
-    /// <summary>Where the travel goes, seen from the figure: right and forward.</summary>
+    /// <summary>Direction of the travel, seen from the figure: right and forward.</summary>
     public Vector2 Way { get; private set; } = Vector2.UnitY;
 
-    /// <summary>In body measures a second, smoothed.</summary>
+    /// <summary>Speed of the figure in body measures a second, smoothed.</summary>
     public float Speed { get; private set; }
 
-    /// <summary>How far it leans into a turn, and forwards as it speeds up.</summary>
+    /// <summary>How far the figure leans into a turn, and forwards as it speeds up.</summary>
     public Vector2 Lean { get; private set; }
 
     /// <summary>Above 0 the figure is pressed flat, below it is stretched.</summary>
     public float Squash { get; private set; }
 
-    /// <summary>How far to the side the camera is, as soon as he has time to look there; in radians.</summary>
+    /// <summary>How far to the side the camera is, in radians, as soon as the figure has time to look there.</summary>
     public float Gaze { get; private set; }
 
     /// <summary>How far a carried load swings to the right and forwards.</summary>

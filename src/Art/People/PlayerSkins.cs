@@ -38,11 +38,13 @@ public static class PlayerSkins
         _ => Townspeople.MainCharacter,
     };
 
-    /// <summary>Those who show clothes; all others have their own.</summary>
+    /// <summary>Whether a skin shows clothes from the wardrobe; all others have their own.</summary>
     public static bool IsDressable(SkinTypes skin) => skin is SkinTypes.MainCharacter or SkinTypes.BlackMainCharacter
         or SkinTypes.WomanMainCharacter or SkinTypes.BlackWomanMainCharacter;
 
-    /// <summary>How he looks in clothes from the wardrobe, over underclothes. Only the main characters wear any; the others have their own.</summary>
+    /// <summary>
+    /// How the player looks in clothes from the wardrobe, over underclothes. Only the main characters wear any; the others have their own.
+    /// </summary>
     public static Outfit Dress(SkinTypes skin, IEnumerable<string> clothes) =>
         IsDressable(skin) ? Costumes.Wear(Of(skin), clothes) : Of(skin);
 

@@ -8,8 +8,8 @@ public record struct Pose(Vector4 Hips, Vector4 HipsTurn, Vector4 Chest, Vector4
     Vector4 RightFoot)
 {
     /// <summary>
-    /// The fourth numbers: Head.W opens the eyes, Chest.W is the mood from -1 to 1, HipsTurn.W turns the wings back, a hand's rolls the
-    /// wrist, a foot's points the toes down.
+    /// Somebody who stands. The fourth numbers: Head.W opens the eyes, Chest.W is the mood from -1 to 1, HipsTurn.W turns the wings back, a hand's
+    /// rolls the wrist, a foot's points the toes down.
     /// </summary>
     public static readonly Pose Standing = new()
     {

@@ -50,7 +50,7 @@ public static class Skeleton
         return Vector3.Transform(middle, Turn(pose.Chest) * Matrix4x4.CreateTranslation(0, 0.08f, 0) * hips) * build.Scale;
     }
 
-    /// <summary>The worse the mood, the flatter the mouth, until it opens again upside down; the brows sink towards the nose.</summary>
+    /// <summary>Shows the mood. The worse it is, the flatter the mouth, until it opens again upside down; the brows sink towards the nose.</summary>
     static void BendFace(in Pose pose, in Matrix4x4 head, Span<Matrix4x4> bones)
     {
         float mood = pose.Chest.W, smile = mood < 0 ? 1 + 2 * mood : 1 + mood * 0.25f, frown = MathF.Min(mood, 0) * -0.5f;
@@ -64,7 +64,10 @@ public static class Skeleton
         bones[(int)Bone.RightBrow] = Matrix4x4.CreateRotationZ(frown - 0.1f) * lift * Faces.RightBrowPlace * head;
     }
 
-    /// <summary>A skirt follows the thighs and widens with the stride; a cape swings back as the feet spread; wings are hinged on the back.</summary>
+    /// <summary>
+    /// Moves what hangs on a body. A skirt follows the thighs and widens with the stride; a cape swings back as the feet spread; wings are hinged on
+    /// the back.
+    /// </summary>
     static void HangCloth(in Pose pose, Span<Matrix4x4> bones, Vector3 wide)
     {
         float stride = MathF.Abs(pose.LeftFoot.Z - pose.RightFoot.Z), ahead = (pose.LeftFoot.Z + pose.RightFoot.Z) / 2 - pose.Hips.Z;
@@ -78,7 +81,7 @@ public static class Skeleton
                 * Matrix4x4.CreateTranslation(side * 0.1f, 0.3f, -0.24f) * bones[(int)Bone.Chest];
     }
 
-    /// <summary>A tilted foot stands on its toes or its heel, so the ankle rises.</summary>
+    /// <summary>How far the ankle rises, as a tilted foot stands on its toes or its heel.</summary>
     static float Tiptoe(float tilt) => MathF.Sin(MathF.Abs(tilt)) * (tilt > 0 ? 0.19f : 0.09f);
 
     static Matrix4x4 Turn(Vector4 turn) => Matrix4x4.CreateRotationZ(turn.Z) * Matrix4x4.CreateRotationX(turn.X) * Matrix4x4.CreateRotationY(turn.Y);

@@ -8,10 +8,10 @@ public sealed class Snore : Component
 
     readonly UiText[] _letters = new UiText[Letters];
 
-    /// <summary>For those who come from a pool.</summary>
+    /// <summary>The letters for people who come from a pool.</summary>
     public static readonly Template<Snore> Template = new("Snore", Fill);
 
-    /// <summary>Switched off until somebody sleeps.</summary>
+    /// <summary>Adds the letters above a head, switched off until somebody sleeps.</summary>
     public static SceneObject Build(SceneObject head) => Scenes.CreateInactive("Snore", head, made => Fill(made));
 
     static Snore Fill(SceneObject made)

@@ -40,7 +40,7 @@ public static class Townspeople
     public static readonly PetLook Tabby = new(Breeds.Tabby, 0xF59A3C, 0xFFE3BD, 0x2FAE66), Corgi = new(Breeds.Corgi, 0xE39A4F, 0xFFF6EA, 0xE0314B),
         Fluffy = new(Breeds.Fluffy, 0xF3E9F4, 0xCDB8DC, 0xFF5A9C), Tuxedo = new(Breeds.Tuxedo, 0x4A4A66, 0xFFFFFF, 0xFFC12E);
 
-    /// <summary>Without the pumpkin, which looks like the heroes' cap from afar.</summary>
+    /// <summary>Hats for Halloween, without the pumpkin, which looks like the heroes' cap from afar.</summary>
     static readonly Garment[] SpookyHats = [Costumes.Of("PirateHat"), Costumes.Of("JasonMask"), Costumes.Of("FrankensteinHat")];
 
     /// <summary>Models what customers wear on a worker thread, for several come at once as soon as a business opens.</summary>
@@ -51,7 +51,7 @@ public static class Townspeople
                 foreach (var part in Customer(person).PartsOf(slot)) _ = part.Model.Mesh;
     });
 
-    /// <summary>Washes, irons and carries in the uniform of the house; the number tells workers apart.</summary>
+    /// <summary>A worker who washes, irons and carries in the uniform of the house; the number tells workers apart.</summary>
     public static Outfit Worker(int number)
     {
         var (skin, hair, cut) = Somebody(number);
@@ -60,7 +60,7 @@ public static class Townspeople
             Clothes.Trousers.In(0x3B5B92), Clothes.Sneakers.In(0x12A59B));
     }
 
-    /// <summary>Repairs machines, with helmet and wrench.</summary>
+    /// <summary>A worker who repairs machines, with helmet and wrench.</summary>
     public static Outfit Engineer(int number)
     {
         var (skin, hair, cut) = Somebody(number);
@@ -74,7 +74,7 @@ public static class Townspeople
         _ => (Brown, 0x33211C, Faces.Short),
     };
 
-    /// <summary>All heroes wear the clothes of the house: who plays is known from afar.</summary>
+    /// <summary>A character for the player. All heroes wear the clothes of the house: who plays is known from afar.</summary>
     static Outfit Hero(uint skin, uint hair, Garment cut) => new(skin, BodyBuild.Adult, Faces.Grinning.In(hair), cut.In(hair),
         Accessories.Cap.In(0xFF7250, 0x12A59B),
         Clothes.Uniform.In(0xFF7250, 0xFFFFFF, 0x12A59B), Clothes.Trousers.In(0x3B5B92), Clothes.Sneakers.In(0xFFFFFF, 0xFFC53D));

@@ -29,7 +29,7 @@ public static class Breeds
         Eyes(DogHead, 0.48f), Leg(0.062f, 0.12f), new(shape => shape.Paint(Dye.Skin).At(0, 0.03f, -0.02f, 0, -0.6f).Blob(0.13f, 0.16f, 0.14f)),
         new(0, 0.5f, 0.33f), new(0, 0.36f, -0.31f), new(0.1f, 0.2f, 0.2f), 14);
 
-    /// <summary>Curls are a few smooth puffs; a wavy skin would only look dented.</summary>
+    /// <summary>A curly breed. Curls are a few smooth puffs; a wavy skin would only look dented.</summary>
     public static readonly Breed Fluffy = new(
         new(shape =>
         {

@@ -25,7 +25,7 @@ public sealed class PetFigure : Component, IJoints
 
     public PetRest Rest { get; set; }
 
-    /// <summary>It gallops instead of trotting.</summary>
+    /// <summary>The animal gallops instead of trotting.</summary>
     public bool IsRunning { get; set; }
 
     int IJoints.PoseVersion

@@ -8,9 +8,9 @@ public enum PetJoint { Body, Head, Eyes, Tail, FirstLeg, Ground = FirstLeg + 4 }
 /// <param name="Clock">Seconds, for breath, tail and eyes.</param>
 /// <param name="Phase">Share of a step that is over.</param>
 /// <param name="Speed">In units a second.</param>
-/// <param name="Sits">Only the rump is down.</param>
-/// <param name="Lies">All of it.</param>
-/// <param name="Gallops">Instead of trotting.</param>
+/// <param name="Sits">How far only the rump is down.</param>
+/// <param name="Lies">How far the whole trunk is down.</param>
+/// <param name="Gallops">How far it gallops instead of trotting.</param>
 public readonly record struct PetPose(float Clock, float Phase, float Speed, float Sits, float Lies, float Gallops)
 {
     public const int Joints = (int)PetJoint.Ground + 1;
@@ -28,7 +28,7 @@ public readonly record struct PetPose(float Clock, float Phase, float Speed, flo
         .. Enumerable.Range(0, 4).Select(leg => (breed.Leg.Mesh, PetJoint.FirstLeg + leg)),
     ];
 
-    /// <summary>Tells where each joint is.</summary>
+    /// <summary>Fills in where each joint of the animal is.</summary>
     public void Bend(Breed breed, in Matrix4x4 root, Span<Matrix4x4> joints)
     {
         float pace = Math.Clamp(Speed, 0, 1), breath = Sin(Clock * 2.4f) * 0.01f, bob = Abs(Sin(Phase * Tau)) * 0.03f * pace;

@@ -3,10 +3,10 @@ namespace Quenvar.Art;
 /// <summary>What pets are washed and brushed on. All stand on y = 0 and face +z; Main takes the view's tint.</summary>
 public static class SalonModels
 {
-    /// <summary>Where a pet stands in the tub and on the table.</summary>
+    /// <summary>Heights at which a pet stands in the tub and on the table.</summary>
     public const float TubFloor = 0.34f, TableTop = 0.72f;
 
-    /// <summary>Of the joints.</summary>
+    /// <summary>Height of the joints that carry arm and lamp.</summary>
     public const float ArmHeight = 1.75f, LampHeight = 2;
 
     /// <summary>A tub on golden feet, full of foam, with a shower and a duck; 1.7 wide.</summary>

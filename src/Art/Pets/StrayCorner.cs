@@ -3,12 +3,12 @@ namespace Quenvar.Art;
 /// <summary>Where a dog without a home waits in the rain: its cardboard box below a forgotten umbrella. Faces +z.</summary>
 public static class StrayCorner
 {
-    /// <summary>Where the dog sits, below the umbrella.</summary>
+    /// <summary>Height at which the dog sits below the umbrella.</summary>
     public const float SeatHeight = 0.06f;
 
     public static readonly PetLook Stray = new(Breeds.Corgi, 0xB98A5E, 0xF6E3C8, 0x6F86B8);
 
-    /// <summary>Open at the top, with its flaps hanging out, a blanket inside and a heart on the front; 1.2 wide.</summary>
+    /// <summary>The dog's box, open at the top, with its flaps hanging out, a blanket inside and a heart on the front; 1.2 wide.</summary>
     public static readonly MeshData Box = Shape.Model(box =>
     {
         const float width = 1.2f, depth = 0.95f, height = 0.42f, thick = 0.05f;
@@ -24,7 +24,7 @@ public static class StrayCorner
             .At(0.06f, 0.15f, depth / 2 + 0.005f, 0, 0, -0.6f).Capsule(0.045f, 0.1f, 4, 8);
     });
 
-    /// <summary>Leans over whoever sits at the origin, with its stick on the floor behind.</summary>
+    /// <summary>An umbrella that leans over whoever sits at the origin, with its stick on the floor behind.</summary>
     public static readonly MeshData Umbrella = SoftShape.Model(umbrella =>
     {
         umbrella.Paint(Palette.White).At(0, 0.95f, -0.42f, 0, 0.2f).Tube(0.028f, false, new(0, -0.95f, 0), new(0, 0, 0), new(0, 0.82f, 0))

@@ -3,10 +3,10 @@ namespace Quenvar.Art;
 /// <summary>Makes the samples of single notes.</summary>
 abstract record Instrument
 {
-    /// <summary>Overtones fade out towards this, so that nothing is ever shrill.</summary>
+    /// <summary>Frequency in hertz towards which overtones fade out, so that nothing is ever shrill.</summary>
     protected const float Ceiling = 9000;
 
-    /// <summary>Seconds say how long the note is held; it may ring on.</summary>
+    /// <summary>The samples of one note that is held for so many seconds; it may ring on.</summary>
     public abstract float[] Play(float hertz, float seconds);
 
     protected static float Softness(float hertz) => Math.Clamp((Ceiling - hertz) / (Ceiling / 2), 0, 1);

@@ -9,7 +9,7 @@ sealed class Reverb(bool isRight)
     readonly float[] _spread = new float[isRight ? 579 : 556];
     int _at;
 
-    /// <summary>What comes back for the next sample.</summary>
+    /// <summary>The echo that comes back for the next sample.</summary>
     public float Next(float heard)
     {
         float sum = 0;

@@ -6,10 +6,10 @@ namespace Quenvar.Art;
 /// </summary>
 public static class SoundCache
 {
-    /// <summary>Longer ones are streamed from their file instead of held in memory.</summary>
+    /// <summary>Seconds: longer sounds are streamed from their file instead of held in memory.</summary>
     const float LongestHeld = 10;
 
-    /// <summary>The same for the same sources, as builds are repeatable.</summary>
+    /// <summary>How the names of this build's files end. The same for the same sources, as builds are repeatable.</summary>
     static readonly string Ending = $".{typeof(SoundCache).Module.ModuleVersionId:N}.wav";
 
     static volatile string? s_folder;

@@ -92,7 +92,7 @@ static class SoundEffects
             tape.Note(Bell, notes[i % 4], i * tape.Seconds / 8, i % 2 == 0 ? 0.3f : 0.2f).Hiss(i * tape.Seconds / 8, 0.03f, 2600, 2000, 0.3f, 0.1f);
     }
 
-    /// <summary>Up the harp, with stars at the top.</summary>
+    /// <summary>A run up the harp, with stars at the top.</summary>
     public static Tape Magic(this Tape tape, float at, float volume = 0.5f) =>
         tape.Run(Harp, "c4 d4 e4 g4 a4 c5 d5 e5 g5 a5 c6", at, 0.045f, volume).Run(Bell, "g5 e6 c6 g6", at + 0.5f, 0.08f, volume * 0.5f)
             .Hiss(at, 0.9f, 1500, 5000, volume * 0.1f, 0.6f);

@@ -8,7 +8,7 @@ public static class Facades
 
     const float Front = Depth / 2 - 0.35f, WindowPlace = 2.85f, DoorHeight = 2.4f;
 
-    /// <summary>Plinth, walls, door and windows; the roof is up to the house.</summary>
+    /// <summary>Adds plinth, walls, door and windows; the roof is up to the house.</summary>
     public static Shape House(this Shape house, uint wall, uint trim, uint door)
     {
         house.Paint(0xE9E4F2).At(0, 0.08f, 0.1f).Box(Width, 0.2f, Depth, 0.08f)
@@ -24,12 +24,12 @@ public static class Facades
         return house;
     }
 
-    /// <summary>A flat piece of the front: ten triangles instead of a box.</summary>
+    /// <summary>Adds a flat piece of the front: ten triangles instead of a box.</summary>
     /// <param name="y">Its lower edge.</param>
     public static Shape Pane(this Shape house, float x, float y, float z, float width, float height, uint colour, float glow = 0) =>
         house.Paint(colour, glow: glow).At(x, y + height / 2, z, 0, MathF.PI / 2).Tile(width, height, 0.02f);
 
-    /// <summary>Stripes of cloth over the front, with round ends.</summary>
+    /// <summary>Adds stripes of cloth over the front, with round ends.</summary>
     public static Shape Awning(this Shape house, float x, float width, int stripes, params ReadOnlySpan<uint> colours)
     {
         float stripe = width / stripes;

@@ -27,7 +27,7 @@ public sealed class RoundTrip : Component
         it._course.Carry(walker, it._at, Ahead);
     });
 
-    /// <summary>What somebody could reach from where he stands isn't in the way.</summary>
+    /// <summary>Notes that somebody is in the way. Triggers don't count: they only show what somebody could reach from where he stands.</summary>
     protected override void OnTriggerStay(Collider other)
     {
         if (!other.IsTrigger) _blocked = Clock.GameTime;

@@ -37,7 +37,7 @@ public static class TownModels
             .Paint(Palette.Blue).At(0.3f, 0.52f, -1.5f, 0.4f).Box(0.8f, 0.08f, 1.5f, 0.03f);
     }, stands: false);
 
-    /// <summary>Red and white on a rock.</summary>
+    /// <summary>A lighthouse, red and white on a rock.</summary>
     public static readonly MeshData Lighthouse = Shape.Model(tower =>
     {
         Beach(tower, 2.6f).Paint(0xB9BDD6).At(0, 0.5f, 0).Ball(1.7f, 0.4f, 5, 10);
@@ -51,7 +51,7 @@ public static class TownModels
             .Paint(Palette.Red).At(0, 7.4f, 0).Lathe((0, 0.5f), (0.76f, -0.2f), (0.7f, -0.26f));
     }, stands: false);
 
-    /// <summary>In the view's tint.</summary>
+    /// <summary>A boat in the view's tint.</summary>
     public static readonly MeshData Boat = Shape.Model(boat => boat
         .Paint(Dye.Main).At(0, 0.2f, 0).Box(1.5f, 0.8f, 3.4f, 0.4f).Paint(Palette.White).At(0, 0.56f, 0).Box(1.3f, 0.16f, 3.1f, 0.08f)
         .Paint(Palette.Wood).At(0, 2.3f, 0.3f).Capsule(0.08f, 3.6f, 2, 6)

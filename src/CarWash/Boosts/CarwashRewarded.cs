@@ -20,10 +20,10 @@ public abstract class CarwashRewarded : Component, IRewardedEffect
     public RewardedZoneRevealer ZoneRevealer => _rewardedZoneRevealer;
     public bool IsActive => rewardedContainer.isActive;
 
-    /// <summary>It lies on the floor.</summary>
+    /// <summary>Whether the boost lies on the floor.</summary>
     public bool IsZoneActive { get; private set; }
 
-    /// <summary>Held off by whoever gives the same for longer.</summary>
+    /// <summary>Switched off by whatever gives the same for longer. The boost doesn't appear meanwhile.</summary>
     public ActivityHandler ActivityHandler { get; } = new(isActive: true);
 
     public bool IsBlocked => !ActivityHandler.IsActive;
@@ -31,7 +31,7 @@ public abstract class CarwashRewarded : Component, IRewardedEffect
     public int TicketCost => 1;
     public string ClaimType { get; set; } = "";
 
-    /// <summary>It was claimed; more of the same would be paid for nothing.</summary>
+    /// <summary>Whether the boost was claimed and still works. More of the same would be paid for nothing.</summary>
     protected virtual bool IsWorking => false;
 
     public virtual void ResolveDependencies(RewardedHandler rewardedHandler)
@@ -44,7 +44,7 @@ public abstract class CarwashRewarded : Component, IRewardedEffect
         RewardedZone.SetClosed();
     }
 
-    /// <summary>Appears where there is room, as near to the player as it can.</summary>
+    /// <summary>Puts the boost on the floor where there is room, as near to the player as it can.</summary>
     public void RevealZone()
     {
         if (IsZoneActive || IsWorking) return;
@@ -75,10 +75,10 @@ public abstract class CarwashRewarded : Component, IRewardedEffect
         _rewardedZoneRevealer.DeactivateReveal();
     }
 
-    /// <summary>It was paid for.</summary>
+    /// <summary>Starts what the boost does, which was paid for.</summary>
     public abstract void ActivateEffect();
 
-    /// <summary>Does nothing unless it works.</summary>
+    /// <summary>Ends what the boost does, if it works.</summary>
     public abstract void FinishEffect();
 
     public virtual void OpenPopup() => RewardedPopup.Open();

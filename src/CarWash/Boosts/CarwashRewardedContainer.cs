@@ -3,19 +3,19 @@ namespace _Game.Scripts;
 /// <summary>When a boost of the car wash appears and how long it works. The configuration replaces all of it when the scene is entered.</summary>
 public sealed class CarwashRewardedContainer
 {
-    /// <summary>Its name in analytics.</summary>
+    /// <summary>Name of the boost in analytics.</summary>
     public string eventKey = "";
 
-    /// <summary>In the configuration.</summary>
+    /// <summary>Key of the boost in the configuration.</summary>
     public string configID = "";
 
-    /// <summary>Takes part at all.</summary>
+    /// <summary>Whether the boost appears at all.</summary>
     public bool isActive;
 
     /// <summary>The building that brings the boost.</summary>
     public string spawnEvent = "";
 
-    /// <summary>Seconds that it stays, is gone and works, and from its building's purchase until it first comes.</summary>
+    /// <summary>Seconds that the boost stays, is gone and works, and from its building's purchase until it first comes.</summary>
     public float activeZoneDuration = 60, inactiveZoneDuration = 60, effectLenght = 60, firstRevealDelay = 12;
 
     public string EventKey => eventKey;

@@ -9,13 +9,13 @@ public interface IRewardedEffect : IPopupResolver, IZoneResolver
 
     IRewardedPopup RewardedPopup { get; }
 
-    /// <summary>How it was paid, for analytics.</summary>
+    /// <summary>How the boost was paid, for analytics.</summary>
     string ClaimType { get; set; }
 
     void ActivateEffect();
 
     void SendClaimedEvent();
 
-    /// <summary>The player has closed the popup without taking anything.</summary>
+    /// <summary>Reports that the player has closed the popup without taking anything.</summary>
     void SendSkipEvent();
 }

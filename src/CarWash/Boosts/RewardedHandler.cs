@@ -19,7 +19,7 @@ public sealed class RewardedHandler : Component, IPopupResolver
     public RewardedSpawner RewardedSpawner => rewardedSpawner;
     public int ActiveRewardedZoneCount { get; private set; }
 
-    /// <summary>How many may lie about at once.</summary>
+    /// <summary>How many boosts may lie on the floor at once.</summary>
     public int ActiveRewardedLimit { get; private set; } = 2;
 
     public bool IsActiveZoneLimitReached => ActiveRewardedZoneCount >= ActiveRewardedLimit;

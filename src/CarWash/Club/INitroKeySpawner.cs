@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Its owner resolves it and lets it drop its keys once.</summary>
+/// <summary>Drops keys of the club once. Resolved by the object that is bought.</summary>
 public interface INitroKeySpawner
 {
     void Resolve(IHasNitroKeySpawner owner);

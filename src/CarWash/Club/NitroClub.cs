@@ -2,7 +2,7 @@ using _Game.Scripts.BuildingSystem;
 
 namespace _Game.Scripts;
 
-/// <summary>The sign on which keys are paid.</summary>
+/// <summary>The sign on which keys of the club are paid.</summary>
 public sealed class NitroPaymentZone : PaymentZone;
 
 /// <summary>
@@ -11,7 +11,7 @@ public sealed class NitroPaymentZone : PaymentZone;
 /// </summary>
 public sealed class NitroClub : Component, IHasCurrencyPayment, IUniqueKeyContainer
 {
-    /// <summary>Counts of keys that are reported.</summary>
+    /// <summary>Numbers of collected keys that are reported to analytics.</summary>
     static readonly int[] Reported = [1, 5, 10, 15, 24];
 
     public readonly NitroClubIntroductionEffect introductionEffect = new();
@@ -19,10 +19,10 @@ public sealed class NitroClub : Component, IHasCurrencyPayment, IUniqueKeyContai
     public NitroPaymentZone paymentZone = null!;
     public readonly PaymentHolder paymentHolder = new();
 
-    /// <summary>What goes on there once it is open.</summary>
+    /// <summary>What goes on in the club once it is open.</summary>
     public NitroClubParty party = null!;
 
-    /// <summary>Of all time.</summary>
+    /// <summary>How many keys the player has collected since the game began, those that he has paid included.</summary>
     int _collectedKeys;
 
     public string UniqueID => "collected_nitro_key";
@@ -36,7 +36,7 @@ public sealed class NitroClub : Component, IHasCurrencyPayment, IUniqueKeyContai
         TrySendingEvent();
     }
 
-    /// <summary>Takes the configured price, if there is one.</summary>
+    /// <summary>Replaces the club's price by the configured one, if there is one.</summary>
     public void SetConfigCosts()
     {
         var configured = GameManager.configs.nitroOpeningCost;

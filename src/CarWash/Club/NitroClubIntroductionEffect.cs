@@ -4,7 +4,7 @@ using _Game.Scripts.CarWashSystems.CarSystem;
 namespace _Game.Scripts;
 
 /// <summary>Where along the drive the engine is heard.</summary>
-/// <param name="time">Share of the way.</param>
+/// <param name="time">Share of the drive, from 0 to 1.</param>
 public sealed record EnginePlayPoint(float time)
 {
     public bool isPlayed;
@@ -21,7 +21,7 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
 
     static readonly Wait Second = Wait.Seconds(1);
 
-    /// <summary>Rides on a curve of its own.</summary>
+    /// <summary>Camera of the film, which rides on a curve of its own.</summary>
     public CameraShot _virtualCamera = null!;
 
     /// <summary>How much the camera sees along the shorter side of the window, in degrees: the car fits into a narrow one, too.</summary>
@@ -29,20 +29,20 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
 
     public SplineFollower cameraTrack = null!;
 
-    /// <summary>The car.</summary>
+    /// <summary>Moves the car of the film along its curve.</summary>
     public SplineFollower splineController = null!;
 
     public SoundSource nitroAudioSource = null!, engineSound = null!;
     public List<EnginePlayPoint> enginePlayPoints = [];
     public CinematicEffect cinematicEffect = null!;
 
-    /// <summary>Takes counters and buttons away meanwhile.</summary>
+    /// <summary>Hides counters and buttons during the film.</summary>
     public UiFader canvasFader = null!;
 
-    /// <summary>z of where the street begins, which the film has for itself.</summary>
+    /// <summary>z at which the street of the film begins. No other cars are seen on it meanwhile.</summary>
     public float street;
 
-    /// <summary>Those that would drive through it.</summary>
+    /// <summary>The car wash's cars, some of which would drive through the film.</summary>
     public CarTracker cars = null!;
 
     NitroClub _nitroClub = null!;
@@ -52,7 +52,7 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
     public string UniqueID => "nitro_club_action";
     public string Name => UniqueID;
 
-    /// <summary>It has begun at least.</summary>
+    /// <summary>Whether the film has been shown, at least in part.</summary>
     public bool IsShown => ActivityTracker.Current.Load(UniqueID, false);
 
     public void Resolve(NitroClub club)
@@ -105,7 +105,7 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
         ActionElement.CompleteAction();
     }
 
-    /// <summary>The engine is heard on the way out only.</summary>
+    /// <summary>Drives the car to a share of its way. The engine is heard on the way out only.</summary>
     void DriveTo(float share)
     {
         Place(share);

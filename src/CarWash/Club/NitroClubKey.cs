@@ -5,10 +5,10 @@ public sealed class NitroClubKey : Component
 {
     public Currency currency = null!;
 
-    /// <summary>Hears where it was taken. Set by whoever throws it.</summary>
+    /// <summary>Called when the key is taken, with the place where it lay. Set by the spawner that throws the key.</summary>
     public Action<Vector3>? onCollected;
 
-    /// <summary>In the air, or taken.</summary>
+    /// <summary>Whether the key can't be taken, because it is in the air or was taken.</summary>
     bool _isCollected;
 
     public bool IsCollected => _isCollected;

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Can take keys where he stands.</summary>
+/// <summary>Somebody who can take keys of the club where he stands.</summary>
 public interface ICanCollectNitroKeys : IHasTransform, ICanTick;
 
 /// <summary>Takes the keys around the player. Owned by his brain in the car wash, which lends it its frames.</summary>

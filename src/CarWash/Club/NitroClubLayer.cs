@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Keys have a layer of their own, so that looking for them finds nothing else.</summary>
+/// <summary>The layer of the club's keys. They have one of their own, so that looking for them finds nothing else.</summary>
 public static class NitroClubLayer
 {
     public static readonly int Number = Layers.Add("NitroKey");

@@ -9,18 +9,18 @@ public sealed class NitroClubParty : Component
 {
     const float RollSeconds = 0.9f, Rolled = 0.07f, Near = 9, Far = 20;
 
-    /// <summary>Rolls up as it shrinks along z.</summary>
+    /// <summary>The club's shutter, which rolls up as it shrinks along z.</summary>
     public SceneObject shutter = null!;
 
-    /// <summary>Lights and guests.</summary>
+    /// <summary>Lights and guests, shown once the club is open.</summary>
     public SceneObject party = null!;
 
     public SoundSource music = null!;
 
-    /// <summary>Makes way for the club's.</summary>
+    /// <summary>The car wash's music, which makes way for the club's.</summary>
     public SoundSource yardMusic = null!;
 
-    /// <summary>Lies at the door.</summary>
+    /// <summary>Money that lies at the club's door once.</summary>
     public OneTimeMoneyPrize prize = null!;
 
     public void Resolve(bool isOpen)

@@ -15,12 +15,12 @@ public sealed class NitroClubProgressBar : Component
     public UiImage progressBar = null!;
     public Currency nitroKeyCurrency = null!;
 
-    /// <summary>What the club costs.</summary>
+    /// <summary>How many keys the club costs.</summary>
     public int targetCount;
 
     NitroClub _nitroClub = null!;
 
-    /// <summary>Held and paid.</summary>
+    /// <summary>How many keys the player holds or has paid.</summary>
     int _currentCount;
 
     float _passedFilltime = 1;
@@ -70,7 +70,7 @@ public sealed class NitroClubProgressBar : Component
         canvasGroup.FadeTo(0, FadeSeconds).OnComplete(() => canvasGroup.Object.Active = false);
     }
 
-    /// <summary>A key that comes meanwhile is filled in after the pause.</summary>
+    /// <summary>Fills the bar up. A key that comes meanwhile is filled in after the pause.</summary>
     IEnumerator Fill()
     {
         for (int fills = 0; fills < MostFills && _passedFilltime < FillSeconds; fills++)

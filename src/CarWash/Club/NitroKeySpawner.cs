@@ -9,10 +9,10 @@ public sealed class NitroKeySpawner : INitroKeySpawner
 
     public SceneObject? spawnPoint;
 
-    /// <summary>Counts the keys that are taken.</summary>
+    /// <summary>Bar that counts the keys that are taken.</summary>
     public NitroClubProgressBar progressBar = null!;
 
-    /// <summary>Where keys land, at most one on each.</summary>
+    /// <summary>Places where keys land, at most one on each.</summary>
     public SceneObject[] dropPoint = [];
 
     int _spawnCount, _index;
@@ -40,7 +40,7 @@ public sealed class NitroKeySpawner : INitroKeySpawner
     }
 }
 
-/// <summary>For what drops no keys.</summary>
+/// <summary>Stands in for a spawner where no keys are dropped.</summary>
 public sealed class EmptyNitroKeySpawner : INitroKeySpawner
 {
     public void Resolve(IHasNitroKeySpawner owner) { }

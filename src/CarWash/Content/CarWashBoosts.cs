@@ -3,10 +3,10 @@ namespace Quenvar.Content;
 /// <summary>The boosts that appear in the car wash. When they come and how long they work stands in the configuration.</summary>
 public static class CarWashBoosts
 {
-    /// <summary>What tips put on top of each payment, and how the player is told.</summary>
+    /// <summary>Notes that tips add to each payment.</summary>
     public const int TipNotes = 2;
 
-    /// <inheritdoc cref="TipNotes"/>
+    /// <summary>What the popup promises of tips.</summary>
     public const string TipPromise = "Two notes on top of every payment";
 
     static readonly List<CarwashRewardedContainer> Rows = [];

@@ -13,14 +13,14 @@ public static class CarWashPrefabs
             set => prefabs.Set(value);
         }
 
-        /// <summary>Where a key comes from.</summary>
+        /// <summary>Burst of particles at the place that a key comes from.</summary>
         public Template<ParticleBurst> NitroClubSpawnParticlePrefab
         {
             get => prefabs.Get<ParticleBurst>();
             set => prefabs.Set(value);
         }
 
-        /// <summary>Above a guest who finds all toilets taken.</summary>
+        /// <summary>Sign above a guest who finds all toilets taken.</summary>
         public Template<CarCanvas> ToiletNoPlacePrefab
         {
             get => prefabs.Get<CarCanvas>();

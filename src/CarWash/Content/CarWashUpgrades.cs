@@ -6,10 +6,10 @@ namespace Quenvar.Content;
 /// </summary>
 public static class CarWashUpgrades
 {
-    /// <summary>What is sold, in the order of the rows below: each joins its list.</summary>
+    /// <summary>The upgrades on sale for the player and for workers, in the order of their rows. Each joins its list when it is made.</summary>
     public static readonly List<UpgradeContainer> ForPlayer = [], ForWorkers = [];
 
-    /// <summary>What the configuration can replace, in the same way.</summary>
+    /// <summary>The tables of values that the configuration can replace. Each joins its list when it is made.</summary>
     public static readonly List<UpgradeValues> OfPlayer = [], OfWorkers = [], OfServices = [];
 
     public static readonly UpgradeContainer
@@ -24,7 +24,7 @@ public static class CarWashUpgrades
         WorkerSpeed = Add(ForWorkers, "worker_speed", Icons.Runner, "Quick feet", "All workers walk faster", 1300, 3000),
         WorkerSkill = Add(ForWorkers, "worker_skill", Icons.Star, "Training", "All workers work faster", 500, 1800, 3700);
 
-    /// <summary>What the player can do.</summary>
+    /// <summary>What the player can do at each level.</summary>
     public static readonly UpgradeValues
         Speeds = Values(OfPlayer, "player_speed", PlayerSpeed, 7.5f, 8.5f, 9.6f, 10.8f),
         WashPowers = Values(OfPlayer, "wash_power", WashPower, 5, 6, 7.2f, 8.6f, 10),
@@ -32,13 +32,13 @@ public static class CarWashUpgrades
         FixPowers = Values(OfPlayer, "fix_power", RepairPower, 0.5f, 0.65f, 0.85f, 1.1f, 1.4f),
         Rolls = Values(OfPlayer, "carry", Carry, 1, 2, 3);
 
-    /// <summary>What workers can do.</summary>
+    /// <summary>What workers can do at each level.</summary>
     public static readonly UpgradeValues
         WorkerSpeeds = Values(OfWorkers, "worker_speed", WorkerSpeed, 3.5f, 5.2f, 7.2f),
         WorkerWashing = Values(OfWorkers, "worker_washing", WorkerSkill, 2.5f, 3.1f, 3.9f, 5),
         WorkerRepairing = Values(OfWorkers, "worker_repairing", WorkerSkill, 0.3f, 0.4f, 0.43f, 0.45f);
 
-    /// <summary>What one service earns. Better tools raise some prices, so that they pay even when the staff does the work.</summary>
+    /// <summary>What each service earns at each level. Better tools raise some prices, so that they pay even when the staff does the work.</summary>
     public static readonly UpgradeValues
         BarrierFee = Values(OfServices, "barrier", ServiceIncome, 4, 5, 6, 7, 9, 11),
         WashingFee = Values(OfServices, "washing", ServiceIncome, 18, 20, 22, 25, 29, 34),
@@ -50,7 +50,7 @@ public static class CarWashUpgrades
 
     public static IEnumerable<UpgradeContainer> All => ForPlayer.Concat(ForWorkers);
 
-    /// <summary>Something gets better with it. Otherwise players would pay for nothing.</summary>
+    /// <summary>Whether anything gets better with an upgrade. Otherwise players would pay for nothing.</summary>
     public static bool IsOfUse(UpgradeContainer upgrade) =>
         OfPlayer.Concat(OfWorkers).Concat(OfServices).Any(values => values.upgradeContainer == upgrade);
 
@@ -59,12 +59,12 @@ public static class CarWashUpgrades
         foreach (var upgrade in All) upgrade.Reset();
     });
 
-    /// <param name="group">Who gets better.</param>
-    /// <param name="key">In saves, configuration and analytics.</param>
-    /// <param name="picture">On its row.</param>
-    /// <param name="title">What the player reads.</param>
-    /// <param name="description">What it is good for.</param>
-    /// <param name="costs">Of each level.</param>
+    /// <param name="group">The list that the upgrade joins: the player's or the workers'.</param>
+    /// <param name="key">Key of the upgrade in saves, configuration and analytics.</param>
+    /// <param name="picture">Picture on the upgrade's row.</param>
+    /// <param name="title">Name that the player reads.</param>
+    /// <param name="description">What the upgrade is good for.</param>
+    /// <param name="costs">Price of each level.</param>
     static UpgradeContainer Add(
         List<UpgradeContainer> group, string key, Picture picture, string title, string description, params int[] costs)
     {

@@ -13,15 +13,15 @@ public static class CarWashWorkers
         PaperCarrier = Add("paper_carrier", CarWashCrew.PaperCarrier, "Paper carrier", "Fills the toilets", CarWashUpgrades.WorkerRepairing, 550),
         Engineer = Add("engineer", CarWashCrew.Engineer, "Engineer", "Mends machines", CarWashUpgrades.WorkerRepairing, 480);
 
-    /// <summary>In the order of their rows.</summary>
+    /// <summary>All kinds of workers, in the order of their rows.</summary>
     public static readonly WorkerContainer[] All = [.. Rows];
 
-    /// <param name="key">In saves, configuration and analytics.</param>
+    /// <param name="key">Key of the kind in saves, configuration and analytics.</param>
     /// <param name="look">Whose face the row shows.</param>
-    /// <param name="title">What the player reads.</param>
-    /// <param name="description">What they do.</param>
-    /// <param name="skill">How well they do it.</param>
-    /// <param name="costs">Of each next one.</param>
+    /// <param name="title">Name that the player reads.</param>
+    /// <param name="description">What these workers do.</param>
+    /// <param name="skill">How well these workers do it, by level.</param>
+    /// <param name="costs">Prices of the first worker, the second and so on.</param>
     static WorkerContainer Add(string key, Outfit look, string title, string description, UpgradeValues skill, params int[] costs)
     {
         Rows.Add(new()

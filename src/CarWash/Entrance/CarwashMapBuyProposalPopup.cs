@@ -1,6 +1,6 @@
 namespace _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 
-/// <summary>Sells the way into the car wash, to the sound of a horn. What is bought opens the house by itself, which hears of it, too.</summary>
+/// <summary>Sells the way into the car wash, to the sound of a horn. The house hears of the purchase, too, and opens by itself.</summary>
 public sealed class CarwashMapBuyProposalPopup : ProposalPopup
 {
     const float QuietMusic = 0.8f;

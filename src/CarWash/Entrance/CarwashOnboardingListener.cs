@@ -6,7 +6,7 @@ namespace _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 /// </summary>
 public sealed class CarwashOnboardingListener : IUniqueKeyContainer
 {
-    /// <summary>The building after which the car wash is for sale.</summary>
+    /// <summary>Id of the building after which the car wash is for sale.</summary>
     public string targetBuildingID = "";
 
     public string UniqueID => "carwash_map_building_hard_tutorial";
@@ -27,7 +27,9 @@ public sealed class CarwashOnboardingListener : IUniqueKeyContainer
         if (building.BuildingKey == targetBuildingID) GameManager.StartMapOnboarding();
     }
 
-    /// <summary>The building may be older than the car wash, or the game was closed before the player went.</summary>
+    /// <summary>
+    /// Shows the way if it is still to be shown. The building may be older than the car wash, or the game was closed before the player went.
+    /// </summary>
     void OnSceneStarted(SceneType scene)
     {
         if (!BuildingUniqueKeyConnection.IsBuildingUnlocked(Configs.prerequisiteBuilding)) return;

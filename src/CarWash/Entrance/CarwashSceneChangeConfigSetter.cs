@@ -14,22 +14,22 @@ public sealed class CarwashSceneChangeConfigSetter : Component
 
     public CarwashBuilding currencyBuilding = null!;
 
-    /// <summary>The same house where it is a product of the store. The other one stands below it.</summary>
+    /// <summary>The car wash's house where it is a product of the store. The house that is paid with money stands below it.</summary>
     public NonconsumableBuilding nonconsumableBuilding = null!;
 
-    /// <summary>Says what has to be bought before.</summary>
+    /// <summary>Sign that says what has to be bought before the car wash.</summary>
     public SceneObject lockedZone = null!;
 
     public UiText lockText = null!;
 
-    /// <summary>Where it is paid.</summary>
+    /// <summary>Place where the way into the car wash is paid.</summary>
     public SceneObject carwashEntrance = null!;
 
     public CarwashSceneChangeRoom _sceneChangeRoom = null!;
 
     CarWashEntranceRoomConfigs _entranceRoomConfigs = null!;
 
-    /// <summary>What has to be bought before is bought, whatever scene it stands in.</summary>
+    /// <summary>Whether the car wash can be bought: the building that must come before it is there, whatever scene it stands in.</summary>
     public bool IsAvailable =>
         IdleInventory.Instance.buildingUniqueKeyConnection.TryGettingUniqueKey(_entranceRoomConfigs.prerequisiteBuilding, out _)
         && BuildingUniqueKeyConnection.IsBuildingUnlocked(_entranceRoomConfigs.prerequisiteBuilding);
@@ -38,7 +38,7 @@ public sealed class CarwashSceneChangeConfigSetter : Component
 
     public static void SaveCameraShow() => ActivityTracker.Current.Save(ShownKey, true);
 
-    /// <summary>Takes the configured price, if there is one.</summary>
+    /// <summary>Replaces the price by the configured one, if there is one.</summary>
     public void SetConfigCosts()
     {
         if (_entranceRoomConfigs.inGameOpeningCost.Count == 0) return;

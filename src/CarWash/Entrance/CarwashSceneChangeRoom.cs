@@ -8,12 +8,12 @@ public sealed class CarwashSceneChangeRoom : Component, IInitializedByBuilding, 
 {
     const float ClearSeconds = 0.65f, DoorSeconds = 0.35f;
 
-    /// <summary>What is to be seen until it is bought, and from then on.</summary>
+    /// <summary>What is seen of the house until it is bought, and what is seen from then on.</summary>
     public SceneObject[] lockedTransforms = [], unlockedTransforms = [];
 
     public SceneObject lockedGround = null!, unlockedGround = null!;
 
-    /// <summary>The door. Whoever has waited there goes in.</summary>
+    /// <summary>The zone at the door. Whoever has waited there goes in.</summary>
     public WaitZone _waitZone = null!;
 
     IBuilding _building = null!;

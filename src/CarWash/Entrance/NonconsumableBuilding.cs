@@ -11,10 +11,10 @@ public class NonconsumableBuilding : Component, IBuilding, IHasInAppPurchaseHand
 {
     public ProductIDContainer productIdContainer = null!;
 
-    /// <summary>The sign that leads to the store.</summary>
+    /// <summary>The zone of the sign that leads to the store.</summary>
     public CarwashBuildingBuyZone waitZone = null!;
 
-    /// <summary>Shown while the store is asked.</summary>
+    /// <summary>Shown while the store is being asked.</summary>
     public SceneObject activityIndicator = null!;
 
     public string buildingKey = "";
@@ -24,7 +24,7 @@ public class NonconsumableBuilding : Component, IBuilding, IHasInAppPurchaseHand
 
     public WiredEvent onSetAvailable { get; } = new();
 
-    /// <summary>None if the store doesn't have it.</summary>
+    /// <summary>The building as a product of the store; null if the store doesn't have it.</summary>
     public IAPProduct? iapProduct => InAppPurchaseHandler.Product;
 
     public virtual bool IsUnlocked => _isUnlocked;
@@ -54,13 +54,13 @@ public class NonconsumableBuilding : Component, IBuilding, IHasInAppPurchaseHand
 
     public void SetInactive() => waitZone.Object.Active = false;
 
-    /// <summary>One purchase at a time, however often it is pressed.</summary>
+    /// <summary>Starts the purchase: one at a time, however often the button is pressed.</summary>
     public void OnBuyButtonClicked()
     {
         if (!_isPurchasing && !_isUnlocked) InAppPurchaseHandler.InitiatePurchase("global", "offer");
     }
 
-    /// <summary>It is always on offer.</summary>
+    /// <summary>Does nothing, as the building is always on offer.</summary>
     public virtual void MakeBuildingAvailableWithCamera() { }
 
     public virtual void InvokeBuildingUnlocked()

@@ -9,27 +9,27 @@ public sealed class CarwashUpgradeRect : Component
     const string SoldOut = "MAX";
     const float Seconds = 0.35f, DelayForEach = 0.072f;
 
-    /// <summary>Lies over the row while it is locked, and takes the pointer.</summary>
+    /// <summary>Lies over the row while it is locked, and keeps the pointer from its buttons.</summary>
     public UiImage disabledImage = null!;
 
     public UiButton buyButton = null!, ticketButton = null!, rewardButton = null!;
     public UiText priceText = null!, ticketText = null!, rewardText = null!, titleText = null!, progressText = null!, descriptionText = null!;
     public UiImage progressBar = null!, spriteImage = null!;
 
-    /// <summary>The button for money.</summary>
+    /// <summary>The button that is paid with money.</summary>
     public PriceParts price = null!;
 
-    /// <summary>Of the price and of the card.</summary>
+    /// <summary>Icons on the button with the price and on that for the card.</summary>
     public UiImage[] buttonIcons = [];
 
-    /// <summary>Cuts the bar into one piece for each step.</summary>
+    /// <summary>Notches that cut the bar into one piece for each step.</summary>
     public BarNotches notches = null!;
 
     bool _isSoldOut;
 
     public event Action? OnBuyButtonClicked, OnTicketButtonClicked, OnRewardButtonClicked;
 
-    /// <summary>Lets the rows of a window come one after the other.</summary>
+    /// <summary>Lets the row pop in, later the higher its index, so that the rows of a window come one after the other.</summary>
     public void TweenRectOpen(int index)
     {
         SetClose();
@@ -38,7 +38,7 @@ public sealed class CarwashUpgradeRect : Component
 
     public void SetOpen() => SetScale(1);
 
-    /// <summary>It stays switched on, without size.</summary>
+    /// <summary>Hides the row. It stays switched on, without size.</summary>
     public void SetClose() => SetScale(0);
 
     public void SetPriceText(string text) => priceText.Text = text;
@@ -60,7 +60,7 @@ public sealed class CarwashUpgradeRect : Component
         ShowProgress(count, totalCount);
     }
 
-    /// <summary>Lets the bar grow, such as after a purchase.</summary>
+    /// <summary>Lets the bar grow to a number of steps, such as after a purchase.</summary>
     public void TweenProgressBar(int upgradeLevel, int maxUpgradeCount)
     {
         ShowProgress(upgradeLevel, maxUpgradeCount);
@@ -82,7 +82,7 @@ public sealed class CarwashUpgradeRect : Component
 
     public void SetRewardButtonInteractable(bool isInteractable) => rewardButton.IsInteractable = isInteractable;
 
-    /// <summary>There are no more steps.</summary>
+    /// <summary>Shows that there are no more steps to buy.</summary>
     public void SetSoldOut()
     {
         _isSoldOut = true;
@@ -93,7 +93,7 @@ public sealed class CarwashUpgradeRect : Component
         rewardButton.Object.Active = false; // one button that says so is enough
     }
 
-    /// <summary>Nothing is sold for tickets here.</summary>
+    /// <summary>Hides the button for tickets, as nothing is sold for them here.</summary>
     public void SetTicketInactive() => ticketButton.Object.Active = false;
 
     protected override void OnCreate()
@@ -133,7 +133,7 @@ public sealed class CarwashUpgradeRect : Component
         Object.LocalScale = new(scale);
     }
 
-    /// <summary>What has no steps is complete.</summary>
+    /// <summary>Share of the bar that is filled. What has no steps counts as complete.</summary>
     static float Share(int count, int totalCount) => totalCount > 0 ? count / (float)totalCount : 1;
 
     static void HapticFeedback() => FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact);

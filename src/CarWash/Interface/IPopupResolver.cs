@@ -1,4 +1,4 @@
 namespace _Game.Scripts.CarWashSystems.CarWashUtilities;
 
-/// <summary>Owns a popup of the car wash.</summary>
+/// <summary>Something that owns a popup of the car wash.</summary>
 public interface IPopupResolver;

@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class OfferPayment
 {
-    /// <summary>How it was paid, for analytics.</summary>
+    /// <summary>The ways to pay, as analytics know them: by watching the card, or with tickets.</summary>
     public const string Rewarded = "rewarded", Ticket = "ticket";
 
     public UiButton rewardedButton = null!, ticketButton = null!;
@@ -18,7 +18,7 @@ public sealed class OfferPayment
     Action<string> _onPaid = null!;
     bool _isPaid;
 
-    /// <summary>In tickets.</summary>
+    /// <summary>Price of the offer, in tickets.</summary>
     public int Price
     {
         get => ticketCheck.Price;
@@ -29,9 +29,9 @@ public sealed class OfferPayment
         }
     }
 
-    /// <param name="popup">After it has gone, nothing can be given any more.</param>
-    /// <param name="isOnOffer">Asked at each press.</param>
-    /// <param name="onPaid">With how it was paid.</param>
+    /// <param name="popup">The popup of the offer. After it has gone, nothing can be given any more.</param>
+    /// <param name="isOnOffer">Whether the offer still stands. Asked at each press.</param>
+    /// <param name="onPaid">Called when the offer is paid, with how it was paid.</param>
     public void Resolve(Component popup, Func<bool> isOnOffer, Action<string> onPaid)
     {
         _popup = popup;
@@ -41,12 +41,12 @@ public sealed class OfferPayment
         ticketButton.onClick.Add(OnTicketButtonClicked);
     }
 
-    /// <summary>The same can be had once more.</summary>
+    /// <summary>Lets the same offer be paid once more.</summary>
     public void Renew() => _isPaid = false;
 
-    /// <summary>Only the first payment counts: buttons still work while their popup goes.</summary>
-    /// <param name="method">For analytics.</param>
-    /// <param name="takePrice">What there is to take, if anything.</param>
+    /// <summary>Pays the offer. Only the first payment counts: buttons still work while their popup goes.</summary>
+    /// <param name="method">How it is paid, for analytics.</param>
+    /// <param name="takePrice">Takes the price from the player, if there is one.</param>
     public void Pay(string method, Action? takePrice = null)
     {
         if (_isPaid) return;

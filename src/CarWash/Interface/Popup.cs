@@ -12,14 +12,14 @@ public abstract class Popup : Component
 
     public abstract void ResolveDependencies(IPopupResolver popupResolver);
 
-    /// <summary>Shows it at once.</summary>
+    /// <summary>Shows the popup at once, without moving it in.</summary>
     public abstract void SetOpen();
 
     public abstract void Open();
 
     public abstract void Close();
 
-    /// <summary>Hides it at once.</summary>
+    /// <summary>Hides the popup at once, without moving it out.</summary>
     public abstract void SetClose();
 
     public void InvokeOnOpeningStarted()
@@ -38,7 +38,7 @@ public abstract class Popup : Component
 
     public void InvokeOnClosingCompleted() => onClosingCompleted.Raise();
 
-    /// <summary>For popups that come or go without telling so.</summary>
+    /// <summary>Lets Escape close the popup, or no longer. For popups that come or go without telling so.</summary>
     protected void TakeKeys(bool isOpen)
     {
         Ui.RemoveCloser(CloseByKey);
@@ -47,7 +47,7 @@ public abstract class Popup : Component
 
     protected override void OnDisable() => TakeKeys(false);
 
-    /// <summary>False if it has to stay.</summary>
+    /// <summary>Closes the popup by key. False if it has to stay.</summary>
     protected virtual bool CloseByKey()
     {
         Close();

@@ -7,18 +7,18 @@ public abstract class SalesPopup : Popup
 {
     const float FadeSeconds = 0.25f, SecondsForEachRow = 0.1f, ButtonSeconds = 0.35f, CloseSeconds = 0.35f;
 
-    /// <summary>The sheet, with its height when it is closed and when it is open.</summary>
+    /// <summary>The sheet of the popup, with its height when it is closed and when it is open.</summary>
     public UiRect rectTransform = null!;
 
     public float closedRectSize, openRectSize;
 
-    /// <summary>Comes when the rows have come. Its parent pops in.</summary>
+    /// <summary>The button that closes the popup. It comes after the rows; its parent pops in.</summary>
     public UiButton closeButton = null!;
 
-    /// <summary>Holds the sheet and what lies behind it.</summary>
+    /// <summary>Group that holds the sheet and what lies behind it.</summary>
     public UiGroup canvasGroup = null!;
 
-    /// <summary>From the top down.</summary>
+    /// <summary>The rows of the popup from the top down.</summary>
     public CarwashUpgradeRect[] carwashUpgradeRects = [];
 
     float UnrollSeconds => carwashUpgradeRects.Length * SecondsForEachRow;
@@ -50,7 +50,7 @@ public abstract class SalesPopup : Popup
         foreach (var row in carwashUpgradeRects) row.SetOpen();
     }
 
-    /// <summary>Nothing can be pressed on the way out.</summary>
+    /// <summary>Rolls the sheet up. Nothing can be pressed meanwhile.</summary>
     protected void RollUp(Action? onGone = null)
     {
         StopTweens();

@@ -18,19 +18,19 @@ public abstract class SalesRow : Component, IForSale
 
     public bool CanPay => !IsLocked && Price is { } price && SceneController.Instance.GetMapCurrencyAmount() >= price;
 
-    /// <summary>Something else must come before.</summary>
+    /// <summary>Whether something else must come before anything is sold here.</summary>
     public virtual bool IsLocked => false;
 
-    /// <summary>How many were bought.</summary>
+    /// <summary>How many steps of the row were bought.</summary>
     protected abstract int Bought { get; }
 
-    /// <summary>Of each next one.</summary>
+    /// <summary>Price of each step, the first one first.</summary>
     protected abstract int[] Costs { get; }
 
-    /// <summary>For analytics: where one buys.</summary>
+    /// <summary>Name of the place where one buys, for analytics.</summary>
     protected abstract string Place { get; }
 
-    /// <summary>For analytics: what one buys.</summary>
+    /// <summary>Name of what one buys, for analytics.</summary>
     protected abstract string EventKey { get; }
 
     public void OnOpen()
@@ -40,14 +40,14 @@ public abstract class SalesRow : Component, IForSale
         ShowPrice();
     }
 
-    /// <summary>Hands over what is paid for.</summary>
+    /// <summary>Gives the player what he has paid for.</summary>
     protected abstract void HandOver();
 
-    /// <param name="popup">Refreshes the row when it opens.</param>
+    /// <param name="popup">The window of the row, which refreshes it on opening.</param>
     /// <param name="isKnown">Whether there is anything to sell.</param>
-    /// <param name="title">What it is.</param>
+    /// <param name="title">Name of what is sold.</param>
     /// <param name="description">What it is good for.</param>
-    /// <param name="picture">How it looks.</param>
+    /// <param name="picture">Picture of what is sold.</param>
     protected void Bind(Popup popup, bool isKnown, string title, string description, Picture? picture)
     {
         _row = Find<CarwashUpgradeRect>()!;
@@ -65,7 +65,7 @@ public abstract class SalesRow : Component, IForSale
         _row.OnRewardButtonClicked += OnRewardedClicked;
     }
 
-    /// <summary>Money may come and go while the window is open.</summary>
+    /// <summary>Keeps the buttons up to date, as money may come and go while the window is open.</summary>
     protected override void OnEnable() => IdleInventory.onMoneyChange += UpdateButtonStates;
 
     protected override void OnDisable() => IdleInventory.onMoneyChange -= UpdateButtonStates;

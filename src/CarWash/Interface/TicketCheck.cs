@@ -1,6 +1,6 @@
 namespace PlovikStudio.Ads;
 
-/// <summary>On a button that takes tickets: it tells whether the player has enough of them. Follows the wallet while it is shown.</summary>
+/// <summary>Sits on a button that takes tickets, and tells whether the player has enough of them. Follows the wallet while it is shown.</summary>
 public sealed class TicketCheck : Component
 {
     public PriceParts button = null!;

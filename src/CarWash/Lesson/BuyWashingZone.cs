@@ -1,13 +1,13 @@
 namespace _Game.Scripts;
 
-/// <summary>Buy the first bay, which is on offer from this step on.</summary>
+/// <summary>The step in which the player buys the first bay, which is on offer from then on.</summary>
 public sealed class BuyWashingZone() : CarWashTutorial("buy_car_washing_service")
 {
     const float ArrowHeight = 1;
 
     public Building firstCarwashingService = null!;
 
-    /// <summary>It is bought, or there is enough money for what is left of its price.</summary>
+    /// <summary>Whether the first bay is bought, or there is enough money for what is left of its price.</summary>
     public bool CanEverBuy => firstCarwashingService.IsUnlocked
         || IdleInventory.CanBuy(firstCarwashingService.buildingItem.cost.currency!, firstCarwashingService.persistData.cost.RemainingAmount);
 

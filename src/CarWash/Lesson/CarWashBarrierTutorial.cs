@@ -2,12 +2,15 @@ using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 
 namespace _Game.Scripts;
 
-/// <summary>Let the first car in. It counts together with the wash: whoever leaves between the two finds another car at the barrier.</summary>
+/// <summary>
+/// The step in which the player lets the first car in. It counts together with the wash: whoever leaves between the two finds another car at the
+/// barrier.
+/// </summary>
 public sealed class CarWashBarrierTutorial() : CarWashTutorial("wash_a_car_tutorial")
 {
     const float ArrowHeight = 1;
 
-    /// <summary>When the first driver loses his patience.</summary>
+    /// <summary>Seconds after which the first driver sounds his horn.</summary>
     static readonly float[] Horns = [5.63f, 5.95f];
 
     public CarBarrier carBarrier = null!;

@@ -12,7 +12,7 @@ public sealed class CarWashOnboarding : Component, IUniqueKeyContainer
 {
     public readonly TutorialArrow arrow = new();
 
-    /// <summary>Goes along with cars.</summary>
+    /// <summary>Camera that goes along with cars.</summary>
     public CameraShot tutorialCam = null!;
 
     public readonly CollectMoney collectMoney = new();
@@ -24,7 +24,7 @@ public sealed class CarWashOnboarding : Component, IUniqueKeyContainer
     public readonly HireRepairWorker hireRepairWorker = new();
     public readonly ToiletPaperTutorial toiletPaperTutorial = new();
 
-    /// <summary>The first car was washed, now or on an earlier visit.</summary>
+    /// <summary>Whether the first car was washed, now or on an earlier visit.</summary>
     public bool isOnboardingDone;
 
     public string UniqueID => "carwash_intro_boarding";
@@ -42,7 +42,7 @@ public sealed class CarWashOnboarding : Component, IUniqueKeyContainer
         ReleaseWayOut();
     }
 
-    /// <summary>For whoever knows it all.</summary>
+    /// <summary>Ends the whole lesson at once, for a player who knows it all.</summary>
     public void SkipIntroBoarding()
     {
         FinishIntroBoarding();

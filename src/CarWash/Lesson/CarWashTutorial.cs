@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>What all steps share. Each starts the next one itself, so that a chain can be read from step to step.</summary>
+/// <summary>Base of the lesson's steps. Each starts the next one itself, so that a chain can be read from step to step.</summary>
 public abstract class CarWashTutorial(string key) : ICarWashTutorial
 {
     public event Action? OnCompleted;
@@ -11,7 +11,7 @@ public abstract class CarWashTutorial(string key) : ICarWashTutorial
     protected CarWashOnboarding Onboarding { get; private set; } = null!;
     protected TutorialArrow Arrow => Onboarding.TutorialArrow;
 
-    /// <summary>Done on an earlier visit, or just now.</summary>
+    /// <summary>Whether the step was done on an earlier visit, or just now.</summary>
     protected bool IsSaved => ActivityTracker.Current.Load(key, false);
 
     public virtual void ResolveDependencies(CarWashOnboarding onboarding) => Onboarding = onboarding;

@@ -1,13 +1,13 @@
 namespace _Game.Scripts;
 
-/// <summary>Take the money that lies there.</summary>
+/// <summary>The step in which the player takes the money that the car wash begins with.</summary>
 public sealed class CollectMoney() : CarWashTutorial("collect_one_time_money_prize")
 {
     const float ArrowHeight = 3;
 
     public CarwashMoneyPrize carwashMoneyPrize = null!;
 
-    /// <summary>Whoever was interrupted before the money reached his wallet finds it again, or he could never begin.</summary>
+    /// <summary>Prepares the money. Whoever was interrupted before it reached his wallet finds it again, or he could never begin.</summary>
     public override void ResolveDependencies(CarWashOnboarding onboarding)
     {
         base.ResolveDependencies(onboarding);

@@ -3,12 +3,12 @@ using _Game.Scripts.CarWashSystems.UserInterfaces;
 
 namespace _Game.Scripts;
 
-/// <summary>Shows that somebody can be hired for such work now: the window opens by itself, and a lock goes from his row.</summary>
+/// <summary>The step that shows that repairers can be hired now: the window opens by itself, and a lock goes from their row.</summary>
 public sealed class HireRepairWorker() : CarWashTutorial("hire_repair_worker"), IHasActionElement
 {
     const float Delay = 3, LockSeconds = 1, FadeSeconds = 0.45f;
 
-    /// <summary>Lies over a row.</summary>
+    /// <summary>Makes the lock that goes from the row in this step.</summary>
     public Template<UiGroup> fakeLockPrefab = null!;
 
     public CarwashUpgradeRect repairWorkerHireRect = null!;

@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>One step of the lesson in the car wash.</summary>
 public interface ICarWashTutorial
 {
-    /// <summary>Under which the activity store remembers that it is done.</summary>
+    /// <summary>Key under which the activity store remembers that the step is done.</summary>
     string Key { get; }
 
     event Action? OnCompleted;

@@ -3,16 +3,16 @@ using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 
 namespace _Game.Scripts;
 
-/// <summary>Paint the first broken car. The second bay is on offer from then on.</summary>
+/// <summary>The step in which the player paints the first broken car. The second bay is on offer from then on.</summary>
 public sealed class PaintCarTutorial() : CarWashTutorial("paint_a_car_tutorial")
 {
     const float ArrowHeight = 0.2f, FollowSeconds = 1;
     const int CameraPriority = 7;
 
-    /// <summary>The first bay.</summary>
+    /// <summary>The first repair bay.</summary>
     public CarRepairService service = null!;
 
-    /// <summary>The second one.</summary>
+    /// <summary>The building of the second repair bay.</summary>
     public Building repairService2 = null!;
 
     public RepairCarSpawner cars = null!;

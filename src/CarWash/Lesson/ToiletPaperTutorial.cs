@@ -3,7 +3,7 @@ using _Game.Scripts.CarWashSystems.ToiletSystem;
 
 namespace _Game.Scripts;
 
-/// <summary>Carry paper to the new toilets.</summary>
+/// <summary>The step in which the player carries paper to the new toilets.</summary>
 public sealed class ToiletPaperTutorial() : CarWashTutorial("toilet_paper_tutorial")
 {
     const float ArrowHeight = 1;
@@ -11,10 +11,10 @@ public sealed class ToiletPaperTutorial() : CarWashTutorial("toilet_paper_tutori
     public ToiletSection toiletSection = null!;
     public ToiletPaperGenerator toiletPaperGenerator = null!;
 
-    /// <summary>Those that still wait for paper.</summary>
+    /// <summary>The toilets that still wait for paper.</summary>
     public List<Toilet> toilets = [];
 
-    /// <summary>With which the player carries it.</summary>
+    /// <summary>The player's hands, with which he carries paper.</summary>
     public CarWashPlayerStacker hands = null!;
 
     SceneObject? _goal;
@@ -47,7 +47,7 @@ public sealed class ToiletPaperTutorial() : CarWashTutorial("toilet_paper_tutori
         else toiletSection.onOpeningTweenCompleted.Add(StartTutorial);
     }
 
-    /// <summary>The player's hands outlive the scene, and with it this lesson.</summary>
+    /// <summary>Leads the player on when he has taken paper. His hands outlive the scene, and with it this lesson.</summary>
     void OnPaperTaken()
     {
         if (!Onboarding) hands.onItemAdded -= OnPaperTaken;
@@ -62,7 +62,7 @@ public sealed class ToiletPaperTutorial() : CarWashTutorial("toilet_paper_tutori
         LeadOn(showWithCamera: false);
     }
 
-    /// <summary>To the paper with empty hands, and with paper to the next toilet.</summary>
+    /// <summary>Leads the player to the paper while his hands are empty, and with paper to the next toilet.</summary>
     void LeadOn(bool showWithCamera)
     {
         if (toilets.Count == 0)

@@ -8,20 +8,20 @@ public sealed class TutorialArrow
 
     public readonly ArrowPair arrows = new();
 
-    /// <summary>Shows a target.</summary>
+    /// <summary>Camera that shows the place.</summary>
     public CameraShot cam = null!;
 
     CarWashOnboarding _carWashOnboarding = null!;
 
-    /// <summary>What it points at.</summary>
+    /// <summary>The place that the arrow points at; null while it points at none.</summary>
     public SceneObject? Target { get; private set; }
 
     public void ResolveDependencies(CarWashOnboarding onboarding) => _carWashOnboarding = onboarding;
 
-    /// <summary>Nothing happens while another place is pointed at.</summary>
-    /// <param name="target">What to point at.</param>
-    /// <param name="offset">How high above it the arrow hovers.</param>
-    /// <param name="showWithCamera">Whether the camera goes there for a moment.</param>
+    /// <summary>Points at a place. Nothing happens while another one is pointed at.</summary>
+    /// <param name="target">The place to point at.</param>
+    /// <param name="offset">How high above the place the arrow hovers.</param>
+    /// <param name="showWithCamera">Whether the camera goes to the place for a moment.</param>
     public void StartTutorialTarget(SceneObject target, float offset, bool showWithCamera)
     {
         if (Target) return;
@@ -33,7 +33,7 @@ public sealed class TutorialArrow
             CameraHandler.Current.ShowObject(cam, FocusSeconds, CameraPriority));
     }
 
-    /// <summary>Ignored for a place that isn't pointed at.</summary>
+    /// <summary>Takes the arrow from a place. Nothing happens if the arrow doesn't point at it.</summary>
     public void FinishForTargetTutorial(SceneObject target)
     {
         if (!Target || target != Target) return;

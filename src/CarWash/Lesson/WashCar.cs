@@ -4,18 +4,18 @@ using _Game.Scripts.CarWashSystems.RoadSystem;
 
 namespace _Game.Scripts;
 
-/// <summary>Wash the first car. From then on the player may leave.</summary>
+/// <summary>The step in which the player washes the first car. From then on he may leave.</summary>
 public sealed class WashCar() : CarWashTutorial("wash_a_car_tutorial")
 {
     const float ArrowHeight = 1, FadeSeconds = 0.35f, FollowSeconds = 3, HurryTimeScale = 1.2f;
     const int CameraPriority = 26;
 
-    /// <summary>The first bay.</summary>
+    /// <summary>The first washing bay.</summary>
     public CarWashingService service = null!;
 
     public BasicCarSpawner cars = null!;
 
-    /// <summary>Lies over the screen while the player washes and says how it goes.</summary>
+    /// <summary>Hint that lies over the screen while the player washes, and says how it goes.</summary>
     public Template<UiGroup> canvasGroupPrefab = null!;
 
     BasicCar? _basicCar;
@@ -52,7 +52,7 @@ public sealed class WashCar() : CarWashTutorial("wash_a_car_tutorial")
         service.basicMachine.onFoamingCompleted += OnFoamingCompleted;
     }
 
-    /// <summary>Hired washers push without being told.</summary>
+    /// <summary>Shows the hint if the player washes the car himself: hired washers push without being told.</summary>
     void ShowHint()
     {
         _canvasGroup = canvasGroupPrefab.Create(Onboarding.Object);

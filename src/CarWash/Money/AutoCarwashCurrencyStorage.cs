@@ -11,10 +11,10 @@ public interface IPaidByFullSpot
 /// <summary>The money spot of the automatic wash. Tells its service, once, when it is full and when it is being emptied.</summary>
 public sealed class AutoCarwashCurrencyStorage : CurrencyStorage
 {
-    /// <summary>Full from this much money on.</summary>
+    /// <summary>Amount of money from which on the spot counts as full.</summary>
     public int threshold = 100;
 
-    /// <summary>The sign above the spot.</summary>
+    /// <summary>Sign above the spot that says that it is full.</summary>
     public SceneObject fullStorageText = null!;
 
     IPaidByFullSpot _autoWashingService = null!;
@@ -22,7 +22,7 @@ public sealed class AutoCarwashCurrencyStorage : CurrencyStorage
 
     public bool IsMoneyAmountFull => moneyAmount >= threshold;
 
-    /// <summary>Called once by the service.</summary>
+    /// <summary>Sets up the spot. Called once by the service that is paid here.</summary>
     public void ResolveDependencies(IPaidByFullSpot service)
     {
         _autoWashingService = service;

@@ -7,22 +7,22 @@ public sealed class CarwashMoneyPrize : CurrencyStorage
 {
     const float GoSeconds = 0.35f;
 
-    /// <summary>In the preferences, 1 once it is taken.</summary>
+    /// <summary>Key in the preferences, which is 1 once the money is taken.</summary>
     public string key = "car_wash_money_1";
 
-    /// <summary>Somebody takes it.</summary>
+    /// <summary>Raised when somebody takes the money.</summary>
     public event Action? onCollected;
 
     public bool IsCollected => Preferences.GetInt(key) == 1;
 
-    /// <summary>Called by the lesson, which begins with it.</summary>
+    /// <summary>Puts the money there. Called by the lesson, which begins with it.</summary>
     public void ResolveDependencies()
     {
         if (IsCollected) Object.Active = false;
         else AddMoneyOnInstant(GameManager.configs.carWashConfigs.onboardingMoney);
     }
 
-    /// <summary>As if nobody had taken it.</summary>
+    /// <summary>Lets the money lie there again, as if nobody had taken it.</summary>
     public void PutBack() => Preferences.SetInt(key, 0);
 
     public override bool CollectMoney()
@@ -38,7 +38,7 @@ public sealed class CarwashMoneyPrize : CurrencyStorage
         NoteCollected();
     }
 
-    /// <summary>Nothing will ever lie here again.</summary>
+    /// <summary>Removes the spot once it is empty, as nothing will ever lie here again.</summary>
     IEnumerator GoWhenEmpty()
     {
         while (HasMoney) yield return null;

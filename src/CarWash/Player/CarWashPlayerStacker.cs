@@ -8,7 +8,7 @@ public sealed class CarWashPlayerStacker : Stacker, IPlayerStacker, IToiletPaper
 {
     const float Amplitude = 0.2f, Frequency = 0.2f;
 
-    /// <summary>How much he carries at each level.</summary>
+    /// <summary>How much the player can carry at each level.</summary>
     public UpgradeValues stackCapacity = null!;
 
     int _collectCapacity = 1;
@@ -16,7 +16,7 @@ public sealed class CarWashPlayerStacker : Stacker, IPlayerStacker, IToiletPaper
 
     IStacker IToiletPaperStacker.Stacker => this;
 
-    /// <summary>With what he wears at the moment.</summary>
+    /// <summary>How much the player can carry, with what he wears at the moment.</summary>
     public override int CollectCapacity
     {
         get
@@ -50,7 +50,7 @@ public sealed class CarWashPlayerStacker : Stacker, IPlayerStacker, IToiletPaper
 
     protected override bool RequestApprovalToInteract(Collider other) => !_carwashPlayerBrain.IsMoving;
 
-    /// <summary>The job counts as his.</summary>
+    /// <summary>Lets a job that is done by dropping something count as the player's.</summary>
     protected override void OnDroppingResourceItem(IInputContainer inputContainer)
     {
         if (inputContainer is IHasTaskCompleter task) task.SetTaskCompleter(_carwashPlayerBrain);

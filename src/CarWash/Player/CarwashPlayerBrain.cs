@@ -25,22 +25,22 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
 
     CarWashingService? _carWashingService;
 
-    /// <summary>The body hangs below it, but for the time on a machine.</summary>
+    /// <summary>Parent of the player's body, except while he stands on a machine.</summary>
     PlayerHandler _playerHandler = null!;
 
     float _mapSpeed = 7.5f, _washPower, _repairPower, _fixPower;
 
-    /// <summary>What a potion makes of speed, washing and repairing.</summary>
+    /// <summary>Factors of a potion on speed, washing and repairing; 1 without one.</summary>
     float _potionSpeedBoost = 1, _potionWashBoost = 1, _potionRepairBoost = 1;
 
     double _hornReady;
 
-    /// <summary>On a machine from the start of the foam until the car shines.</summary>
+    /// <summary>Whether the player stands on a machine: from the start of the foam until the car shines.</summary>
     public bool IsWashing { get; private set; }
 
     public bool IsPotionActive { get; private set; }
 
-    /// <summary>Those that drive about, which push him aside. Lent by the scene for as long as he is in it.</summary>
+    /// <summary>The cars that drive about, which push the player aside. Lent by the scene for as long as he is in it.</summary>
     public CarTracker? Cars { get; set; }
 
     public override float ForwardSpeed => _mapSpeed * _potionSpeedBoost;
@@ -81,7 +81,7 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
 
     public void DeactivatePotion() => SetPotion(false, 1, 1, 1);
 
-    /// <summary>Takes over what the upgrades are worth by now.</summary>
+    /// <summary>Takes over what the player's upgrades are worth by now.</summary>
     public void OnUpgrade()
     {
         _mapSpeed = movementSpeeds.GetCurrentValue();
@@ -97,10 +97,10 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
         playerMovement.SetAnimationSpeed(ForwardSpeed / 12 + 1.2f);
     }
 
-    /// <summary>Cars pass him where he stands beside the lane, at his money or his work.</summary>
+    /// <summary>Whether a car has to stop for the player. It passes him where he stands beside the lane, at his money or his work.</summary>
     public bool IsBlocking(Car car) => car.Pathwalker.LeadsPast(playerMovement.Position, PassingGap, Nose, StoppingDistance);
 
-    /// <summary>A car has to stop for him, and says so.</summary>
+    /// <summary>Sounds the horn of a car that has to stop for the player.</summary>
     public void OnCarPath(Car car)
     {
         if (Clock.GameTime < _hornReady) return;
@@ -121,7 +121,7 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
         service.SetCamera(NearCamera);
     }
 
-    /// <summary>He steps on the machine, with empty hands.</summary>
+    /// <summary>Puts the player on the machine, with empty hands.</summary>
     public void OnStartedFoamingCar()
     {
         IsWashing = true;
@@ -163,7 +163,7 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
 
     public void FixFeedback() => FeedbackManager.Instance.PlayRepairHaptic();
 
-    /// <summary>He does what he likes.</summary>
+    /// <summary>Does nothing, as the player isn't sent to jobs.</summary>
     public void OnSomeoneStartedTask(ICarMapWorkerTask task) { }
 
     public void OnTaskComplete(ICarMapWorkerTask task) { }

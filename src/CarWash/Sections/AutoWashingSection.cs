@@ -2,7 +2,7 @@ using _Game.Scripts.CarWashSystems.Sections.Abstracts;
 
 namespace _Game.Scripts.CarWashSystems.Sections;
 
-/// <summary>Where cars wash themselves. What closed it slides away, and what it has comes the same way.</summary>
+/// <summary>The part of the yard where cars wash themselves. What closed it slides away, and what it has comes the same way.</summary>
 public sealed class AutoWashingSection : ServiceSection
 {
     const float SlideSeconds = 1;

@@ -3,11 +3,11 @@ using _Game.Scripts.CarWashSystems.Sections.Abstracts;
 
 namespace _Game.Scripts.CarWashSystems.Sections;
 
-/// <summary>Where cars are repaired. Its first bay opens when the camera looks at it.</summary>
+/// <summary>The part of the yard where cars are repaired. Its first bay opens when the camera looks at it.</summary>
 public sealed class CarRepairSection : ServiceSection, IHasActionElement
 {
     const float PopSeconds = 0.35f, FocusSeconds = 1.6f;
-    /// <summary>Looks from far away through a narrow lens.</summary>
+    /// <summary>Distance and lens of the camera that shows the opening: from far away, through a narrow lens.</summary>
     const float Distance = 35, Lens = 32;
 
     const int QueuePriority = 2, CameraPriority = 25;

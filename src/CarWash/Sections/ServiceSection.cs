@@ -12,16 +12,16 @@ public abstract class ServiceSection : Component, IInitializedByBuilding, IBuild
 
     public readonly NitroKeySpawner nitroKeySpawner = new();
 
-    /// <summary>What stands there until the part is bought, and what comes then.</summary>
+    /// <summary>What stands there until the part is bought, and what is shown from then on.</summary>
     public SceneObject[] lockedTransforms = [], unlockedTransforms = [];
 
-    /// <summary>The lock that hangs here until the part can be bought; none without settings.</summary>
+    /// <summary>Where a lock hangs until the part can be bought. Without settings there is none.</summary>
     [Unwired("The first part was never locked.")]
     public SceneObject lockedTransform = null!;
 
     public LockGroupSettings? lockGroupSettings;
 
-    /// <summary>The show is over.</summary>
+    /// <summary>Raised when the part is bought and the show of its opening is over.</summary>
     public readonly WiredEvent onUnlocked = new();
 
     protected IBuilding building = null!;
@@ -30,7 +30,7 @@ public abstract class ServiceSection : Component, IInitializedByBuilding, IBuild
 
     event Action? onSectionLoaded;
 
-    /// <summary>The part knows whether it is open. Whoever comes later is called at once.</summary>
+    /// <summary>Raised when the part knows whether it is open. Whoever listens later is called at once.</summary>
     public event Action OnSectionLoaded
     {
         add
@@ -54,7 +54,7 @@ public abstract class ServiceSection : Component, IInitializedByBuilding, IBuild
     public LockGroupSettings? LockGroupSettings => lockGroupSettings;
     public LockGroup? LockGroup { get; private set; }
 
-    /// <summary>Only the building itself comes on offer.</summary>
+    /// <summary>Does nothing, as only the building itself comes on offer.</summary>
     public void MakeBuildingAvailableWithCamera() { }
 
     public void InvokeBuildingUnlocked() { }
@@ -78,7 +78,7 @@ public abstract class ServiceSection : Component, IInitializedByBuilding, IBuild
     /// <summary>Hands the building, or the section in its place, to the bays that come with the part.</summary>
     protected abstract void BindServices();
 
-    /// <summary>The show with which the part opens.</summary>
+    /// <summary>Runs the show with which the part opens.</summary>
     protected abstract IEnumerator TweenActivation();
 
     protected virtual void SetServiceInactive() => Show(isOpen: false);

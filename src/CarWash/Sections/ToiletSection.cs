@@ -4,7 +4,7 @@ using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.C
 
 namespace _Game.Scripts.CarWashSystems.Sections;
 
-/// <summary>Where drivers rest. Its things come one after the other, and its toilets begin without paper.</summary>
+/// <summary>The part of the yard where drivers use toilets. Its things come one after the other, and its toilets begin without paper.</summary>
 public sealed class ToiletSection : ServiceSection
 {
     const float ShrinkSeconds = 0.35f, GrowSeconds = 0.45f, Faster = 0.003f;

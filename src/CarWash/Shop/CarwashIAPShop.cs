@@ -15,12 +15,12 @@ public sealed class CarwashIAPShop : Popup, IInAppPurchaseShop
 
     public UiButton closeButton = null!;
 
-    /// <summary>Grows and shrinks.</summary>
+    /// <summary>The shop's sheet, which grows on opening and shrinks on closing.</summary>
     public UiRect rectTransform = null!;
 
     public float closedRectSize = 300;
 
-    /// <summary>All that is seen of the shop.</summary>
+    /// <summary>Group that holds all that is seen of the shop.</summary>
     public UiGroup canvasGroup = null!;
 
     public UiRect content = null!;
@@ -28,7 +28,7 @@ public sealed class CarwashIAPShop : Popup, IInAppPurchaseShop
     /// <summary>The sections that can be jumped to; of two with the same key the first one counts.</summary>
     public List<ScrollContainer> scrollContainers = [];
 
-    /// <summary>What stays free above a section that was jumped to.</summary>
+    /// <summary>Distance that stays free above a section that was jumped to.</summary>
     public float blankOffset = 60;
 
     readonly Dictionary<ShopOfferType, ScrollContainer> _scrollContainersByType = [];
@@ -118,7 +118,7 @@ public sealed class CarwashIAPShop : Popup, IInAppPurchaseShop
         InvokeOnClosingCompleted();
     }
 
-    /// <summary>Takes its own time, whatever is asked for.</summary>
+    /// <summary>Scrolls to a section. Takes its own time, whatever is asked for.</summary>
     public void Scroll(float delay, float duration, ShopOfferType? offerType = null)
     {
         content.LayoutNow();
@@ -135,7 +135,7 @@ public sealed class CarwashIAPShop : Popup, IInAppPurchaseShop
 
     protected override void OnDestroy() => SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
 
-    /// <summary>It stays open while the store is asked.</summary>
+    /// <summary>Closes the shop by key, but not while the store is asked.</summary>
     protected override bool CloseByKey()
     {
         OnCloseButtonClicked();

@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>Lends the windows in which the car wash makes its offers to the proposer, as long as its scene is there. The scene resolves it.</summary>
 public sealed class CarwashProposalSetter : Component
 {
-    /// <summary>Seconds that the player has the yard to himself.</summary>
+    /// <summary>Seconds in the car wash before the first offer is made.</summary>
     const float Calm = 300;
 
     public List<CarwashProposal> carwashProposals = [];
@@ -17,7 +17,7 @@ public sealed class CarwashProposalSetter : Component
         CoroutineExecuter.InvokeDelayedInGame(this, Calm, InvokeProposals);
     }
 
-    /// <summary>Proposes the first that may come. All of them, one after the other, would be too much of a good thing.</summary>
+    /// <summary>Proposes the first offer that may come. All of them, one after the other, would be too much of a good thing.</summary>
     public void InvokeProposals()
     {
         foreach (var (box, _) in carwashProposals)

@@ -13,7 +13,7 @@ public sealed class CarwashPurchaseController : Component, IPopupResolver
 
     protected override void OnStart() => StartRoutine(GiveWaiting());
 
-    /// <summary>Whoever brings about a purchase listens by then.</summary>
+    /// <summary>Gives what was bought and not given yet. Whoever brings about a purchase listens by then.</summary>
     static IEnumerator GiveWaiting()
     {
         do yield return null;

@@ -3,14 +3,14 @@ namespace _Game.Scripts;
 /// <summary>Something for sale in the car wash's shop, which resolves it once and lets it come and go.</summary>
 public interface IPurchaseCard
 {
-    /// <summary>There is something to sell.</summary>
+    /// <summary>Whether the card has something to sell.</summary>
     bool CanReveal { get; }
 
     void Resolve(CarwashIAPShop shop);
 
     void SetOpen();
 
-    /// <param name="index">Of its block: blocks come one after the other.</param>
+    /// <param name="index">Index of the card's block, as blocks come one after the other.</param>
     void TweenRectOpen(int index);
 
     void SetClose();

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>A part of that shop with a few cards.</summary>
+/// <summary>A part of the car wash's shop with a few cards.</summary>
 public interface IPurchaseRectBlock
 {
     bool ShouldReveal { get; }

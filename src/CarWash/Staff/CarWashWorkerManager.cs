@@ -17,10 +17,10 @@ public sealed class CarWashWorkerManager : IZoneResolver
     public readonly CarwashWorkerUpgradeHandler workerUpgradeHandler = new();
     public CarwashHrZone carwashHrZone = null!;
 
-    /// <summary>Those that drive about and wait for staff in their way.</summary>
+    /// <summary>The cars that drive about, and wait for staff in their way.</summary>
     public CarTracker cars = null!;
 
-    /// <summary>All kinds, in the order of their rows.</summary>
+    /// <summary>All kinds of workers, in the order of their rows.</summary>
     public WorkerContainer[] workerContainers = [];
 
     public Dictionary<WorkerContainer, ICarWorkerHandler> WorkerHandlers { get; } = [];

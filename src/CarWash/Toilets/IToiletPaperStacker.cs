@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Carries the rolls of paper for the toilets.</summary>
+/// <summary>Somebody who carries the rolls of paper for the toilets.</summary>
 public interface IToiletPaperStacker
 {
     IStacker Stacker { get; }

@@ -12,33 +12,33 @@ public sealed class Toilet : Component, IInputContainer, IHasTaskCompleter, IZon
 
     public ToiletPaperDropZone toiletPaperZone = null!;
 
-    /// <summary>Where guests stand and rolls fly.</summary>
+    /// <summary>Where guests stand, and where rolls of paper fly.</summary>
     public SceneObject toiletPoint = null!;
 
     public ParticleBurst toiletParticle = null!, toiletPaperParticle = null!;
 
-    /// <summary>Both show while there is no paper.</summary>
+    /// <summary>Tape and sign that are shown while there is no paper.</summary>
     public SceneObject closedToiletTape = null!, noPaperLeft = null!;
 
     public SceneObject door = null!;
     public SoundSource sound = null!;
     public SoundClip? flushSound;
 
-    /// <summary>What counts as paper.</summary>
+    /// <summary>The kinds of pieces that count as toilet paper.</summary>
     public List<Currency> toiletPaperCurrency = [];
 
     int _toiletPaperAmount;
     bool _isThrowingPaper;
 
-    /// <summary>From the moment at which the toilet is promised until he has left it.</summary>
+    /// <summary>The guest of the toilet: from the moment at which it is promised to him until he has left it.</summary>
     ToiletCustomer? _toiletCustomer;
 
     ICanCompleteTasks _taskCompleter = null!;
 
-    /// <summary>The next guest may come.</summary>
+    /// <summary>Raised when the next guest may come.</summary>
     public event Action<Toilet>? onToilableSetToAvailable;
 
-    /// <summary>A guest has used the last of the roll.</summary>
+    /// <summary>Raised when a guest has used the last of the roll.</summary>
     public event Action<Toilet>? onToiletPaperFinished;
 
     public event Action<Toilet>? onToiletPaperAdded;
@@ -46,10 +46,10 @@ public sealed class Toilet : Component, IInputContainer, IHasTaskCompleter, IZon
     public event Action<ICarMapWorkerTask, ICanCompleteTasks>? OnTaskStarted;
     public event Action<ICarMapWorkerTask>? OnTaskComplete;
 
-    /// <summary>A roll that was thrown arrives.</summary>
+    /// <summary>Never raised, as a roll that was thrown always arrives.</summary>
     public event Action<ICarMapWorkerTask>? OnTaskLeftIncomplete { add { } remove { } }
 
-    /// <summary>Its section is open.</summary>
+    /// <summary>Whether the section of the toilet is open.</summary>
     public bool IsOpen { get; set; }
 
     public bool IsAvailable => IsOpen && HasToiletPaper && !_toiletCustomer;
@@ -64,7 +64,7 @@ public sealed class Toilet : Component, IInputContainer, IHasTaskCompleter, IZon
     bool HasToiletPaper => _toiletPaperAmount > 0;
     static int Capacity => GameManager.configs.carWashConfigs.customerPerToiletPaper;
 
-    /// <summary>It begins with a full roll.</summary>
+    /// <summary>Sets the toilet up, with a full roll.</summary>
     public void ResolveDependencies()
     {
         _toiletPaperAmount = Capacity;
@@ -87,7 +87,7 @@ public sealed class Toilet : Component, IInputContainer, IHasTaskCompleter, IZon
         SetDoor(isOpen: true);
     }
 
-    /// <summary>It may have been emptied meanwhile, and even be the next guest's.</summary>
+    /// <summary>Called when a guest goes. The toilet may have been emptied meanwhile, and even be the next guest's.</summary>
     public void OnCustomerLeftToilet(ToiletCustomer customer)
     {
         if (_toiletCustomer != customer) return;
@@ -101,7 +101,7 @@ public sealed class Toilet : Component, IInputContainer, IHasTaskCompleter, IZon
         }
     }
 
-    /// <summary>Empties it without counting that, such as in a new section.</summary>
+    /// <summary>Takes the paper away without counting that, such as in a new section.</summary>
     public void SetToiletPaperEmpty()
     {
         _toiletPaperAmount = 0;

@@ -28,14 +28,14 @@ public sealed class ToiletCustomer : Component
         _toiletCar = car;
     }
 
-    /// <summary>The car is parked.</summary>
+    /// <summary>Called when the car is parked.</summary>
     public void OnSpawn()
     {
         if (_toiletHandler.toiletQueue.IsQueueFull) _toiletHandler.toiletQueue.EnlistToWaitingInCar(this);
         else ExitCar();
     }
 
-    /// <summary>Where there is no ground beside the car, he stays in it.</summary>
+    /// <summary>Lets the driver get out. Where there is no ground beside the car, he stays in it.</summary>
     public void ExitCar()
     {
         if (Navigation.Sample(_toiletCar.DriverSeat.Position, GroundReach) is not { } ground) return;
@@ -69,7 +69,7 @@ public sealed class ToiletCustomer : Component
         _noPlace.Object.LocalScale = new(SignSize);
     }
 
-    /// <summary>The car has gone, or the player: then he pays before he has reached the spot.</summary>
+    /// <summary>Called when the car goes, or the player does. A driver who still has to pay does so at once.</summary>
     public void OnDespawn()
     {
         if (_hasToPay) _toiletHandler.currencyStorage.AddMoneyOnInstant(_toiletCar.CarService!.ServiceFee);

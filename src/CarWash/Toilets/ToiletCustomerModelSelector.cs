@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>The looks of somebody who gets out of a car. Owned by its brain, which asks for another one each time.</summary>
+/// <summary>Chooses the looks of somebody who gets out of a car. Owned by the driver, who asks for other ones each time.</summary>
 public sealed class ToiletCustomerModelSelector
 {
     public List<SceneObject> models = [];

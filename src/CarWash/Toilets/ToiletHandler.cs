@@ -15,25 +15,25 @@ public sealed class ToiletHandler : Component, IHasHireableWorkerZone, IUniqueKe
     /// <summary>Key in saves.</summary>
     public string uniqueID = "toilet_paper_count";
 
-    /// <summary>Guests pay there.</summary>
+    /// <summary>The money spot where guests pay.</summary>
     public CurrencyStorage currencyStorage = null!;
 
     public ToiletWorkerOfferZone toiletWorkerOfferZone = null!;
     public ToiletPaperGenerator toiletPaperGenerator = null!;
     public readonly ToiletQueue toiletQueue = new();
 
-    /// <summary>Guests take the first one that is free.</summary>
+    /// <summary>All toilets. Guests take the first one that is free.</summary>
     public Toilet[] toilets = [];
 
-    /// <summary>At the head of the line, without a free toilet.</summary>
+    /// <summary>The guest at the head of the line, while there is no free toilet for him.</summary>
     ToiletCustomer? _waitingCustomer;
 
-    /// <summary>Some toilet has run out, which is counted by then.</summary>
+    /// <summary>Raised when some toilet has run out of paper, which is counted by then.</summary>
     public event Action? onToiletPaperFinished;
 
     public string UniqueID => uniqueID;
 
-    /// <summary>How often a toilet ran out of paper, of all time.</summary>
+    /// <summary>How often a toilet has run out of paper since the game began.</summary>
     public int FinishedPaperCount { get; private set; }
 
     public bool IsShowingWithCamera => FinishedPaperCount < ShownWithCamera;
@@ -61,7 +61,7 @@ public sealed class ToiletHandler : Component, IHasHireableWorkerZone, IUniqueKe
         }
     }
 
-    /// <summary>When the player leaves, cars go before the toilets do, and nobody waits any more.</summary>
+    /// <summary>Calls the waiting guest to a toilet. When the player leaves, cars go before the toilets do, and nobody waits any more.</summary>
     void CallWaitingCustomer(Toilet toilet)
     {
         if (!toilet.IsAvailable || !_waitingCustomer || !_waitingCustomer.Object.IsActiveInScene) return;

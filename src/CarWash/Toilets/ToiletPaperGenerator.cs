@@ -10,7 +10,7 @@ public sealed class ToiletPaperGenerator : Component, IOutputContainer, IZoneRes
     public Template<ResourceItem> paperTemplate = null!;
     public ToiletPaperZone toiletPaperZone = null!;
 
-    /// <summary>Turns while a roll is made.</summary>
+    /// <summary>The mill of the machine, which turns while a roll is made.</summary>
     public Turning mill = null!;
 
     bool _canGive = true;

@@ -1,6 +1,6 @@
 namespace _Game.Scripts.CarWashSystems.ToiletSystem;
 
-/// <summary>Where paper is taken: it holds whoever stops there, his hands do the rest.</summary>
+/// <summary>The zone where paper is taken: it holds whoever stops there, his hands do the rest.</summary>
 public sealed class ToiletPaperZone : SnapZone<ToiletPaperGenerator>
 {
     protected override void Resolve(ToiletPaperGenerator resolver) { }

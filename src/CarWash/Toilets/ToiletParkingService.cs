@@ -2,7 +2,7 @@ using _Game.Scripts.CarWashSystems.CarSystem;
 
 namespace _Game.Scripts;
 
-/// <summary>Where a car stands while its driver is out. The driver ends the stay.</summary>
+/// <summary>A place where a car stands while its driver is out. The driver ends the stay.</summary>
 public sealed class ToiletParkingService : CarService
 {
     public override INitroKeySpawner NitroKeySpawner { get; } = new EmptyNitroKeySpawner();

@@ -6,7 +6,7 @@ namespace _Game.Scripts.CarWashSystems.ToiletSystem;
 /// </summary>
 public sealed class ToiletQueue
 {
-    /// <summary>The first one is the head of the line.</summary>
+    /// <summary>Places of the line, the head first.</summary>
     public SceneObject[] queuePoints = [];
 
     readonly List<ToiletCustomer> _customersOnQueue = [];

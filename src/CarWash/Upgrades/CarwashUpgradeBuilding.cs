@@ -15,7 +15,7 @@ public sealed class CarwashUpgradeBuilding : Component, IInitializedByBuilding, 
     public PlayerUpgradeZone playerUpgradeZone = null!;
     public CarwashHrZone carwashHrZone = null!;
 
-    /// <summary>The lock hangs there until the corner can be bought.</summary>
+    /// <summary>Where a lock hangs until the corner can be bought.</summary>
     public SceneObject lockedTransform = null!;
 
     public LockGroupSettings? lockGroupSettings;

@@ -2,7 +2,7 @@ using _Game.Scripts.CarWashSystems.CarwashUpgradeSystem;
 
 namespace _Game.Scripts;
 
-/// <summary>Leads to the car wash's upgrades. Made by the corner where one improves.</summary>
+/// <summary>The rule of the button that leads to the car wash's upgrades. Made by the corner where they are sold.</summary>
 public sealed class CarwashUpgradeButton() : UpgradeButtonRule(lockId: 29)
 {
     PlayerUpgradePopup _window = null!;

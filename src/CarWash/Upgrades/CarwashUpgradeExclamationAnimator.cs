@@ -2,7 +2,7 @@ using _Game.Scripts.CarWashSystems.CarwashUpgradeSystem;
 
 namespace _Game.Scripts;
 
-/// <summary>The upgrade button's mark for the car wash.</summary>
+/// <summary>Marks the upgrade button while the player can afford an upgrade of the car wash.</summary>
 public sealed class CarwashUpgradeExclamationAnimator : AffordableUpgradeAnimator
 {
     protected override SceneType Business => SceneType.Carwash;

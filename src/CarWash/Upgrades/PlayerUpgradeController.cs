@@ -10,7 +10,7 @@ public sealed class PlayerUpgradeController : UpgradeLevels, IPopupResolver, IZo
 
     static PlayerUpgradeController() => Statics.OnReset(() => OnPlayerUpgraded = null);
 
-    /// <summary>After every purchase.</summary>
+    /// <summary>Raised after every purchase.</summary>
     public static event Action? OnPlayerUpgraded;
 
     public void SetDictionary() => LoadUpgrades();
@@ -22,7 +22,7 @@ public sealed class PlayerUpgradeController : UpgradeLevels, IPopupResolver, IZo
         playerUpgradePopup.ResolveDependencies(this);
     }
 
-    /// <summary>Of all next levels; the largest number if there is none.</summary>
+    /// <summary>Price of the cheapest next level; the largest number if there is none.</summary>
     public int GetCheapestUpgradeCost()
     {
         int cheapest = int.MaxValue;

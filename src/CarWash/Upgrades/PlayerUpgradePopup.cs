@@ -11,7 +11,7 @@ public sealed class PlayerUpgradePopup : SalesPopup
 
     static PlayerUpgradePopup() => Statics.OnReset(() => OpeningMethod = "");
 
-    /// <summary>For analytics: how it was opened.</summary>
+    /// <summary>How the window was opened, for analytics.</summary>
     public static string OpeningMethod { get; private set; } = "";
 
     public override void ResolveDependencies(IPopupResolver popupResolver)

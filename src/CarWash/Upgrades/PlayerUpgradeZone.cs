@@ -1,6 +1,6 @@
 namespace _Game.Scripts.CarWashSystems.CarwashUpgradeSystem;
 
-/// <summary>Before the tool bench, where that window opens.</summary>
+/// <summary>The zone before the tool bench, where the window with the player's upgrades opens.</summary>
 public sealed class PlayerUpgradeZone : SnapZone<PlayerUpgradeController>
 {
     PlayerUpgradePopup _playerUpgradePopup = null!;

@@ -5,17 +5,17 @@ public sealed class UpgradeContainer
 {
     public string eventKey = "", upgradeKey = "", upgradeTitle = "", upgradeDescription = "";
 
-    /// <summary>Price of each next level.</summary>
+    /// <summary>Prices of the levels, the first one first.</summary>
     public int[] costs = [];
 
     public Picture? upgradeSprite;
 
-    /// <summary>After every change of the level.</summary>
+    /// <summary>Raised after every change of the level.</summary>
     public event Action? OnUpgrade;
 
     public int Level { get; set; }
 
-    /// <summary>As at the start of the program.</summary>
+    /// <summary>Sets the upgrade back to what it is at the start of the program.</summary>
     public void Reset()
     {
         Level = 0;

@@ -24,13 +24,13 @@ public abstract class UpgradeHandler : SalesRow
     protected override void HandOver() => _levels.Upgrade(upgradeContainer);
 }
 
-/// <summary>For the player and his prices.</summary>
+/// <summary>A row that sells upgrades of the player and his prices.</summary>
 public sealed class PlayerUpgradeHandler : UpgradeHandler
 {
     protected override string Place => PlayerUpgradePopup.OpeningMethod;
 }
 
-/// <summary>For all workers, in the window where they are hired.</summary>
+/// <summary>A row that sells upgrades of all workers, in the window where they are hired.</summary>
 public sealed class WorkerUpgradeHandler : UpgradeHandler
 {
     protected override string Place => CarWashHrPopup.Hr;

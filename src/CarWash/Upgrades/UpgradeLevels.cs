@@ -6,19 +6,19 @@ public abstract class UpgradeLevels : IUniqueKeyContainer
     /// <summary>Key in saves.</summary>
     public string uniqueID = "";
 
-    /// <summary>In the order of their rows.</summary>
+    /// <summary>The upgrades of the group, in the order of their rows.</summary>
     public UpgradeContainer[] upgradeContainers = [];
 
     Dictionary<string, int> _upgradeLevels = [];
 
     public string UniqueID => uniqueID;
 
-    /// <summary>An upgrade that the save doesn't know can't be bought.</summary>
+    /// <summary>Whether the save knows an upgrade. Otherwise it can't be bought.</summary>
     public bool Knows(UpgradeContainer upgrade) => _upgradeLevels.ContainsKey(upgrade.upgradeKey);
 
     public int GetUpgradeCount(string upgradeKey) => _upgradeLevels[upgradeKey];
 
-    /// <summary>Called after the payment. False if the upgrade isn't known.</summary>
+    /// <summary>Raises an upgrade by one level. Called after the payment. False if the upgrade isn't known.</summary>
     public bool Upgrade(UpgradeContainer upgrade)
     {
         if (!Knows(upgrade)) return false;
@@ -31,7 +31,7 @@ public abstract class UpgradeLevels : IUniqueKeyContainer
 
     protected abstract void OnUpgraded(UpgradeContainer upgrade);
 
-    /// <summary>Once for each visit, after the configuration has set the prices.</summary>
+    /// <summary>Loads all levels. Called once for each visit, after the configuration has set the prices.</summary>
     protected void LoadUpgrades()
     {
         _upgradeLevels = ActivityTracker.Current.Load(uniqueID, _upgradeLevels);

@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>What something is worth at each level of an upgrade.</summary>
 public sealed class UpgradeValues
 {
-    /// <summary>Key of the table in the configuration.</summary>
+    /// <summary>Key of these values in the configuration.</summary>
     public string remoteKey = "";
 
     public UpgradeContainer upgradeContainer = null!;
@@ -15,7 +15,7 @@ public sealed class UpgradeValues
         remove => upgradeContainer.OnUpgrade -= value;
     }
 
-    /// <summary>Levels past the end keep the last value.</summary>
+    /// <summary>The value at the present level. Levels past the end keep the last value.</summary>
     public float GetCurrentValue() => values[Math.Min(upgradeContainer.Level, values.Length - 1)];
 
     public void SetConfigValue(float[] values) => this.values = values;

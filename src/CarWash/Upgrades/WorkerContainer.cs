@@ -6,12 +6,12 @@ public sealed class WorkerContainer
     public string eventKey = "", workerKey = "", hireText = "", hireDescription = "";
     public Picture? workerSprite;
 
-    /// <summary>Of the first, the second and so on; there are no more than that.</summary>
+    /// <summary>Prices of the first worker, the second and so on; no more than these can be hired.</summary>
     public int[] hireCost = [];
 
     public UpgradeValues movementSpeed = null!, workSpeed = null!;
 
-    /// <summary>Set by whoever builds the scene.</summary>
+    /// <summary>Makes a worker of this kind. Set by the builder of the scene.</summary>
     public Template<CarWashWorker> workerPrefab = null!;
 
     public Template<Snore> sleepParticle = null!;

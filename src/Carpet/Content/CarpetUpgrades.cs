@@ -8,12 +8,12 @@ public sealed record CarpetUpgrade(CarpetUpgradeType Type, Picture Icon, string 
 /// <summary>What can be improved in the carpet shop. Prices and what each level is worth stand in configuration.json.</summary>
 public static class CarpetUpgrades
 {
-    /// <summary>What the player buys for himself, and what for his carriers.</summary>
+    /// <summary>Upgrades that the player buys for himself, and those for his carriers.</summary>
     public static readonly CarpetUpgradeType[]
         OfPlayer = [CarpetUpgradeType.MovementSpeed, CarpetUpgradeType.FoamSize, CarpetUpgradeType.WaterSize],
         OfWorkers = [CarpetUpgradeType.WorkerSpeed, CarpetUpgradeType.WorkerCapacity];
 
-    /// <summary>In the order in which they are sold.</summary>
+    /// <summary>All upgrades of the carpet shop, in the order in which they are sold.</summary>
     public static readonly CarpetUpgrade[] All =
     [
         new(CarpetUpgradeType.FoamSize, CleanerModels.IconOf(CarpetCleaningMachineType.FoamerMachine), "More foam", "Foam spreads further"),

@@ -2,7 +2,7 @@ namespace _Game.Scripts;
 
 public enum CouchStates
 {
-    /// <summary>On its way, in the truck or on the road.</summary>
+    /// <summary>The couch is on its way, in the truck or on the road.</summary>
     OnRoad,
     Dirty, Foamed, Clean,
 }
@@ -13,27 +13,27 @@ public enum CouchStates
 /// </summary>
 public abstract class Couch : Component
 {
-    /// <summary>Spots further away can't be reached.</summary>
+    /// <summary>Most units between a machine and a spot that it can reach.</summary>
     const float Reach = 8;
 
     const float SpotHeight = 10, Swelling = 0.035f, BarSeconds = 0.2f, ShrinkSeconds = 0.25f, ShineSeconds = 0.3f;
 
-    /// <summary>Of a spot, along the world's x and z.</summary>
+    /// <summary>Size of a spot along the world's x and z.</summary>
     public float squareWidth, squareHeight;
 
-    /// <summary>Of spots as near as each other the first one is worked on.</summary>
+    /// <summary>The spots that are to be cleaned. Of those as near as each other the first one is worked on.</summary>
     public CouchCleanableSpot[] cleanableSpots = [];
 
     public CouchFoamHandler couchFoamHandler = null!;
     public CouchShaderUpdater couchShaderUpdater = null!;
 
-    /// <summary>Bars above the couch.</summary>
+    /// <summary>Bars above the couch that show how far rinsing and foaming are.</summary>
     public ProgressUI wateringProgressUI = null!, foamingProgressUI = null!;
 
-    /// <summary>While it is dirty, and once it is clean.</summary>
+    /// <summary>Particles over the couch: dirt while it is dirty, and glitter once it is clean.</summary>
     public ParticleBurst dirtParticle = null!, glitterParticle = null!;
 
-    /// <summary>Lights up below it when it is clean, from the first colour to the second.</summary>
+    /// <summary>Square below the couch that lights up when it is clean, from the first colour to the second.</summary>
     public RoundedSquare spriteRenderer = null!;
     public (Rgba From, Rgba To) gradient;
 
@@ -41,20 +41,20 @@ public abstract class Couch : Component
 
     public event Action<Couch>? onCouchCleaned;
 
-    /// <summary>Every frame.</summary>
+    /// <summary>Raised every frame.</summary>
     public event Action? onTick;
 
     float _foamingThreshold = 0.9f, _cleaningThreshold = 0.9f;
 
-    /// <summary>Between the side of the people and the other one.</summary>
+    /// <summary>Lies between the side of the couch where people stand and the other one.</summary>
     Plane _couchPlane;
 
-    /// <summary>What is paid for it is listed under this.</summary>
+    /// <summary>Key under which the configuration lists what is paid for this kind of couch.</summary>
     public abstract string CouchKey { get; }
 
     public CouchStates CouchState { get; private set; } = CouchStates.Dirty;
 
-    /// <summary>As it is delivered.</summary>
+    /// <summary>Makes the couch as dirty as it is delivered.</summary>
     public void Reset()
     {
         foreach (var spot in cleanableSpots) spot.state = CouchCleanableSpot.States.Dirty;
@@ -67,7 +67,7 @@ public abstract class Couch : Component
         foamingProgressUI.HideUI();
     }
 
-    /// <summary>It has arrived where it is cleaned.</summary>
+    /// <summary>Lets the cleaning begin, because the couch has arrived where that is done.</summary>
     public void SetCouchDirty()
     {
         foamingProgressUI.ShowUI();
@@ -76,7 +76,7 @@ public abstract class Couch : Component
         SetState(CouchStates.Dirty);
     }
 
-    /// <summary>It stands where it is cleaned, as far as somebody had come with it.</summary>
+    /// <summary>Puts the couch where it is cleaned, as far done as the player had left it.</summary>
     /// <param name="spots">The states of all spots, in their order.</param>
     public void TakeUp(CouchCleanableSpot.States[] spots)
     {
@@ -135,7 +135,7 @@ public abstract class Couch : Component
         return count / (float)cleanableSpots.Length;
     }
 
-    /// <summary>A spot is under foam. So is all of it, once hardly any is left.</summary>
+    /// <summary>Notes that a spot is under foam. Once hardly any spot is left, the rest follows by itself.</summary>
     public void SetFoamed(CouchCleanableSpot spot)
     {
         Foam(spot);
@@ -151,7 +151,7 @@ public abstract class Couch : Component
         foamingProgressUI.HideUI(onComplete: () => wateringProgressUI.ShowUI(onComplete: SetCouchToFoamed));
     }
 
-    /// <summary>A spot is rinsed. So is all of it, once hardly any is left.</summary>
+    /// <summary>Notes that a spot is rinsed. Once hardly any spot is left, the rest follows by itself.</summary>
     public void SetWatered(CouchCleanableSpot spot)
     {
         Rinse(spot);
@@ -168,7 +168,7 @@ public abstract class Couch : Component
 
     public void SetCouchToFoamed() => SetState(CouchStates.Foamed);
 
-    /// <summary>All clean.</summary>
+    /// <summary>Ends the cleaning and lets the couch shine.</summary>
     public void ClearCouch()
     {
         CouchState = CouchStates.Clean;

@@ -5,7 +5,7 @@ public sealed class CouchCleanableSpot
 {
     public enum States { Dirty, Foamed, Watered }
 
-    /// <summary>Of its middle, seen from the couch's model along the world's axes.</summary>
+    /// <summary>The middle of the spot, seen from the couch's model along the world's axes.</summary>
     public Vector3 position;
 
     public States state;

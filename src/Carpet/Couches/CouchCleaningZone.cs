@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>Where a machine for couches rests. Whoever stops there takes it, or puts it back. Its zone calls it.</summary>
 public sealed class CouchCleaningZone : Component
 {
-    /// <summary>Nothing can be taken yet.</summary>
+    /// <summary>The machine can't be taken yet.</summary>
     public bool zoneLock;
 
     public CouchMachine.MachineTypes targetMachineType;

@@ -7,7 +7,7 @@ public sealed class CouchFoamHandler
 {
     const float LeastGrowth = 1.2f, MostGrowth = 1.35f, SecondsOfGrowth = 0.4f, RinseSeconds = 0.25f;
 
-    /// <summary>Above a spot, where the splash is seen.</summary>
+    /// <summary>How far above a spot the splash is seen.</summary>
     static readonly Vector3 SplashHeight = Vector3.UnitY;
 
     /// <summary>Shows foam and water on the cloth itself.</summary>
@@ -20,7 +20,7 @@ public sealed class CouchFoamHandler
     Couch _couch = null!;
     SceneObject[] _foamModels = [];
 
-    /// <summary>The couch's first child carries all lumps of foam.</summary>
+    /// <summary>Takes the lumps of foam from the couch, whose first child carries them all.</summary>
     public void ResolveDependencies(Couch couch)
     {
         _couch = couch;
@@ -28,7 +28,7 @@ public sealed class CouchFoamHandler
         HideFoam();
     }
 
-    /// <summary>Finds the lumps that lie on each spot; one on a border belongs to both.</summary>
+    /// <summary>Finds the lumps of foam that lie on each spot; one on a border belongs to both.</summary>
     public void GenerateFoamModelDictionary(CouchCleanableSpot[] spots, float height, float width)
     {
         foreach (var spot in spots)
@@ -65,7 +65,7 @@ public sealed class CouchFoamHandler
         }
     }
 
-    /// <summary>Dirty and without any foam.</summary>
+    /// <summary>Makes the couch dirty and takes all foam away.</summary>
     public void Reset()
     {
         look.Soil();

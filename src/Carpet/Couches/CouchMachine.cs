@@ -14,18 +14,18 @@ public abstract class CouchMachine : Component
     const float Reach = 0.5f, SideOffset = 0.12f, TurnSpeed = 10;
     const int Most = 30;
 
-    /// <summary>Above its zone.</summary>
+    /// <summary>Where the machine rests, seen from its zone.</summary>
     static readonly Vector3 Rest = new(0, 0.5f, 0);
 
-    /// <summary>The nozzle.</summary>
+    /// <summary>The machine's nozzle.</summary>
     public SceneObject machineEndPoint = null!;
 
     public CouchMachineModel[] machineModels = [];
 
-    /// <summary>Seconds for each spot.</summary>
+    /// <summary>Seconds that the machine needs for each spot.</summary>
     public float retargetTime = 0.12f;
 
-    /// <summary>Being worked on.</summary>
+    /// <summary>The couch that the machine works on.</summary>
     protected Couch? couch;
 
     readonly Collider[] _hitColliders = new Collider[Most];
@@ -38,25 +38,25 @@ public abstract class CouchMachine : Component
 
     public bool IsEquipped { get; private set; }
 
-    /// <summary>Whether it is looking for its next spot.</summary>
+    /// <summary>Whether the machine is looking for its next spot.</summary>
     public bool CanTarget { get; private set; } = true;
 
-    /// <summary>Kept while the player is away, and finished first when he is back.</summary>
+    /// <summary>The spot that the machine works on. Kept while the player is away, and finished first when he is back.</summary>
     public CouchCleanableSpot? CurrentTargetSpot { get; private set; }
 
     public abstract MachineTypes MachineType { get; }
     protected abstract MachineParticleHandler MachineParticleHandler { get; }
 
-    /// <summary>In which state couches and their spots wait for it.</summary>
+    /// <summary>The state in which couches, and their spots, wait for this machine.</summary>
     protected abstract CouchStates WantedCouch { get; }
     protected abstract CouchCleanableSpot.States WantedSpot { get; }
 
-    /// <summary>Of the player's speed, while it works.</summary>
+    /// <summary>Factor on the player's speed while the machine works.</summary>
     protected abstract float SlowdownFactor { get; }
 
     protected abstract (string Key, float? Volume) Sound { get; }
 
-    /// <summary>Whether what it sprays has arrived.</summary>
+    /// <summary>Whether what the machine sprays has arrived at its spot.</summary>
     protected virtual bool IsTargetReached => true;
 
     ModelForwardHandler ModelForwardHandler => _playerBrain.Character.CharacterSwitcher.CharacterAnimatorController.modelForwardHandler;
@@ -73,7 +73,7 @@ public abstract class CouchMachine : Component
         PlayerCouchCleaningHandler.onMachineUnequipped += OnMachineUnequipped;
     }
 
-    /// <summary>Finishes a spot.</summary>
+    /// <summary>Does the machine's work on a spot.</summary>
     protected abstract void Finish(Couch couch, CouchCleanableSpot spot);
 
     protected override void OnFrame() => OverlapSphere();
@@ -84,7 +84,7 @@ public abstract class CouchMachine : Component
         PlayerCouchCleaningHandler.onMachineUnequipped -= OnMachineUnequipped;
     }
 
-    /// <summary>Works while a couch that waits for it is near, and on its right side.</summary>
+    /// <summary>Looks for a couch: the machine works while one that waits for it is near, and on its right side.</summary>
     void OverlapSphere()
     {
         int count = Physics.OverlapSphere(Position, Reach, _hitColliders);
@@ -127,7 +127,7 @@ public abstract class CouchMachine : Component
         SoundManager.Instance.StopLoopingSound(Sound.Key);
     }
 
-    /// <summary>What is the same at both ends, only the other way round.</summary>
+    /// <summary>Switches speed, legs and camera when the machine begins to work and when it ends.</summary>
     void SetWorking(bool isWorking)
     {
         _playerBrain.speedMultiplier3 = isWorking ? SlowdownFactor : 1;
@@ -137,7 +137,7 @@ public abstract class CouchMachine : Component
         _cameraZoomer.SetZoom(isWorking);
     }
 
-    /// <summary>Turns to the couch, and goes from spot to spot.</summary>
+    /// <summary>Turns the machine to the couch, and lets it go from spot to spot.</summary>
     void OnMovementTick(Vector3 movement)
     {
         var aim = couch!.GetTargetPos(Position);
@@ -158,7 +158,7 @@ public abstract class CouchMachine : Component
         Finish(couch, CurrentTargetSpot!);
     }
 
-    /// <summary>Its work is done.</summary>
+    /// <summary>Ends the work when the couch needs this machine no more.</summary>
     void OnCouchStateChanged(CouchStates state)
     {
         if (state == WantedCouch + 1) Deactivate();
@@ -177,7 +177,7 @@ public abstract class CouchMachine : Component
         if (type == MachineType) PutBack();
     }
 
-    /// <summary>Silent at once: a scene that is left may have no frame more for it.</summary>
+    /// <summary>Puts the machine back on its zone. It is silent at once: a scene that is left may have no frame more for it.</summary>
     void PutBack()
     {
         Deactivate();

@@ -16,13 +16,13 @@ public sealed class CouchPathHandler : Component, ISaver
         LeaveSeconds = 0.6f, MoneySeconds = 0.3f;
     const float SlowArriveSeconds = 2.5f, SlowDoorSeconds = 0.55f, SlowLeaveSeconds = 1.6f, TurnSeconds = 0.1f;
 
-    /// <summary>Of couches on the road.</summary>
+    /// <summary>Places of couches on the road: where they come in, where they are cleaned and where they go out.</summary>
     public SceneObject entrancePoint = null!, cleaningPoint = null!, exitPoint = null!;
 
     public EntranceTruck entranceTruck = null!;
     public ExitTruck exitTruck = null!;
 
-    /// <summary>All kinds; the first one comes in the lesson.</summary>
+    /// <summary>All kinds of couches; the first one comes in the lesson.</summary>
     public Template<Couch>[] couchTemplates = [];
 
     public CouchRoadLook road = null!;
@@ -38,15 +38,15 @@ public sealed class CouchPathHandler : Component, ISaver
     public CurrencyStorage currencyStorage = null!;
     public SceneObject moneyJumpStartPos = null!;
 
-    /// <summary>Kinds that are still to come before any of them comes again.</summary>
+    /// <summary>Kinds of couches that are still to come before any of them comes again.</summary>
     readonly List<int> _randomnessPool = [];
 
-    /// <summary>Of the current couch.</summary>
+    /// <summary>Kind of the current couch: its number among the templates.</summary>
     int _kind;
 
     public Building CouchBuilding => couchBuilding;
 
-    /// <summary>On its way to the player, or with him.</summary>
+    /// <summary>The couch that is on its way to the player, or with him.</summary>
     public Couch? CurrentCouch { get; private set; }
 
     public void ResolveDependencies() => couchTutorial.ResolveDependencies(this);
@@ -68,7 +68,7 @@ public sealed class CouchPathHandler : Component, ISaver
         yield return CarryItOverToCleaningPoint(CurrentCouch!);
     }
 
-    /// <summary>From then on the line runs by itself.</summary>
+    /// <summary>Takes the clean couch of the lesson away and brings the next one. From then on the line runs by itself.</summary>
     public IEnumerator CarryCouchToExitTutorial() => ExchangeCouches(CurrentCouch!);
 
     public IEnumerator CompleteCouchExit() => exitTruck.GoToExitPoint(SlowLeaveSeconds);
@@ -76,7 +76,7 @@ public sealed class CouchPathHandler : Component, ISaver
     public KeyValuePair<string, object?> SaveQuitData() =>
         new(Key, CurrentCouch ? new KeptCouch(_kind, Array.ConvertAll(CurrentCouch.cleanableSpots, static spot => spot.state)) : null);
 
-    /// <summary>Comes too late: by then the truck would be on its way with another couch.</summary>
+    /// <summary>Does nothing, as it comes too late: by then the truck would be on its way with another couch.</summary>
     public void LoadQuitData() { }
 
     public void Subscribe() => DataSaveManager.Instance.Subscribe(this);
@@ -126,7 +126,7 @@ public sealed class CouchPathHandler : Component, ISaver
         return CurrentCouch = Pool.Take(couchTemplates[kind], Object);
     }
 
-    /// <summary>The truck drives up with the next couch and opens its door.</summary>
+    /// <summary>Lets the truck drive up with the next couch and open its door.</summary>
     IEnumerator PrepareCouchToLineEntrance(Couch couch)
     {
         couch.onCouchStateChanged += OnCouchCleaned;
@@ -173,7 +173,9 @@ public sealed class CouchPathHandler : Component, ISaver
         Pool.Return(exiting);
     }
 
-    /// <summary>The clean couch rides into its truck while the next one comes. It is paid at once: the player may go before either arrives.</summary>
+    /// <summary>
+    /// Lets the clean couch ride into its truck while the next one comes. It is paid at once: the player may go before either arrives.
+    /// </summary>
     IEnumerator ExchangeCouches(Couch exiting)
     {
         DropMoneys(exiting);
@@ -189,7 +191,7 @@ public sealed class CouchPathHandler : Component, ISaver
         yield return exitTruck.CloseDoor(DoorSeconds);
     }
 
-    /// <summary>A kind without a price is an error of the configuration, but nothing stops for it.</summary>
+    /// <summary>Pays for a clean couch. A kind without a price is an error of the configuration, but nothing stops for it.</summary>
     void DropMoneys(Couch couch)
     {
         if (!GameManager.configs.couchCleaningConfigs.givenMoneyOnCleaning.TryGetValue(couch.CouchKey, out int count))
@@ -208,10 +210,10 @@ public sealed class CouchPathHandler : Component, ISaver
             couch.Position = Vectors.Lerp(from.Position, to.Position, ratio);
         });
 
-    /// <summary>The road runs on by one frame.</summary>
+    /// <summary>Lets the road's pattern run on by one frame.</summary>
     void TextureOffset() => road.Offset = (road.Offset + Clock.Delta * textureOffsetSpeed) % 1;
 
-    /// <summary>Trucks stand crosswise, but a couch is never turned.</summary>
+    /// <summary>Puts a couch into a truck. Trucks stand crosswise, but a couch is never turned.</summary>
     static void Load(Couch couch, CouchTruck truck, float size)
     {
         couch.Object.SetParent(truck.load);
@@ -219,7 +221,7 @@ public sealed class CouchPathHandler : Component, ISaver
         couch.Object.LocalScale = new(size);
     }
 
-    /// <param name="Kind">Its number among the templates.</param>
-    /// <param name="Spots">How far each is.</param>
+    /// <param name="Kind">The couch's kind: its number among the templates.</param>
+    /// <param name="Spots">How far the cleaning of each spot is.</param>
     sealed record KeptCouch(int Kind, CouchCleanableSpot.States[] Spots);
 }

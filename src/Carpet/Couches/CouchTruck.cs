@@ -5,10 +5,10 @@ public abstract class CouchTruck
 {
     public SceneObject truckTransform = null!, doorTransform = null!;
 
-    /// <summary>Where a couch rides.</summary>
+    /// <summary>Holds the couch that rides in the truck.</summary>
     public SceneObject load = null!;
 
-    /// <summary>Of the door, in degrees.</summary>
+    /// <summary>Angles of the truck's door when it is open and closed, in degrees.</summary>
     public Vector3 openedLocalEuler, closedLocalEuler;
 
     public void CloseDoor() => doorTransform.LocalEulerAngles = closedLocalEuler;
@@ -24,10 +24,10 @@ public abstract class CouchTruck
         TimedMove.Run(seconds, ratio => doorTransform.LocalEulerAngles = Vectors.Lerp(from, to, ratio));
 }
 
-/// <summary>Brings dirty couches.</summary>
+/// <summary>The truck that brings dirty couches.</summary>
 public sealed class EntranceTruck : CouchTruck
 {
-    /// <summary>Where it waits for the next couch, and where it opens its door at the road.</summary>
+    /// <summary>Where the truck waits for the next couch, and where it opens its door at the road.</summary>
     public SceneObject entrancePoint = null!, unloadPoint = null!;
 
     public IEnumerator GoToUnloadPoint(float seconds) => GoToTargetTransform(seconds, entrancePoint, unloadPoint);
@@ -35,10 +35,10 @@ public sealed class EntranceTruck : CouchTruck
     public IEnumerator GoToEntrancePoint(float seconds) => GoToTargetTransform(seconds, unloadPoint, entrancePoint);
 }
 
-/// <summary>Takes clean ones away.</summary>
+/// <summary>The truck that takes clean couches away.</summary>
 public sealed class ExitTruck : CouchTruck
 {
-    /// <summary>Where it goes, and where it takes a couch from the road.</summary>
+    /// <summary>Where the truck goes, and where it takes a couch from the road.</summary>
     public SceneObject exitPoint = null!, loadPoint = null!;
 
     public IEnumerator GoToLoadPoint(float seconds) => GoToTargetTransform(seconds, exitPoint, loadPoint);

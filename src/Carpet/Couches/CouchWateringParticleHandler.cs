@@ -8,25 +8,25 @@ public sealed class CouchWateringParticleHandler : MachineParticleHandler
 {
     const float Idle = 2, ArchHeight = 2.2f, Speed = 20, LeastStep = 0.1f, Arrived = 0.5f, SwellSpeed = 5, FirstSize = 0.1f, BehindEnd = 1.01f;
 
-    /// <summary>Pieces are modelled upright.</summary>
+    /// <summary>Turns a piece of the stream into its direction: pieces are modelled upright.</summary>
     static readonly Quaternion Upright = Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI / 2);
 
     /// <summary>The splash at the end of the stream.</summary>
     public ParticleBurst waterParticle = null!;
 
-    /// <summary>Holds the stream.</summary>
+    /// <summary>Holds all pieces of the stream.</summary>
     public SceneObject waterCylinder = null!;
 
-    /// <summary>Its pieces, from the nozzle on.</summary>
+    /// <summary>Pieces of the stream, from the nozzle on.</summary>
     public List<SceneObject> bones = [];
 
-    /// <summary>Of the waves: how many a second, how strong, and how far from piece to piece.</summary>
+    /// <summary>Waves in the stream: how many come in a second, how strong they are, and how far they spread.</summary>
     public float frequency = 6, scaleFactor = 1, offset = 1;
 
     CouchMachine _couchWateringMachine = null!;
     Vector3[] _positions = [], _targetPositions = [];
 
-    /// <summary>Water arrives where the machine aims.</summary>
+    /// <summary>Whether the water has arrived where the machine aims.</summary>
     public bool IsReachedTarget { get; private set; }
 
     protected override ParticleBurst MachineParticle => waterParticle;

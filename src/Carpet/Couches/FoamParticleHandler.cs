@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>A spray that goes along with the player.</summary>
+/// <summary>The spray of the foaming machine for couches, which goes along with the player.</summary>
 public sealed class FoamParticleHandler : MachineParticleHandler
 {
     public ParticleBurst foamParticle = null!;

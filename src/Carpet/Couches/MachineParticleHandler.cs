@@ -7,7 +7,7 @@ public abstract class MachineParticleHandler
 
     protected abstract ParticleBurst MachineParticle { get; }
 
-    /// <summary>Runs with every movement of the player.</summary>
+    /// <summary>Called with every movement of the player.</summary>
     protected abstract Action<Vector3> Tick { get; }
 
     public virtual void ResolveDependencies(CouchMachine machine) { }

@@ -10,7 +10,7 @@ public sealed class PlayerCouchCleaningHandler
     readonly List<MachineStateContainer> _machineActivityStates = [], _machineEquipmentStates = [];
     PlayerBrain _playerBrain = null!;
 
-    /// <summary>Keeps the legs walking.</summary>
+    /// <summary>A machine works, which keeps the player's legs walking.</summary>
     bool _isTicking;
 
     static PlayerCouchCleaningHandler() => Statics.OnReset(() =>
@@ -31,7 +31,7 @@ public sealed class PlayerCouchCleaningHandler
         playerBrain.onCharacterAnimatorChanged += OnCharacterAnimatorChanged;
     }
 
-    /// <summary>Only one machine at a time.</summary>
+    /// <summary>Gives the player a machine and takes any other one away.</summary>
     public void EquipMachine(CouchMachine.MachineTypes type)
     {
         foreach (var machine in _machineEquipmentStates)
@@ -59,7 +59,7 @@ public sealed class PlayerCouchCleaningHandler
 
     public bool GetEquipmentState(CouchMachine.MachineTypes type) => StateOf(_machineEquipmentStates, type).state;
 
-    /// <summary>A machine begins or stops to work.</summary>
+    /// <summary>Notes that a machine begins or stops to work.</summary>
     public void SetMachineActivity(CouchMachine.MachineTypes type, bool isActive)
     {
         StateOf(_machineActivityStates, type).state = isActive;
@@ -71,7 +71,7 @@ public sealed class PlayerCouchCleaningHandler
 
     void OnSceneChangeStarted(SceneType left) => UnequipAllMachines();
 
-    /// <summary>The new animator doesn't know what the player held.</summary>
+    /// <summary>Takes all machines away when the player gets another animator, which doesn't know what he held.</summary>
     void OnCharacterAnimatorChanged() => UnequipAllMachines();
 
     void SetFlag(int flag, bool value) => _playerBrain.Character.CharacterSwitcher.CharacterAnimatorController.SetAnimBool(flag, value);

@@ -18,7 +18,7 @@ public sealed class CarpetCheckout : Building
 
     public ProgressUI progressUI = null!;
 
-    /// <summary>Hidden until hired, and what is seen when that happens.</summary>
+    /// <summary>The cashier, hidden until hired, and what is seen when that happens.</summary>
     public SceneObject cashier = null!;
     public ParticleBurst cashierPopFx = null!;
 
@@ -28,7 +28,7 @@ public sealed class CarpetCheckout : Building
     Routine? _serving;
     bool _picking;
 
-    /// <summary>He stays for good.</summary>
+    /// <summary>Whether the player has hired a cashier, who stays for good.</summary>
     public static bool IsCashierHired => Preferences.GetInt(CashierKey) == 1;
 
     bool IsServing => hasCashier || scalerZone.isZoneActivated;
@@ -51,13 +51,13 @@ public sealed class CarpetCheckout : Building
         if (popFx) cashierPopFx.Play();
     }
 
-    /// <summary>Somebody is there to serve.</summary>
+    /// <summary>Starts to take carpets in, because somebody is there to serve.</summary>
     public void OnSnapped()
     {
         if (!_picking) _serving = StartRoutine(StartPickUpProgress());
     }
 
-    /// <summary>Nobody is: the carpet that was being handed over stays with its customer.</summary>
+    /// <summary>Stops to take carpets in, because nobody serves. The one that was being handed over stays with its customer.</summary>
     public void OnUnSnapped()
     {
         _serving?.Stop();
@@ -65,7 +65,7 @@ public sealed class CarpetCheckout : Building
         progressUI.HideUI();
     }
 
-    /// <summary>Somebody has taken a carpet: there is room for another.</summary>
+    /// <summary>Makes room for another carpet when somebody has taken one.</summary>
     public void OnItemRemoved(ResourceItem? item)
     {
         if (hasCashier) OnSnapped();
@@ -100,7 +100,7 @@ public sealed class CarpetCheckout : Building
         _picking = false;
     }
 
-    /// <summary>Where carpets of a kind wait for a station.</summary>
+    /// <summary>The pile where carpets of a kind wait for a station.</summary>
     public CheckOutInputStorage StorageOf(CarpetCustomerType type) => type switch
     {
         CarpetCustomerType.Vip => checkOutVipInputStorage,
@@ -126,7 +126,7 @@ public sealed class CarpetCheckout : Building
         if (IsCashierHired) OnCashierBought(popFx: false);
     }
 
-    /// <summary>Whoever stands at the counter, once he has turned to it.</summary>
+    /// <summary>The customer who stands at the counter, once he has turned to it.</summary>
     static CarpetCustomerBrain? FindCustomer()
     {
         var controller = CarpetCustomerController.Instance;

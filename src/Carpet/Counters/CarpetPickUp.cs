@@ -9,23 +9,23 @@ public sealed class CarpetPickUp : Building
 
     static readonly Wait Pause = Wait.Seconds(0.1f);
 
-    /// <summary>Gets what customers pay.</summary>
+    /// <summary>The pile that gets what customers pay.</summary>
     public CurrencyStorage currencyStorage = null!;
 
-    /// <summary>Where the money jumps from.</summary>
+    /// <summary>Where the customers' money jumps from.</summary>
     public SceneObject moneyJumpStartPos = null!;
 
-    /// <summary>Clean carpets are put here; customers take them from its other half.</summary>
+    /// <summary>Where clean carpets are put; customers take them from its other half.</summary>
     public CheckOutInputStorage checkOutInputStorage = null!;
 
-    /// <summary>A clean carpet lies here: somebody may come for it.</summary>
+    /// <summary>Calls a customer when a clean carpet lies here for him.</summary>
     public void OnItemAdded(ResourceItem item)
     {
         if (checkOutInputStorage.items.Count >= GameManager.configs.carpetCustomerStackCapacity)
             CarpetCustomerController.Instance.MoveCustomerFromWaitingLine(item.carpetCustomerType);
     }
 
-    /// <summary>A customer takes a carpet of his kind and goes. Without one he waits.</summary>
+    /// <summary>Gives a customer a carpet of his kind, and he goes. Without one he waits.</summary>
     public void OnCustomerCame(CarpetCustomerBrain customer)
     {
         var item = checkOutInputStorage.checkOutOutputStorage.GetLastCollectible(customer.CustomerStacker.collectibleCurrencies);
@@ -36,7 +36,7 @@ public sealed class CarpetPickUp : Building
 
     public void OnTakeItem(ResourceItem? item) => DropMoneys(item!.carpetCustomerType);
 
-    /// <summary>The pile makes the notes: it pays what is missing if the player goes meanwhile.</summary>
+    /// <summary>Lets the pile make the notes that a customer pays, so that it pays what is missing if the player goes meanwhile.</summary>
     public void DropMoneys(CarpetCustomerType type)
     {
         var configs = GameManager.configs;

@@ -9,13 +9,13 @@ public sealed class StartingMoney : CurrencyStorage
     const string TakenKey = "starting_money";
     const float TopUpDelay = 3, GoneDelay = 1;
 
-    /// <summary>What the money is for. Its record is there by the first frame.</summary>
+    /// <summary>The building for which the money is meant. Its record is there by the first frame.</summary>
     public Building openingObjectToCollect = null!;
 
-    /// <summary>The player takes his first money. For the tutorial.</summary>
+    /// <summary>Raised when the player takes his first money, for the tutorial.</summary>
     public readonly WiredEvent onFirstMoneyTaken = new();
 
-    /// <summary>Nothing: untouched, the pile is there again next time.</summary>
+    /// <summary>Nothing, because the untouched pile is there again next time.</summary>
     protected override int OwedMoney => 0;
 
     int Price => openingObjectToCollect.persistData.cost.amount;
@@ -52,8 +52,8 @@ public sealed class StartingMoney : CurrencyStorage
     }
 
     /// <summary>
-    /// Whoever quit before the money arrived, or spent it on something else, would have neither pile nor money, and a building to buy. What he
-    /// has paid for that already counts.
+    /// Pays what is missing for the first building. A player who quit before the money arrived, or spent it on something else, would have
+    /// neither pile nor money. What he has paid for the building already counts.
     /// </summary>
     void HelpOut()
     {

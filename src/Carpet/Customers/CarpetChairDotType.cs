@@ -1,4 +1,4 @@
 namespace _Game.Scripts.Carpet;
 
-/// <summary>Whom a chair is for. Anybody sits on any; their number says how many of a kind may come.</summary>
+/// <summary>The kind of customer for whom a chair counts. Anybody sits on any; the number of chairs says how many of a kind may come.</summary>
 public enum CarpetChairDotType { Normal, Vip, Bug, Repair }

@@ -9,10 +9,10 @@ public sealed class CarpetCustomerBrain : LineCustomerBrain<CarpetLineDot>
 
     public CarpetCustomerType carpetCustomerType;
 
-    /// <summary>Above its head, before it gets its carpet and after.</summary>
+    /// <summary>Signs above the customer's head, before he gets his carpet and after.</summary>
     public SceneObject sadFx = null!, happyFx = null!;
 
-    /// <summary>All its figures, which sit down together.</summary>
+    /// <summary>Holds all figures of the customer, which sit down together.</summary>
     public SceneObject model = null!;
 
     public override void OnSpawn()
@@ -45,7 +45,7 @@ public sealed class CarpetCustomerBrain : LineCustomerBrain<CarpetLineDot>
         base.Movement();
     }
 
-    /// <summary>It is done where it stands or sits, and goes on.</summary>
+    /// <summary>Lets the customer go on, because he is done where he stands or sits.</summary>
     public void GetOutOfCurrentLine()
     {
         Tweens.Kill(Object);
@@ -55,7 +55,7 @@ public sealed class CarpetCustomerBrain : LineCustomerBrain<CarpetLineDot>
         CarpetCustomerController.Instance.MoveLine(Dot!.carpetLineDotType, this);
     }
 
-    /// <summary>Takes the last half step while it turns.</summary>
+    /// <summary>Takes the customer's last half step while he turns.</summary>
     protected override void Stop()
     {
         base.Stop();

@@ -35,7 +35,7 @@ public sealed class CarpetCustomerController : Singleton<CarpetCustomerControlle
 
     public CarpetCustomerController() => dontDestroy = false;
 
-    /// <summary>The next customer of the kind brings nothing: the carpet lies on its station already.</summary>
+    /// <summary>The next customer of the kind brings nothing, because his carpet lies on its station already.</summary>
     public bool clearNextBugCustomer { get => Bugs.IsNextWithout; set => Bugs.IsNextWithout = value; }
 
     /// <inheritdoc cref="clearNextBugCustomer"/>
@@ -73,14 +73,14 @@ public sealed class CarpetCustomerController : Singleton<CarpetCustomerControlle
         foreach (var type in carpetCustomerDatas.Keys) CallSeated(type);
     }
 
-    /// <summary>A clean carpet of the kind is there: the first who sits and waits for one may come.</summary>
+    /// <summary>Notes that there is another clean carpet of the kind, and calls the first seated customer who waits for one.</summary>
     public void MoveCustomerFromWaitingLine(CarpetCustomerType type)
     {
         carpetCustomerDatas[type].unclaimedCarpets++;
         CallSeated(type);
     }
 
-    /// <summary>Calls whom a carpet waits for, now or when he sits down, and only if there is room at the counter.</summary>
+    /// <summary>Calls seated customers for whom clean carpets wait, as long as there is room at the counter.</summary>
     public void CallSeated(CarpetCustomerType type)
     {
         var data = carpetCustomerDatas[type];
@@ -122,7 +122,7 @@ public sealed class CarpetCustomerController : Singleton<CarpetCustomerControlle
         StartRoutine(Spawning(type));
     }
 
-    /// <summary>Until the line is full or there are as many of the kind as chairs for them.</summary>
+    /// <summary>Sends customers of a kind in until their line is full or there are as many of them as chairs for them.</summary>
     IEnumerator Spawning(CarpetCustomerType type)
     {
         var data = carpetCustomerDatas[type];
@@ -155,7 +155,7 @@ public sealed class CarpetCustomerController : Singleton<CarpetCustomerControlle
         if (comesWithout) SendToChair(customer);
     }
 
-    /// <summary>Whoever brings nothing doesn't wait at the counter.</summary>
+    /// <summary>Sends a customer who brings nothing straight to a chair: he doesn't wait at the counter.</summary>
     void SendToChair(CarpetCustomerBrain customer)
     {
         if (customer.Dot!.carpetLineDotType == CheckoutDot)
@@ -177,7 +177,7 @@ public sealed class CarpetCustomerController : Singleton<CarpetCustomerControlle
         _ => SpawnDot,
     };
 
-    /// <summary>The free place is looked up before the old one is left. Whoever leaves the shop joins no list.</summary>
+    /// <summary>Sends a customer to a free place, which is looked up before he leaves the old one. Whoever leaves the shop joins no list.</summary>
     void MakeCustomerMove(CarpetCustomerBrain customer, CarpetLineDotType type)
     {
         var dot = carpetCustomerRoad.GetAvailableDot(type);
@@ -191,7 +191,7 @@ public sealed class CarpetCustomerController : Singleton<CarpetCustomerControlle
         customer.Movement();
     }
 
-    /// <summary>Somebody from one of the lines, whoever has luck, comes to the counter, and those behind him move up.</summary>
+    /// <summary>Calls the first customer of one of the lines, chosen by chance, to the counter. Those behind him move up.</summary>
     void CallNext()
     {
         _candidates.Clear();

@@ -5,16 +5,16 @@ public sealed class CarpetCustomerData
 {
     public bool isSpawning;
 
-    /// <summary>Those who have come and don't wait for their carpet at the counter yet.</summary>
+    /// <summary>Number of customers who have come and don't wait for their carpet at the counter yet.</summary>
     public int currentCusomerCount;
 
-    /// <summary>Clean carpets for which nobody was called yet.</summary>
+    /// <summary>Number of clean carpets for which no customer was called yet.</summary>
     public int unclaimedCarpets;
 
-    /// <summary>Carpets whose owners have yet to come, with empty hands.</summary>
+    /// <summary>Number of carpets whose owners have yet to come, with empty hands.</summary>
     public int ownerlessCarpets;
 
-    /// <summary>The next one to come brings nothing.</summary>
+    /// <summary>Whether the next customer to come brings nothing.</summary>
     public bool IsNextWithout
     {
         get => ownerlessCarpets > 0;

@@ -5,7 +5,7 @@ public sealed class CarpetLine : Component
 {
     public CarpetLineDot spawnPoint = null!, checkoutPoint = null!, exitPoint = null!;
 
-    /// <summary>From the end of each line to its head.</summary>
+    /// <summary>Places of the waiting lines, each from the end of its line to the head.</summary>
     public List<CarpetLineDot> vipWaitingLineDots = [], bugWaitingLineDots = [], repairWaitingLineDots = [], waitingLineDots = [];
 
     public List<CarpetLineDot> chairDots = [], pickUpDots = [];

@@ -13,13 +13,13 @@ public sealed class CarpetOpeningProgressHandler : Component
     public UiGroup fillParent = null!;
     public UiImage fill = null!;
 
-    /// <summary>At the end of the bar; shakes when that is near.</summary>
+    /// <summary>Picture at the end of the bar, which shakes when that is near.</summary>
     public SceneObject target = null!;
 
-    /// <summary>Of the rest of the heads-up display.</summary>
+    /// <summary>Fades the rest of the heads-up display, with which the bar goes.</summary>
     public UiFader fader = null!;
 
-    /// <summary>Of the building on the map.</summary>
+    /// <summary>Id of the carpet shop's house on the map.</summary>
     public string carpetRoomId = "";
 
     List<Building> _buildingsToUnlock = [];
@@ -53,7 +53,7 @@ public sealed class CarpetOpeningProgressHandler : Component
         sequence.Interval(LastLook).Call(Hide);
     }
 
-    /// <summary>Goes with the rest of the heads-up display when a story is told.</summary>
+    /// <summary>Hides the bar, also when the rest of the heads-up display goes because a story is told.</summary>
     void Hide()
     {
         if (!fillParent.Object.Active) return;

@@ -10,12 +10,12 @@ public sealed class CarpetRoomOpener : Component
     public List<SceneObject> closingObjects = [], openingObjects = [];
     public SceneObject closingObjectsParent = null!, openingObjectsParent = null!;
 
-    /// <summary>Leads in.</summary>
+    /// <summary>The zone that leads into the carpet shop.</summary>
     public SceneObject snapzone = null!;
 
     public SceneObject closedGround = null!, openedGround = null!;
 
-    /// <summary>Takes on a colour on its way from closed to open.</summary>
+    /// <summary>The ground of the house, which takes on a colour on its way from closed to open.</summary>
     public MeshView groundRenderer = null!;
     public Rgba colorToChange;
 

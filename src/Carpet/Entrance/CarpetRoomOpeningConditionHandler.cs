@@ -16,10 +16,10 @@ public sealed class CarpetRoomOpeningConditionHandler : Component
 
     public Building building = null!;
 
-    /// <summary>Opens it where it is free.</summary>
+    /// <summary>Opens the carpet shop where it is free.</summary>
     public OrderedBuildingUnlocker unlocker = null!;
 
-    /// <summary>Says what is missing.</summary>
+    /// <summary>The lock over the carpet shop, which says what is missing.</summary>
     public LockGroup lockGroup = null!;
 
     public List<OpeningConditionContainer> openingConditionContainers = [];

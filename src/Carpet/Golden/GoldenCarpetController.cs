@@ -9,16 +9,16 @@ public sealed class GoldenCarpetController : Component
     const float FadeSeconds = 1, BlendSeconds = 0.8f;
     const int Shown = 999;
 
-    /// <summary>The room.</summary>
+    /// <summary>The room of the golden carpet.</summary>
     public SceneObject container = null!;
     public CameraShot roomCamera = null!;
 
-    /// <summary>Where the player arrives.</summary>
+    /// <summary>Where the player arrives in the room of the golden carpet.</summary>
     public SceneObject point = null!;
 
     public List<GoldenCarpetPart> goldenCarpetParts = [];
 
-    /// <summary>Picks up what lies around the player.</summary>
+    /// <summary>Goes along with the player and picks up what lies around him.</summary>
     public PlayerFollower playerFollower = null!;
 
     public GoldenCarpetMoneySpawner goldenCarpetMoneySpawner = null!;
@@ -72,14 +72,14 @@ public sealed class GoldenCarpetController : Component
         goldenCarpetMoneySpawner.Spawn();
     }
 
-    /// <summary>The camera jumps in the dark, and glides again afterwards.</summary>
+    /// <summary>Darkens the picture, in which the camera jumps; afterwards it glides again.</summary>
     void Fade(Action onDark) => StartRoutine(cameraFader.FadeInTurn(FadeSeconds, () =>
     {
         CameraHandler.Current.SetBlendTime(0);
         onDark();
     }, static () => CameraHandler.Current.SetBlendTime(BlendSeconds)));
 
-    /// <summary>What trails behind him must not stretch from here to there.</summary>
+    /// <summary>Puts the player somewhere else, without letting what trails behind him stretch from here to there.</summary>
     void MovePlayer(Vector3 place)
     {
         var trails = new[] { player.trails, player.speedTrail };

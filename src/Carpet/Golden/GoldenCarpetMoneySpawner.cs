@@ -19,10 +19,10 @@ public sealed class GoldenCarpetMoneySpawner : Component
 
     int _currentCollectedCount;
 
-    /// <summary>Promised, but not picked up yet.</summary>
+    /// <summary>Money that the player was promised, but hasn't picked up yet.</summary>
     readonly Payout _owed = new(0, Currencies.CarpetMoney, hasBonus: false);
 
-    /// <summary>The player has earned the carpet, whatever happens until he has its money.</summary>
+    /// <summary>Notes that the player has earned the carpet's money, whatever happens until he has it.</summary>
     public void Promise() => _owed.Add(GameManager.configs.goldenCarpetMoney - _owed.Left);
 
     public void Spawn() => StartRoutine(SpawnMoneys());

@@ -11,7 +11,7 @@ public sealed class CarpetTutorial : EasyTutorial
     const int TakeMoney = 0, BuyStation = 1, Serve = 2, TakeCarpet = 3, DropCarpet = 4, TakeFoamer = 5, Foam = 6, TakeWater = 7, Rinse = 8,
         TakeCleanCarpet = 9, HandOut = 10, Collect = 11;
 
-    /// <summary>Reported when a step begins.</summary>
+    /// <summary>Names under which the steps of the lesson are reported when they begin.</summary>
     static readonly string[] Words =
     [
         "start", "start_money_took", "first_carpet_area_unlocked", "first_customer_served", "dirty_carpet_collected", "dirty_carpet_dropped",
@@ -22,13 +22,13 @@ public sealed class CarpetTutorial : EasyTutorial
     public CarpetCustomerController carpetCustomerController = null!;
     public CarpetCleanerZone foamerMachineZone = null!, waterCleanerZone = null!;
 
-    /// <summary>At the first station, one for each step: by itself an arrow never comes back to a place.</summary>
+    /// <summary>Places at the first station to point at, one for each step: by itself an arrow never comes back to a place.</summary>
     public SceneObject firstCarpetArea = null!, firstCarpetAreaDup = null!, firstCarpetAreaDup2 = null!, firstCarpetAreaDup3 = null!,
         firstCarpetAreaStorageSlot = null!;
 
     public SceneObject checkoutSnapZone = null!, checkoutOutputstorage = null!, carpetPickUp = null!, carpetPickUpMoney = null!;
 
-    /// <summary>Hidden during the lesson.</summary>
+    /// <summary>The gifts of the shop, hidden during the lesson.</summary>
     public RewardOfferManager? rewardOfferManager;
 
     readonly bool[] _isReached = new bool[Collect + 1];
@@ -44,7 +44,7 @@ public sealed class CarpetTutorial : EasyTutorial
         if (building.buildingItem == Buildings.CarpetArea1) Reach(BuyStation);
     }
 
-    /// <summary>A customer has handed his carpet in.</summary>
+    /// <summary>Notes that a customer has handed his carpet in.</summary>
     public void OnFirstCustomerServed() => Reach(Serve);
 
     public void OnFirstCarpetTaken() => Reach(TakeCarpet);
@@ -89,7 +89,7 @@ public sealed class CarpetTutorial : EasyTutorial
         GoOn();
     }
 
-    /// <summary>Stands also tell when a machine is back. It counts only as long as the player has it.</summary>
+    /// <summary>Looks which machine the player has. Stands also tell when one is back, and a step counts only as long as he has it.</summary>
     void LookAtHands()
     {
         var machine = PersistManager.Instance.LastSelectedFoamerMachine;
@@ -100,7 +100,7 @@ public sealed class CarpetTutorial : EasyTutorial
         if (IsTeaching && step is (Foam or Rinse) && step == ActiveTutorialCount) PointAgain(step);
     }
 
-    /// <summary>Whoever puts his machine back before the work is done is led to it, and then to the carpet again.</summary>
+    /// <summary>Leads a player who puts his machine back before the work is done to it, and then to the carpet again.</summary>
     void PointAgain(int step)
     {
         tutorialArrowController.StopActiveTutorial();
@@ -109,7 +109,7 @@ public sealed class CarpetTutorial : EasyTutorial
         tutorialArrowController.StartTutorialTarget(place, 1, showWithCamera: false);
     }
 
-    /// <summary>Ends the present step if it is done, and with it all that follow and are done, too.</summary>
+    /// <summary>Ends the lesson's present step if it is done, and with it all that follow and are done, too.</summary>
     void GoOn()
     {
         int step = ActiveTutorialCount;

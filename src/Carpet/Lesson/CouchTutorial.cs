@@ -13,7 +13,7 @@ public sealed class CouchTutorial
     public CouchFoamingMachine couchFoamingMachine = null!;
     public CouchWateringMachine couchWateringMachine = null!;
 
-    /// <summary>Follows the couch.</summary>
+    /// <summary>The camera that follows the couch.</summary>
     public CameraShot tutorialCam = null!;
 
     CouchPathHandler _couchPathHandler = null!;
@@ -66,7 +66,7 @@ public sealed class CouchTutorial
         return CameraHandler.Current.CustomShowObject(tutorialCam, Priority);
     }
 
-    /// <summary>Until he has it in hand.</summary>
+    /// <summary>Points at a machine until the player has it in hand.</summary>
     IEnumerator LeadToMachine(CouchMachine machine)
     {
         if (machine.IsEquipped) yield break;

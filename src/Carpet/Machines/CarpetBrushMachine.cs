@@ -1,6 +1,6 @@
 namespace _Game.Scripts.Carpet.CarpetMachines;
 
-/// <summary>Works along its way with something round.</summary>
+/// <summary>A machine that works with something round, all along its way.</summary>
 public abstract class CarpetBrushMachine : CarpetCleaningMachine
 {
     public float foamerRadius = 0.8f;
@@ -25,8 +25,8 @@ public abstract class CarpetBrushMachine : CarpetCleaningMachine
     }
 }
 
-/// <summary>Sews holes up.</summary>
+/// <summary>The machine that sews holes in carpets up.</summary>
 public sealed class CarpetRepairMachine : CarpetBrushMachine;
 
-/// <summary>Gives mended carpets their colours back.</summary>
+/// <summary>The machine that gives mended carpets their colours back.</summary>
 public sealed class CarpetPaintMachine : CarpetBrushMachine;

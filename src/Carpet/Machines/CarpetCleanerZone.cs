@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>Where a machine waits. Whoever stops there takes it, or puts back the one he has. Its zone calls it.</summary>
 public sealed class CarpetCleanerZone : Component
 {
-    /// <summary>Nothing can be taken yet.</summary>
+    /// <summary>The machine can't be taken yet.</summary>
     public bool zoneLock;
 
     /// <summary>Shown while the machine is here.</summary>
@@ -12,10 +12,10 @@ public sealed class CarpetCleanerZone : Component
     public CarpetCleaningMachineType carpetCleaningMachineType;
     public CarpetPlayerBrain player = null!;
 
-    /// <summary>It hands its machine out; otherwise it waits for it.</summary>
+    /// <summary>The machine is here and can be taken; otherwise the zone waits for it.</summary>
     public bool hasMachine1 = true;
 
-    /// <summary>Somebody has taken the machine or put it back.</summary>
+    /// <summary>Raised when somebody has taken the machine or put it back.</summary>
     public event Action? onChanged;
 
     public void OnZoneComplete()
@@ -27,7 +27,7 @@ public sealed class CarpetCleanerZone : Component
         onChanged.Raise();
     }
 
-    /// <summary>Whoever takes another machine for carpets no longer has the one from here.</summary>
+    /// <summary>Brings the machine back when the player takes another one for carpets.</summary>
     public void OnCarpetMachineChanged(CarpetCleaningTuple change)
     {
         if (change.isInUse && change.machineType != CarpetCleaningMachineType.None && change.machineType != carpetCleaningMachineType)

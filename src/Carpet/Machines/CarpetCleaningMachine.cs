@@ -10,52 +10,52 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
 {
     const float HapticAmplitude = 0.22f, HapticFrequency = 0.07f;
 
-    /// <summary>From the first touch of a carpet to its last.</summary>
+    /// <summary>How much the machine's pitch rises from the first touch of a carpet to its last.</summary>
     const float PitchRise = 0.35f;
 
-    /// <summary>In degrees: at most, for each metre beyond the floor, and a second.</summary>
+    /// <summary>Degrees by which the machine is tipped up: at most, for each metre beyond the floor, and in a second.</summary>
     const float MostLift = 62, LiftEach = 75, LiftSpeed = 320;
 
-    /// <summary>From the spot to the machine's front edge.</summary>
+    /// <summary>Units from the machine's spot to its front edge.</summary>
     const float Front = 0.45f;
 
-    /// <summary>What one look finds at most.</summary>
+    /// <summary>Most colliders that one look for carpets finds.</summary>
     const int Most = 25;
 
-    /// <summary>The model; where its spot is, the machine works.</summary>
+    /// <summary>The machine's model, which also holds the spot where it works.</summary>
     public CleanerLook cleaner = null!;
 
-    /// <summary>For a machine that looks different when its player flies.</summary>
+    /// <summary>Changes a machine that looks different when its player flies; null for others.</summary>
     public AladdinSprayVacuumOptimizer? aladdinOptimizer;
 
-    /// <summary>Touches carpets, but does nothing to them.</summary>
+    /// <summary>The machine touches carpets, but does nothing to them.</summary>
     public bool isFrozen;
 
-    /// <summary>The layer on which carpets wait for it.</summary>
+    /// <summary>The layers on which carpets wait for this machine.</summary>
     public int layersToClean;
 
-    /// <summary>Heard while it works.</summary>
+    /// <summary>Plays the sound of the machine at work.</summary>
     public SoundSource audioSource = null!;
 
-    /// <summary>Whether it rests while the player stands.</summary>
+    /// <summary>Whether the machine rests while the player stands.</summary>
     public bool playFxOnlyWhenMoving = true;
 
-    /// <summary>Where it hangs on the player, on foot and on a flying carpet.</summary>
+    /// <summary>Where the machine hangs on the player, on foot and on a flying carpet.</summary>
     public Vector3 normalPos, aladdingPos;
 
     protected readonly Collider[] Results = new Collider[Most];
 
     bool _hasHittingCarpet;
 
-    /// <summary>Whoever pushes it.</summary>
+    /// <summary>The one who pushes the machine.</summary>
     protected IMovingCharacter MovingCharacter { get; private set; } = null!;
 
-    /// <summary>Where it touches the floor.</summary>
+    /// <summary>The spot where the machine touches the floor.</summary>
     public SceneObject CleaningSpot => cleaner.Spot;
 
     public virtual void OnCarpetUpgradeValuesChanged((CarpetUpgradeType Type, float Value) upgrade) { }
 
-    /// <summary>Lets the model follow the upgrades.</summary>
+    /// <summary>Lets the machine's model follow the upgrades.</summary>
     public abstract void ChangeSize();
 
     public void AdjustPos(SkinTypes skin)
@@ -64,10 +64,10 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
         aladdinOptimizer?.Optimize(skin);
     }
 
-    /// <summary>One frame of work on what it touches.</summary>
+    /// <summary>Does one frame of work on what the machine touches.</summary>
     public abstract void Clean();
 
-    /// <summary>Whether it touches a carpet that waits for it.</summary>
+    /// <summary>Whether the machine touches a carpet that waits for it.</summary>
     public abstract bool IsHittedCarpet();
 
     /// <summary>Lets the machine rest while the player stands. Gets and returns whether it rests.</summary>
@@ -89,7 +89,7 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
         ChangeSize();
     }
 
-    /// <summary>Put back on its stand it is silent at once.</summary>
+    /// <summary>Silences the machine at once when it is put back on its stand.</summary>
     protected override void OnDisable()
     {
         CarpetUpgradeController.OnCarpetPlayerUpgraded -= OnCarpetUpgradeValuesChanged;
@@ -115,7 +115,7 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
         if (!isFrozen) Clean();
     }
 
-    /// <summary>The station whose cloth it touches, if that lies on its layer.</summary>
+    /// <summary>The cloth that the machine touches, if it lies on one of the machine's layers.</summary>
     protected CarpetPaint? FindCloth(float radius) =>
         Physics.OverlapSphere(CleaningSpot.Position, radius, Results, layersToClean) > 0 ? Results[0].Find<CarpetPaint>() : null;
 
@@ -126,7 +126,7 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
         audioSource.Pitch = 1 + cloth.Progress * PitchRise;
     }
 
-    /// <summary>All of it: what one sees, hears and feels.</summary>
+    /// <summary>Switches all that one sees, hears and feels of the machine at work.</summary>
     protected void SetFx(bool isOn)
     {
         ShowFx(isOn);
@@ -140,7 +140,7 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
         FeedbackManager.Instance.SetContinuousHaptic(isOn && PersistManager.Instance.HapticsEnabled, HapticAmplitude, HapticFrequency);
     }
 
-    /// <summary>How much larger the model is by now. It grows with every third purchase only.</summary>
+    /// <summary>How much larger an upgrade has made the machine's model. It grows with every third purchase only.</summary>
     protected static float GrowthOf(CarpetUpgradeType type)
     {
         const int step = 3;
@@ -149,7 +149,7 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
         return values[Math.Min(level, values.Count - 1)] / values[0];
     }
 
-    /// <summary>Before a wall it is tipped up rather than pushed through.</summary>
+    /// <summary>Tips the machine up before a wall rather than pushing it through.</summary>
     void KeepOffWalls()
     {
         var spot = CleaningSpot.Position + CleaningSpot.Rotation.Rotate(Vector3.UnitZ) * Front;

@@ -16,16 +16,16 @@ public sealed class CarpetCleaningMachineSelector : Component
 
     public CarpetCleaningMachineType currentCleaningMachineType;
 
-    /// <summary>One for each type.</summary>
+    /// <summary>All machines that the player can have here, one for each type.</summary>
     public List<CarpetMachineTypeMatcher> carpetMachineTypeMatchers = [];
 
     readonly Dictionary<CarpetCleaningMachineType, CarpetCleaningMachine> _machines = [];
 
-    /// <summary>Holds the machines as the player does.</summary>
+    /// <summary>The player's animator, whose arms hold the machine.</summary>
     CharacterAnimatorController Arms => FindInParents<PlayerCharacter>()!.CharacterSwitcher.CharacterAnimatorController;
 
-    /// <param name="type">None empties his hands.</param>
-    /// <param name="isInUse">He took or returned it himself.</param>
+    /// <param name="type">The machine to show; None empties the player's hands.</param>
+    /// <param name="isInUse">Whether the player took or returned the machine himself.</param>
     public void ChangeMachine(CarpetCleaningMachineType type, bool isInUse)
     {
         if (type == currentCleaningMachineType) return;

@@ -2,19 +2,19 @@ using Quenvar.Art.Carpet;
 
 namespace _Game.Scripts.Carpet.CarpetMachines;
 
-/// <summary>Lays dabs of foam, which go on swelling behind it.</summary>
+/// <summary>The machine that lays dabs of foam on carpets, which go on swelling behind it.</summary>
 public sealed class CarpetFoamerMachine : CarpetCleaningMachine
 {
-    /// <summary>How many dabs are heard.</summary>
+    /// <summary>The share of dabs that are heard.</summary>
     const float PopShare = 0.3f;
 
-    /// <summary>Of the brush, and of a dab at first and in the end.</summary>
+    /// <summary>Radius of the brush, and of a dab at first and in the end.</summary>
     public float foamerRadius = 0.5f, startRadius = 0.3f, endRadius = 1;
 
     /// <summary>Seconds in which a dab swells.</summary>
     public float scaleDuration = 2;
 
-    /// <summary>How much of a dab is firm.</summary>
+    /// <summary>The share of a dab that is firm; the rest is its soft edge.</summary>
     public float hardness = 0.2f;
 
     /// <summary>Seconds from dab to dab, and since the last one.</summary>
@@ -44,7 +44,7 @@ public sealed class CarpetFoamerMachine : CarpetCleaningMachine
         _cloth!.Lay(CleaningSpot.Position, new Vector2(startRadius, endRadius), scaleDuration, 1 - hardness);
     }
 
-    /// <summary>Foam keeps coming while the player stands, and so does its sound.</summary>
+    /// <summary>Ends what is seen of the work while the player stands, but not its sound, as foam keeps coming.</summary>
     public override bool HandleStoppingCondition(bool isPaused)
     {
         bool isMoving = MovingCharacter.IsMoving;

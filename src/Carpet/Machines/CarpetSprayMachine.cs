@@ -1,6 +1,6 @@
 namespace _Game.Scripts.Carpet.CarpetMachines;
 
-/// <summary>Sprays what is left of the bugs away.</summary>
+/// <summary>The machine that sprays away what bugs have left on a carpet.</summary>
 public sealed class CarpetSprayMachine : CarpetCleaningMachine
 {
     public float foamerRadius = 1;

@@ -1,9 +1,9 @@
 namespace _Game.Scripts.Carpet.CarpetMachines;
 
-/// <summary>Sucks up all bugs that come before its mouth.</summary>
+/// <summary>The machine that sucks up all bugs that come before its mouth.</summary>
 public sealed class CarpetVacuumMachine : CarpetCleaningMachine
 {
-    /// <summary>Around the spot.</summary>
+    /// <summary>Size of the box around the machine's spot in which bugs are sucked up.</summary>
     public Vector3 referenceBox = new(1.2f, 0.8f, 0.7f);
 
     public float vacuumDuration = 0.35f;
@@ -30,7 +30,7 @@ public sealed class CarpetVacuumMachine : CarpetCleaningMachine
         }
     }
 
-    /// <summary>Bugs on their way into it are gone, too, when it is put back.</summary>
+    /// <summary>Removes the bugs that are on their way into the machine when it is put back.</summary>
     protected override void OnDisable()
     {
         base.OnDisable();

@@ -2,13 +2,13 @@ using Quenvar.Art.Carpet;
 
 namespace _Game.Scripts.Carpet.CarpetMachines;
 
-/// <summary>Rinses the foam away, along the whole width of its bar.</summary>
+/// <summary>The machine that rinses foam away, along the whole width of its bar.</summary>
 public sealed class CarpetWaterCleanerMachine : CarpetCleaningMachine
 {
     /// <summary>Width of the brush for each unit of the upgrade's value, and its depth.</summary>
     const float WidthOfValue = 0.14f, Depth = 0.5f;
 
-    /// <summary>Between two wipes, so that a quick turn leaves no gap.</summary>
+    /// <summary>Most units between two wipes, so that a quick turn leaves no gap.</summary>
     const float Step = 0.3f;
 
     float _width;

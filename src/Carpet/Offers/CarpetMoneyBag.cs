@@ -3,7 +3,7 @@ namespace _Game.Scripts.Carpet;
 /// <summary>A bag of money that can be had in the carpet shop.</summary>
 public sealed class CarpetMoneyBag : Component
 {
-    /// <summary>The amount on the offer, from where the money flies.</summary>
+    /// <summary>Shows the amount on the offer; the money flies from there.</summary>
     public UiText moneyText = null!;
 
     public void EarnCurrency() => MenuManager.Instance.GetMoneyFloater(SceneType.Carpet).EarnCurrency(

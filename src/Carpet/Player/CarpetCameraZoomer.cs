@@ -1,15 +1,17 @@
 namespace _Game.Scripts;
 
-/// <summary>Goes near while the player works on a carpet. Called by the carpet machines and the upgrade panel.</summary>
+/// <summary>
+/// The camera of the carpet shop, which goes near while the player works on a carpet. Called by the carpet machines and the upgrade panel.
+/// </summary>
 public sealed class CarpetCameraZoomer : CameraZoomer
 {
     public float zoomDuration;
     public Vector3 nonZoomedVec, zoomedVec;
 
-    /// <summary>Nearer still: in a wide window a carpet has room enough.</summary>
+    /// <summary>Place of the near camera in a wide window. It is nearer still, because a carpet has room enough there.</summary>
     public Vector3 wideZoomedVec;
 
-    /// <summary>From the player to the camera on arrival in the scene.</summary>
+    /// <summary>Offset from the player to the camera when he arrives in the shop.</summary>
     public Vector3 carpetRotate;
 
     /// <summary>The camera's own angles, to turn back to.</summary>
@@ -25,7 +27,7 @@ public sealed class CarpetCameraZoomer : CameraZoomer
         carpetLocalEulerRotation = vcam.Object.LocalEulerAngles;
     }
 
-    /// <summary>Forgets a zoom that the last visit left behind.</summary>
+    /// <summary>Sets the camera up for a new visit and forgets a zoom that the last one left behind.</summary>
     public override void Activate()
     {
         _zoomTweener.Kill();

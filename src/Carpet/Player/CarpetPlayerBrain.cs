@@ -5,16 +5,16 @@ public sealed class CarpetPlayerBrain : PlayerBrain, ICarpetUpgradeListener
 {
     public float carpetForwardSpeed = 5;
 
-    /// <summary>The machines that he can have.</summary>
+    /// <summary>Shows the machine for carpets that the player has.</summary>
     public CarpetCleaningMachineSelector carpetCleaningMachineSelector = null!;
 
-    /// <summary>Shown during the boost.</summary>
+    /// <summary>Boots that are shown while the player is faster.</summary>
     public SceneObject? speedBoostBoots;
 
-    /// <summary>Which of the machines for couches he has.</summary>
+    /// <summary>Knows which of the machines for couches the player has.</summary>
     public readonly PlayerCouchCleaningHandler playerCouchCleaningHandler = new();
 
-    /// <summary>Shows what an upgrade does to him.</summary>
+    /// <summary>Shows on the player what an upgrade does to him.</summary>
     public readonly CarpetUpgradeFxPopper carpetUpgradeFxPopper = new();
 
     readonly PlayerCarpetHandler _playerCarpetHandler = new();
@@ -71,7 +71,7 @@ public sealed class CarpetPlayerBrain : PlayerBrain, ICarpetUpgradeListener
         playerMovement.SetSpeed(ForwardSpeed);
     }
 
-    /// <summary>Game seconds; leaving the shop ends it.</summary>
+    /// <summary>Makes the player faster for so many seconds of game time; leaving the shop ends it.</summary>
     public void BoostSpeed(float factor, float duration)
     {
         if (HasSpeedBoots) EndBoost();

@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class PlayerCarpetHandler
 {
-    /// <summary>Of stations on which a carpet lies open.</summary>
+    /// <summary>Tag of stations on which a carpet lies open.</summary>
     public const string CarpetTag = "Carpet";
 
     const string Walking = "IsWalking";

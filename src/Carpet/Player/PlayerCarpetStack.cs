@@ -8,10 +8,10 @@ public sealed class PlayerCarpetStack : PlayerIdleStack
 {
     const float Seconds = 0.2f, BehindMachine = -1.24f, BehindBugMachine = -1.7f;
 
-    /// <summary>On the marker, which also says why a carpet stays where it is.</summary>
+    /// <summary>Text on the marker above the load, which also says why a carpet stays where it is.</summary>
     public UiText maxText = null!;
 
-    /// <summary>Takes no unique item.</summary>
+    /// <summary>The player may take no carpet of a kind that he only carries one at a time.</summary>
     bool _unqStackLock;
 
     public override float StackDuration { get => Seconds; set => stackDuration = value; }
@@ -30,7 +30,7 @@ public sealed class PlayerCarpetStack : PlayerIdleStack
         HideMaxSign();
     }
 
-    /// <summary>Whoever still can't take more is told so again.</summary>
+    /// <summary>Follows the number of free stations. A player who still can't take more is told so again.</summary>
     public override void ChangeStack()
     {
         RefreshState();
@@ -65,7 +65,7 @@ public sealed class PlayerCarpetStack : PlayerIdleStack
         else TakeFrom(storage);
     }
 
-    /// <summary>Each kind of carpet has stations of its colour. Who walks over another one needs no advice.</summary>
+    /// <summary>Gives a station its kind of carpet. A player who stands there with others only is told so; who walks past needs no advice.</summary>
     public override void DropResourceItem(Storage storage)
     {
         base.DropResourceItem(storage);
@@ -92,7 +92,7 @@ public sealed class PlayerCarpetStack : PlayerIdleStack
         && resourceItems.TryGetValue(storage.currencies[0], out var pile)
         && (_unqStackLock || pile.Count > 0);
 
-    /// <summary>Some machines are longer than others.</summary>
+    /// <summary>Makes room for the player's machine before the load, as some are longer than others.</summary>
     void OnCarpetMachineChanged(CarpetCleaningTuple machine)
     {
         bool isLong = machine.machineType is CarpetCleaningMachineType.BugVacuum or CarpetCleaningMachineType.BugSprayer;

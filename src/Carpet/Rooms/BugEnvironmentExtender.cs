@@ -2,7 +2,7 @@ using _Game.Scripts.Carpet;
 
 namespace _Game.Scripts;
 
-/// <summary>The room for carpets full of bugs.</summary>
+/// <summary>Opens the room for carpets full of bugs.</summary>
 public sealed class BugEnvironmentExtender : StationExtender
 {
     public BugCarpetArea bugCarpetArea = null!;

@@ -2,7 +2,7 @@ using _Game.Scripts.Carpet;
 
 namespace _Game.Scripts;
 
-/// <summary>The room for torn carpets.</summary>
+/// <summary>Opens the room for torn carpets.</summary>
 public sealed class CarpetRepairExtender : StationExtender
 {
     public RepairCarpetArea repairCarpetArea = null!;

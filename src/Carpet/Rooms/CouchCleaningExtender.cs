@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>The room for couches.</summary>
+/// <summary>Opens the room for couches.</summary>
 public sealed class CouchCleaningExtender : EnvironmentExtender
 {
     public override int InitializationOrder => 3;

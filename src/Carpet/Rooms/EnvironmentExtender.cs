@@ -8,21 +8,21 @@ public abstract class EnvironmentExtender : Component, IEnvironmentExtender
 {
     const float ShrinkSeconds = 0.3f, SlideSeconds = 0.5f, WallSeconds = 0.35f, MostDelay = 0.25f, Pause = 0.5f, PopSeconds = 0.5f, Flat = 5;
 
-    /// <summary>Its purchase opens the room.</summary>
+    /// <summary>The building whose purchase opens the room.</summary>
     public Building building = null!;
 
-    /// <summary>Simply there from then on, and what promises the room until then.</summary>
+    /// <summary>Objects that are simply there from the purchase on, and those that promise the room until then.</summary>
     public List<SceneObject> openingObjectsAtStart = [], closingObjectsAtStart = [];
 
-    /// <summary>What stands behind all rooms and makes way, and where it stands before and after.</summary>
+    /// <summary>What stands behind all rooms and makes way for this one, and where it stands before and after.</summary>
     public SceneObject? nextRoomTransform, nextRoomFirstTransform, nextRoomSecondTransform;
 
     public List<SceneObject> grounds = [], closingWalls = [], openingWalls = [];
 
-    /// <summary>Furniture, all at once; then what is shown piece by piece.</summary>
+    /// <summary>Furniture that pops up all at once, and things that are shown one by one afterwards.</summary>
     public List<SceneObject> scaleObjects = [], scaleAndHighlightObjects = [];
 
-    /// <summary>They come with the room.</summary>
+    /// <summary>Buildings that come with the room and cost nothing.</summary>
     public List<Building> unlockingBuildings = [];
 
     public abstract int InitializationOrder { get; }
@@ -56,7 +56,7 @@ public abstract class EnvironmentExtender : Component, IEnvironmentExtender
         change.Call(Sink).Interval(WallSeconds).Call(GrowFloors).Call(Rise).Interval(Pause).Call(Finish);
     }
 
-    /// <summary>All that is new stands: now it can be used.</summary>
+    /// <summary>Opens the room for use once all that is new stands.</summary>
     protected virtual void Finish()
     {
         PopFurniture();
@@ -68,7 +68,7 @@ public abstract class EnvironmentExtender : Component, IEnvironmentExtender
         foreach (var one in scaleObjects) one.PopIn(one.LocalScale, PopSeconds);
     }
 
-    /// <summary>Buildings that are there already have told so when they were new.</summary>
+    /// <summary>Unlocks the buildings that come with the room, but for those that are there already: they have told so when they were new.</summary>
     protected void UnlockBuildings()
     {
         foreach (var one in unlockingBuildings)

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>The room for those who wash for themselves.</summary>
+/// <summary>Opens the room for customers who wash their carpets themselves.</summary>
 public sealed class SelfServiceExtender : EnvironmentExtender
 {
     public override int InitializationOrder => 2;

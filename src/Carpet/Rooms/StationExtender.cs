@@ -9,16 +9,16 @@ public abstract class StationExtender : EnvironmentExtender
     const float TourBlend = 0.4f, UsualBlend = 0.8f, Look = 0.4f, LongLook = 0.3f, PopSeconds = 0.35f;
     const int Shown = 50, Hidden = -50, StationPlace = 2;
 
-    /// <summary>They take turns, the first two things share one.</summary>
+    /// <summary>Cameras that look at the new things in turn; the first two things share one.</summary>
     public List<CameraShot> virtualCams = [];
 
     readonly Queue<CameraShot> _camsQueue = [];
     bool _isOnTour;
 
-    /// <summary>Holds the stick off during the tour.</summary>
+    /// <summary>Id under which the room holds the player's stick off during the tour.</summary>
     protected abstract int HolderId { get; }
 
-    /// <summary>Seconds in which one watches the first carpet being laid out.</summary>
+    /// <summary>Seconds in which the player watches the first carpet being laid out.</summary>
     protected abstract float PreloadPause { get; }
 
     public override void ResolveDependencies(EnvironmentExtendHandler handler)
@@ -28,7 +28,7 @@ public abstract class StationExtender : EnvironmentExtender
 
     protected override void OnDestroy() => Release();
 
-    /// <summary>Lays a carpet out, for which a customer will come.</summary>
+    /// <summary>Lays a first carpet out, for which a customer will come.</summary>
     protected abstract void Preload();
 
     protected abstract void StartSpawning();
@@ -70,7 +70,7 @@ public abstract class StationExtender : EnvironmentExtender
         StartSpawning();
     }
 
-    /// <summary>Also for whoever leaves the shop in the middle of it.</summary>
+    /// <summary>Gives the stick back, also to a player who leaves the shop in the middle of the tour.</summary>
     void Release()
     {
         if (!_isOnTour || !InputManager.Instance) return;

@@ -5,10 +5,10 @@ public sealed class CarpetSelfCustomerBrain : ShoeSelfCustomerBrain
 {
     const float LeaveSeconds = 0.5f;
 
-    /// <summary>Called by the machine, once he has his carpet back.</summary>
+    /// <summary>Sends the customer home. Called by the machine once he has his carpet back.</summary>
     public override void Exit() => CoroutineExecuter.InvokeDelayed(this, LeaveSeconds, base.Exit);
 
-    /// <summary>Full hands alone don't send him away.</summary>
+    /// <summary>Does nothing: full hands alone don't send this customer away.</summary>
     protected override void CheckStacker() { }
 
     protected override void OnRotateComplete()

@@ -12,12 +12,12 @@ public sealed class SelfCarpetMachine : CarpetHolder
 {
     const float StartPause = 0.3f, EndPause = 0.35f, NoteSeconds = 0.15f;
 
-    /// <summary>Who waits for the carpet in it.</summary>
+    /// <summary>The customer who waits for the carpet in the machine.</summary>
     public CarpetSelfCustomerBrain? carpetSelfCustomerBrain;
 
     public SelfCleanerLook cleaner = null!;
 
-    /// <summary>Gets what customers pay, which jumps from there.</summary>
+    /// <summary>The pile that gets what customers pay, and where the money jumps from.</summary>
     public CurrencyStorage currencyStorage = null!;
     public SceneObject moneyFirePos = null!;
 
@@ -40,7 +40,7 @@ public sealed class SelfCarpetMachine : CarpetHolder
         CoroutineExecuter.InvokeDelayed(this, StartPause, cleaner.Wash);
     }
 
-    /// <summary>Somebody who has gone leaves his carpet behind, and the money all the same.</summary>
+    /// <summary>Gives the clean carpet to its customer. One who has gone leaves it behind, and the money all the same.</summary>
     public override void OnCleaningFinished()
     {
         cleaner.Empty();
@@ -80,7 +80,7 @@ public sealed class SelfCarpetMachine : CarpetHolder
 
     protected override void OnStart() => currencyStorage.eachCurrencyValue = GameManager.configs.moneyValueInSelfCarpetMachines;
 
-    /// <summary>Whoever waits for his carpet goes with it when the player leaves, but pays.</summary>
+    /// <summary>Lets the waiting customer pay when the player leaves, although he then goes with his carpet.</summary>
     void OnSceneLeft(SceneType left)
     {
         if (carpetSelfCustomerBrain) GenerateMoney();

@@ -9,22 +9,22 @@ public sealed class Bug : Component, IBug
 
     public Action<Bug>? onVacuumed;
 
-    /// <summary>It has arrived and looked around.</summary>
+    /// <summary>Called when the bug has arrived and looked around.</summary>
     public Action<Bug, BugSpot>? onMovementComplete;
 
-    /// <summary>What the vacuum touches.</summary>
+    /// <summary>The part of the bug that the vacuum touches.</summary>
     public Collider col = null!;
 
     public BugSpot currentBugSpot = null!;
 
-    /// <summary>One of them shows.</summary>
+    /// <summary>Looks of the bug, of which one shows.</summary>
     public BugLook[] models = [];
 
     Sequence _life;
 
     public bool MovementLock { get; set; }
 
-    /// <summary>After a rest of its own.</summary>
+    /// <summary>Sends the bug to a spot, after a rest of its own.</summary>
     public void Move(BugSpot target)
     {
         if (MovementLock) return;
@@ -38,7 +38,7 @@ public sealed class Bug : Component, IBug
             .Call(() => HangOut(() => onMovementComplete?.Invoke(this, target)));
     }
 
-    /// <summary>Looks to both sides, or only sits there.</summary>
+    /// <summary>Lets the bug look to both sides, or only sit there.</summary>
     public void HangOut(Action completion)
     {
         ShowMoving(false);

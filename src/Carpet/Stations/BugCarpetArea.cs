@@ -8,22 +8,22 @@ public enum BugCarpetStates { Idle, Buggy, Dirty, Cleaned }
 /// </summary>
 public sealed class BugCarpetArea : LaidCarpetHolder
 {
-    /// <summary>The vacuum works while the carpet lies here, the sprayer afterwards.</summary>
+    /// <summary>Layers of the carpet: the vacuum works while it lies on the first, the sprayer afterwards.</summary>
     public const string Crawling = "Crawling", Stained = "Stained";
 
     const float PopSeconds = 0.35f, MostDelay = 0.5f, BarSeconds = 0.2f, SprayPause = 0.3f;
 
-    /// <summary>How much dirt the first spray leaves, and how soft its edges are then and at the end.</summary>
+    /// <summary>How much dirt the first spray leaves, and how soft the dirt's edges are then and at the end.</summary>
     const float DissolveValue = 0.8f, WidestGradient = 0.2f, NarrowestGradient = 0.01f;
 
     public BugCarpetStates bugCarpetStates;
     public Template<Bug> bugTemplate = null!;
 
-    /// <summary>Where bugs can go, and where some are.</summary>
+    /// <summary>Spots of the carpet where bugs can go, and those where some are.</summary>
     public List<BugSpot> emptyBugSpots = [];
     public readonly List<BugSpot> filledBugSpots = [];
 
-    /// <summary>Over a carpet that nobody would lie down on.</summary>
+    /// <summary>Particles over a carpet on which nobody would lie down.</summary>
     public ParticleBurst buggyFx = null!;
 
     public int currentBugCount, totalBugCount;
@@ -39,12 +39,12 @@ public sealed class BugCarpetArea : LaidCarpetHolder
         _ => CarpetCleaningMachineType.None,
     };
 
-    /// <summary>The sprayer touched it a moment ago.</summary>
+    /// <summary>Whether the sprayer touched the carpet a moment ago.</summary>
     public bool IsSpraying => Clock.GameTime < _sprayedUntil;
 
     protected override CarpetStep Step => bugCarpetStates == BugCarpetStates.Dirty ? CarpetStep.Second : CarpetStep.First;
 
-    /// <summary>Bugs, or seconds of spraying. On a carpet that still unrolls nobody has counted them.</summary>
+    /// <summary>What is left of the present step: bugs, or seconds of spraying. On a carpet that still unrolls nobody has counted the bugs.</summary>
     protected override float WorkLeft => bugCarpetStates switch
     {
         BugCarpetStates.Buggy => currentBugCount,
@@ -73,14 +73,14 @@ public sealed class BugCarpetArea : LaidCarpetHolder
         bugCarpetStates = BugCarpetStates.Idle;
     }
 
-    /// <summary>Called in every frame in which the sprayer touches it.</summary>
+    /// <summary>Sprays the carpet. Called in every frame in which the sprayer touches it.</summary>
     public void Spray()
     {
         _sprayedUntil = Clock.GameTime + SprayPause;
         if (!_isSprayRunning) StartRoutine(Spraying());
     }
 
-    /// <summary>One spot always stays free, so that they can move.</summary>
+    /// <summary>Sets the number of bugs. One spot always stays free, so that they can move.</summary>
     protected override void OnStart() => totalBugCount = Math.Min(GameManager.configs.carpetBugCount, emptyBugSpots.Count - 1);
 
     protected override void GoOn(CarpetStep step, float workLeft)
@@ -121,7 +121,7 @@ public sealed class BugCarpetArea : LaidCarpetHolder
         SendOn(bug, spot);
     }
 
-    /// <summary>The new spot is chosen before the old one is free: no bug stays where it is.</summary>
+    /// <summary>Sends a bug to another spot, which is chosen before the old one is free: no bug stays where it is.</summary>
     void SendOn(Bug bug, BugSpot from)
     {
         var target = TakeSpot();
@@ -148,7 +148,7 @@ public sealed class BugCarpetArea : LaidCarpetHolder
         waterProgressUI.ShowUI();
     }
 
-    /// <summary>Goes on where it was left as soon as somebody sprays again.</summary>
+    /// <summary>Lets the dirt go while somebody sprays. The next spray goes on where the last one ended.</summary>
     IEnumerator Spraying()
     {
         float duration = GameManager.configs.carpetSprayDuration;

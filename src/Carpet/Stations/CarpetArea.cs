@@ -7,23 +7,23 @@ public enum CarpetAreaStates { None, Dirty, Foamed, Cleaned }
 /// <summary>A station for ordinary and precious carpets: one is foamed all over and then rinsed.</summary>
 public sealed class CarpetArea : LaidCarpetHolder
 {
-    /// <summary>Machines work on the carpet while it lies on their layer.</summary>
+    /// <summary>Layers of the carpet: machines only work on it while it lies on theirs.</summary>
     public const string Dirty = "Dirty", Foamed = "Foamed";
 
     const float RinseDelay = 0.5f;
 
     public CarpetAreaStates carpetAreaStates;
 
-    /// <summary>How much may be left over at the end of a step.</summary>
+    /// <summary>The share of the carpet that may be left over at the end of foaming and of rinsing.</summary>
     public float foamIntervalToComplete = 0.15f, waterIntervalToComplete = 0.01f;
 
-    /// <summary>Over the carpet while it waits for foam, and while it waits for water.</summary>
+    /// <summary>Particles over the carpet while it waits for foam, and while it waits for water.</summary>
     public ParticleBurst dirtyFx = null!, cleanFx = null!;
 
-    /// <summary>For precious carpets.</summary>
+    /// <summary>The station is for precious carpets.</summary>
     public bool isVip;
 
-    /// <summary>A carpet is under foam everywhere.</summary>
+    /// <summary>Raised when a carpet is under foam everywhere.</summary>
     public event Action? onFoamed;
 
     public override CarpetCleaningMachineType WantedMachine => carpetAreaStates switch
@@ -49,7 +49,7 @@ public sealed class CarpetArea : LaidCarpetHolder
         Unroll();
     }
 
-    /// <summary>The next carpet, dirty all over.</summary>
+    /// <summary>Takes the next carpet, dirty all over.</summary>
     public void CleanCarpet()
     {
         Lay(isVip ? CleanManager.Instance.GetVipCarpetTextureData() : CleanManager.Instance.GetCarpetTextureData());

@@ -13,7 +13,7 @@ public abstract class CarpetHolder : Building
     public InputStorage inputStorage = null!;
     public OutputStorage outputStorage = null!;
 
-    /// <summary>What comes out.</summary>
+    /// <summary>The kind of clean carpet that the station hands out.</summary>
     public Template<ResourceItem> cleanCarpet = null!;
 
     /// <summary>Says that the carpet can be taken.</summary>
@@ -21,23 +21,23 @@ public abstract class CarpetHolder : Building
 
     public event Action? onHasCarpetStateChanged;
 
-    /// <summary>How the carpet looks that is here.</summary>
+    /// <summary>How the carpet on this station looks.</summary>
     public CarpetTextureData currentCarpetTextureData { get; protected set; } = null!;
 
-    /// <summary>From the moment a carpet is dropped here until it is handed out.</summary>
+    /// <summary>Whether a carpet is here, from the moment when it is dropped until it is handed out.</summary>
     public bool hasCarpet { get; private set; }
 
-    /// <summary>A dirty carpet was dropped here.</summary>
+    /// <summary>Called when a dirty carpet was dropped here.</summary>
     public virtual void OnAddItemToInputStorage(ResourceItem item)
     {
         inputStorage.RemoveItemManually(item);
         Pool.Return(item);
     }
 
-    /// <summary>The carpet is ready to be worked on.</summary>
+    /// <summary>Called when the carpet is ready to be worked on.</summary>
     public virtual void OnDirtyOpeningFinished() { }
 
-    /// <summary>The carpet is rolled up: it can be taken, after a moment in which one sees it.</summary>
+    /// <summary>Hands the clean carpet out once it is rolled up, after a moment in which one sees it.</summary>
     public virtual void OnCleaningFinished()
     {
         SetHasCarpet(false);
@@ -50,7 +50,7 @@ public abstract class CarpetHolder : Building
         doneProgressUI.ShowUI();
     }
 
-    /// <summary>The clean carpet is gone: there is room for the next one.</summary>
+    /// <summary>Makes room for the next carpet when the clean one is gone.</summary>
     public virtual void OnTakeItemFromOutputStorage()
     {
         doneProgressUI.HideUI();
@@ -67,7 +67,7 @@ public abstract class CarpetHolder : Building
         outputStorage.Object.Active = false;
     }
 
-    /// <summary>There is no room for another carpet.</summary>
+    /// <summary>Closes the station for other carpets while one is here.</summary>
     protected void Occupy()
     {
         inputStorage.Object.Active = false;

@@ -14,7 +14,7 @@ public sealed class CarpetMemory : Component, ISaver
     public CarpetCheckout checkout = null!;
     public CarpetPickUp pickUp = null!;
 
-    /// <summary>Begins anew with each visit until it is over, and so do its carpets.</summary>
+    /// <summary>The shop's lesson, which begins anew with each visit until it is over, and so do its carpets.</summary>
     public CarpetTutorial lesson = null!;
 
     public KeyValuePair<string, object?> SaveQuitData() =>
@@ -50,7 +50,9 @@ public sealed class CarpetMemory : Component, ISaver
 
     static void ExpectOwner(CarpetCustomerType kind) => CarpetCustomerController.Instance.carpetCustomerDatas[kind].ownerlessCarpets++;
 
-    /// <summary>On counters, in the hands of staff and player, and in the air between them. What customers hold goes with them.</summary>
+    /// <summary>
+    /// Finds all rolled carpets: on counters, in the hands of staff and player, and in the air between them. What customers hold goes with them.
+    /// </summary>
     IEnumerable<(CarpetCustomerType Kind, bool IsClean)> FindRolled()
     {
         var others = new HashSet<ResourceItem>();

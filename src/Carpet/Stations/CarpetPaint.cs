@@ -8,31 +8,36 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class CarpetPaint : Component
 {
-    /// <summary>Shares of a look a second: for what is left at the end of a step, and for what dries.</summary>
+    /// <summary>
+    /// How fast one look gives way to another, in shares of the cloth a second: for what is left at the end of a step, and for what dries.
+    /// </summary>
     const float FinishSpeed = 3.5f, DrySpeed = 0.6f;
 
-    /// <summary>Nobody has to hunt for the last spots: whoever still works from this share on lets them fade, and they go on by themselves.</summary>
+    /// <summary>
+    /// Share of a step from which on the last spots fade by themselves while somebody works, and how fast they do, in shares a second. Nobody
+    /// has to hunt for them.
+    /// </summary>
     const float NearlyDone = 0.85f, FadeSpeed = 0.45f;
 
     public LaidCarpetLook carpet = null!;
 
     readonly List<Dab> _dabs = [];
 
-    /// <summary>What gives way at present, and what has to go in a hurry.</summary>
+    /// <summary>Numbers of looks: the one that gives way at present, the one that has to go in a hurry, and the one that follows it.</summary>
     int _old, _rest, _successor;
 
     float _restLeft;
     bool _isFading;
 
-    /// <summary>Of the present step, from 0 to 1.</summary>
+    /// <summary>How much of the present step is done, from 0 to 1.</summary>
     public float Progress => Covered(Layer.Source);
 
-    /// <summary>All that is to be seen on the cloth.</summary>
+    /// <summary>A copy of all that is to be seen on the cloth.</summary>
     public byte[] Cells => Layer.Cells.ToArray();
 
     PaintLayer Layer => carpet.Layer;
 
-    /// <summary>A new carpet, the same all over.</summary>
+    /// <summary>Begins a new carpet, which looks the same all over.</summary>
     public void Restart(int look)
     {
         _dabs.Clear();
@@ -42,7 +47,7 @@ public sealed class CarpetPaint : Component
         Layer.Clear();
     }
 
-    /// <summary>A carpet that was worked on before. Wet places dry on.</summary>
+    /// <summary>Brings back a carpet that was worked on before. Wet places dry on.</summary>
     public void Restore(byte[] cells)
     {
         Layer.Restore(cells);
@@ -59,7 +64,7 @@ public sealed class CarpetPaint : Component
         Layer.Source = look;
     }
 
-    /// <summary>A step is done: what is left of it follows at once, and nothing works on the carpet.</summary>
+    /// <summary>Ends a step: what is left of it follows at once, and nothing works on the carpet.</summary>
     public void Finish()
     {
         _dabs.Clear();
@@ -71,18 +76,18 @@ public sealed class CarpetPaint : Component
         Enabled = true;
     }
 
-    /// <summary>From 0 to 1. What has dried counts as wet.</summary>
+    /// <summary>The share of the cloth that has a look, from 0 to 1. What has dried counts as wet.</summary>
     public float Covered(int look) => Layer.Covered(look) + (look == CarpetSurfaces.Wet ? Layer.Covered(CarpetSurfaces.Clean) : 0);
 
-    /// <summary>Lays something that swells.</summary>
-    /// <param name="spot">In the world.</param>
-    /// <param name="radius">At first and in the end.</param>
-    /// <param name="softness">Of the edge, as a share of the radius.</param>
+    /// <summary>Lays a dab that swells, such as foam.</summary>
+    /// <param name="spot">Middle of the dab in the world.</param>
+    /// <param name="radius">Radius of the dab at first and in the end.</param>
+    /// <param name="softness">Softness of the dab's edge, as a share of the radius.</param>
     public void Lay(Vector3 spot, Vector2 radius, float seconds, float softness) => _dabs.Add(new(ToCloth(spot), radius, seconds, softness));
 
     /// <summary>Lets the old look give way all over the cloth at once.</summary>
-    /// <param name="value">How much of it is left.</param>
-    /// <param name="gradientWidth">How soft its edges are.</param>
+    /// <param name="value">How much of the old look is left, from 0 to 1.</param>
+    /// <param name="gradientWidth">How soft the edges of the old look are.</param>
     public void Dissolve(float value, float gradientWidth)
     {
         Layer.Dissolve(_old, value, gradientWidth);
@@ -99,7 +104,7 @@ public sealed class CarpetPaint : Component
         Layer.Stamp(ToCloth(spot), size, -MathF.Atan2(way.X, way.Z));
     }
 
-    /// <summary>Called in every frame in which a machine works here.</summary>
+    /// <summary>Keeps the cloth at work. Called in every frame in which a machine works here.</summary>
     public void CountWork()
     {
         Enabled = true;

@@ -7,7 +7,7 @@ public class CarpetTextureData(CarpetColours colours)
 {
     public readonly CarpetColours colours = colours;
 
-    /// <summary>Numbers of the looks that the surface knows.</summary>
+    /// <summary>Numbers of the looks of the carpet's surface before, between and after the two steps of the work.</summary>
     public int dirtyTexture = CarpetSurfaces.Dirty, foamedTexture = CarpetSurfaces.Foamed, cleanedTexture = CarpetSurfaces.Wet;
 
     /// <summary>The look that glows on a carpet that waits for repair.</summary>

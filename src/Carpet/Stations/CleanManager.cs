@@ -9,16 +9,16 @@ public sealed class CleanManager : Singleton<CleanManager>
 {
     public static int currentUnlockedCarpetCount = 1;
 
-    /// <summary>A customer stands where clean carpets are handed over.</summary>
+    /// <summary>Called when a customer stands where clean carpets are handed over.</summary>
     public static Action<CarpetCustomerBrain>? OnCustomerGetsInPickUp;
 
-    /// <summary>After each new count.</summary>
+    /// <summary>Raised after each new count of free stations.</summary>
     public static event Action? onCarpetAreaUnlocked;
 
-    /// <summary>Those whose free places count.</summary>
+    /// <summary>Stations whose free places count.</summary>
     public List<CarpetArea> carpetAreas = [];
 
-    /// <summary>For precious carpets. There is never more than one of them under way.</summary>
+    /// <summary>The station for precious carpets. There is never more than one of them under way.</summary>
     public CarpetArea vipCarpet = null!;
 
     public CarpetPlayerBrain player = null!;

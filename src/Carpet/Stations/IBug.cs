@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>Something that a vacuum sucks up.</summary>
 public interface IBug
 {
-    /// <summary>It is being sucked up.</summary>
+    /// <summary>The bug doesn't walk any more, because it is being sucked up.</summary>
     bool MovementLock { get; set; }
 
     void OnVacuumStarted();

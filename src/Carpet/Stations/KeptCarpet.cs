@@ -4,7 +4,7 @@ namespace _Game.Scripts;
 public enum CarpetStep { First, Second, Done }
 
 /// <summary>A carpet that waits on its station while the player is elsewhere.</summary>
-/// <param name="Look">Which one it is.</param>
-/// <param name="Cells">What its cloth shows.</param>
-/// <param name="WorkLeft">Of the step, as its station measures it.</param>
+/// <param name="Look">How the carpet looks.</param>
+/// <param name="Cells">What the carpet's cloth shows.</param>
+/// <param name="WorkLeft">What is left of the present step, as the station measures it.</param>
 public sealed record KeptCarpet(CarpetTextureData Look, CarpetStep Step, byte[] Cells, float WorkLeft);

@@ -7,15 +7,15 @@ public abstract class LaidCarpetHolder : CarpetHolder
 {
     const float BarSeconds = 0.1f;
 
-    /// <summary>Stars over a carpet that is halfway, and over one that is done.</summary>
+    /// <summary>Number of stars over a carpet that is halfway, and over one that is done.</summary>
     const int Some = 14, Many = 44;
 
     public LaidCarpetLook carpetModel = null!;
 
-    /// <summary>What machines work on.</summary>
+    /// <summary>The cloth on which machines work.</summary>
     public CarpetPaint paint = null!;
 
-    /// <summary>How far the first and the second step are.</summary>
+    /// <summary>Bars that show how far the first and the second step are.</summary>
     public ProgressUI foamProgressUI = null!, waterProgressUI = null!;
 
     /// <summary>Stars all over the carpet.</summary>
@@ -29,7 +29,7 @@ public abstract class LaidCarpetHolder : CarpetHolder
     /// <summary>How far the work on an open carpet is.</summary>
     protected abstract CarpetStep Step { get; }
 
-    /// <summary>What isn't seen on the cloth, for stations that measure it.</summary>
+    /// <summary>What is left of the present step, for stations that measure more than the cloth shows.</summary>
     protected virtual float WorkLeft => 0;
 
     public override void OnAddItemToInputStorage(ResourceItem item)
@@ -38,7 +38,7 @@ public abstract class LaidCarpetHolder : CarpetHolder
         Unroll();
     }
 
-    /// <summary>What is here, for the time in which the player is elsewhere; null if nothing is.</summary>
+    /// <summary>The carpet on this station, to be kept while the player is elsewhere; null if there is none.</summary>
     public KeptCarpet? Keep() =>
         hasCarpet ? new(currentCarpetTextureData, _isDone ? CarpetStep.Done : Step, paint.Cells, WorkLeft)
         : outputStorage.items.Count > 0 ? new(currentCarpetTextureData, CarpetStep.Done, [], 0) : null;
@@ -78,7 +78,7 @@ public abstract class LaidCarpetHolder : CarpetHolder
         carpetModel.Object.Active = false;
     }
 
-    /// <summary>The next carpet, as bad as it comes.</summary>
+    /// <summary>Takes the next carpet, as bad as it comes.</summary>
     protected void Lay(CarpetTextureData look)
     {
         currentCarpetTextureData = look;
@@ -86,7 +86,7 @@ public abstract class LaidCarpetHolder : CarpetHolder
         paint.Restart(look.dirtyTexture);
     }
 
-    /// <summary>A carpet is here from now on, whoever brought it.</summary>
+    /// <summary>Unrolls a carpet, whoever brought it.</summary>
     protected void Unroll()
     {
         _isDone = false;
@@ -96,14 +96,14 @@ public abstract class LaidCarpetHolder : CarpetHolder
         Occupy();
     }
 
-    /// <summary>The carpet is halfway: what is left of the first step follows by itself.</summary>
+    /// <summary>Ends the first step of the work: what is left of it follows by itself.</summary>
     protected void FinishHalf()
     {
         paint.Finish();
         Celebrate(Some, SoundType.MakeAvailable);
     }
 
-    /// <summary>All is done: one sees the carpet as it should be, and then it is rolled up.</summary>
+    /// <summary>Ends the work: one sees the carpet as it should be, and then it is rolled up.</summary>
     protected void RollUp()
     {
         _isDone = true;

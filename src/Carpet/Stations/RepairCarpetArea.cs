@@ -5,7 +5,7 @@ public enum RepairCarpetStates { Idle, Dirty, Repaired, Painted }
 /// <summary>A station for torn carpets: one is mended and then painted. What is torn glows until somebody begins.</summary>
 public sealed class RepairCarpetArea : LaidCarpetHolder
 {
-    /// <summary>Machines work on the carpet while it lies on their layer.</summary>
+    /// <summary>Layers of the carpet: machines only work on it while it lies on theirs.</summary>
     public const string Torn = "Torn", Mended = "Mended";
 
     const float HighlightDelay = 1, HighlightSeconds = 1.3f, HighlightStrength = 0.1f, WatchDelay = 0.5f, Begun = 0.01f;
@@ -38,7 +38,7 @@ public sealed class RepairCarpetArea : LaidCarpetHolder
         CleanCarpet();
     }
 
-    /// <summary>The next carpet, torn all over.</summary>
+    /// <summary>Takes the next carpet, torn all over.</summary>
     public void CleanCarpet() => Lay(CleanManager.Instance.GetRepairCarpetTextureData());
 
     public override void OnDirtyOpeningFinished() => GoOn(CarpetStep.First, 0);
@@ -90,7 +90,7 @@ public sealed class RepairCarpetArea : LaidCarpetHolder
         RollUp();
     }
 
-    /// <summary>Only real progress ends the glow, not a mere touch.</summary>
+    /// <summary>Ends the glow of what is torn at the first real progress, not at a mere touch.</summary>
     IEnumerator WatchBeginning()
     {
         while (paint.Covered(currentCarpetTextureData.foamedTexture) < Begun) yield return Wait.EndOfFrame;

@@ -5,7 +5,7 @@ public static class CarpetReports
 {
     extension(AnalyticsManager analytics)
     {
-        /// <summary>Something has improved in the carpet shop.</summary>
+        /// <summary>Reports that something has improved in the carpet shop.</summary>
         public void SendCarpetUpgradeEvent(CarpetUpgradeType type, CostType cost, int level)
         {
             string word = type == CarpetUpgradeType.MovementSpeed ? "speed" : $"{type}",

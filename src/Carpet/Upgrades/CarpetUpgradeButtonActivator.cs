@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Leads to the carpet shop's upgrades. Made by the scene's controller.</summary>
+/// <summary>The rule of the carpet shop for the upgrade button, which leads to the shop's upgrades. Made by the scene's controller.</summary>
 public sealed class CarpetUpgradeButtonActivator() : UpgradeButtonRule(lockId: 27)
 {
     public void Resolve()

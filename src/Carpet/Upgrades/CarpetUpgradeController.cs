@@ -6,23 +6,23 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class CarpetUpgradeController : Singleton<CarpetUpgradeController>
 {
-    /// <summary>File and key of the levels.</summary>
+    /// <summary>Name of the file with the upgrades' levels, and their key in it.</summary>
     public const string DataKey = "CarpetUpgrades";
 
-    /// <summary>Purchases of each kind.</summary>
+    /// <summary>Number of purchases of each upgrade.</summary>
     public OrderedDictionary<CarpetUpgradeType, int> carpetUpgradeData = [];
 
-    /// <summary>After each purchase, with the new value.</summary>
+    /// <summary>Called after each purchase, with the upgrade's new value.</summary>
     public static Action<(CarpetUpgradeType Type, float Value)>? OnCarpetPlayerUpgraded;
 
     public CarpetUpgradeController() => dontDestroy = false;
 
     static CarpetUpgradeController() => Statics.OnReset(() => OnCarpetPlayerUpgraded = null);
 
-    /// <summary>-1 for what can't be improved.</summary>
+    /// <summary>How often an upgrade was bought; -1 for what can't be improved.</summary>
     public int GetCurrentLevelOfUpgrade(CarpetUpgradeType type) => carpetUpgradeData.TryGetValue(type, out int level) ? level : -1;
 
-    /// <summary>0 for what can't be improved.</summary>
+    /// <summary>What an upgrade is worth at its present level; 0 for what can't be improved.</summary>
     public float GetCurrentValueOfUpgrade(CarpetUpgradeType type) =>
         carpetUpgradeData.TryGetValue(type, out int level) && GameManager.configs.carpetUpgrades.TryGetValue(type, out var upgrade)
             ? ValueAt(upgrade, level)
@@ -37,7 +37,7 @@ public sealed class CarpetUpgradeController : Singleton<CarpetUpgradeController>
 
     public void SaveData() => SaveStore.SaveSafely(DataKey, DataKey, carpetUpgradeData);
 
-    /// <summary>One purchase, with money or for a card.</summary>
+    /// <summary>Notes one purchase of an upgrade, with money or for a card.</summary>
     public void OnCarpetUpgraded(CarpetUpgradeType type, CostType costType)
     {
         int level = 0;
@@ -52,7 +52,7 @@ public sealed class CarpetUpgradeController : Singleton<CarpetUpgradeController>
         SaveData();
     }
 
-    /// <summary>Something can't be improved any further, which may be a goal of the business.</summary>
+    /// <summary>Looks whether a goal of the business is reached when an upgrade can't be improved any further.</summary>
     public void OnMaxReached(CarpetUpgradeType type)
     {
         (LevelEndTypes Goal, CarpetUpgradeType[] Needs) end = type switch
@@ -65,15 +65,15 @@ public sealed class CarpetUpgradeController : Singleton<CarpetUpgradeController>
         if (Array.TrueForAll(end.Needs, IsMax)) GameEndController.Instance.SetComplete(end.Goal);
     }
 
-    /// <summary>Whether the configuration knows what it costs and what it brings.</summary>
+    /// <summary>Whether the configuration knows what an upgrade costs and what it brings.</summary>
     public static bool IsOnSale(CarpetUpgradeType type) =>
         GameManager.configs.carpetUpgrades.TryGetValue(type, out var upgrade) && upgrade is { costsPerLevel.Count: > 0, valuesPerLevel.Count: > 0 };
 
-    /// <summary>As many purchases as there are values.</summary>
+    /// <summary>Whether an upgrade was bought as often as it has values.</summary>
     public bool IsMax(CarpetUpgradeType type) =>
         GameManager.configs.carpetUpgrades.TryGetValue(type, out var upgrade) && GetCurrentLevelOfUpgrade(type) >= upgrade.valuesPerLevel.Count;
 
-    /// <summary>Saves from before some kind of upgrade begin it at its first level, and damaged ones have none before that.</summary>
+    /// <summary>Fills in levels that a save lacks: older ones don't know each upgrade, and damaged ones may hold numbers below 0.</summary>
     public void HandleMigration()
     {
         foreach (var type in Enum.GetValues<CarpetUpgradeType>()) carpetUpgradeData[type] = Math.Max(0, carpetUpgradeData.GetValueOrDefault(type));

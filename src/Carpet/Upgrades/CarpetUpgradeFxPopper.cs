@@ -7,7 +7,7 @@ public sealed class CarpetUpgradeFxPopper : ICarpetUpgradeListener
 
     public ParticleBurst fx = null!;
 
-    /// <summary>The kinds that are celebrated.</summary>
+    /// <summary>The upgrades that are celebrated.</summary>
     public List<CarpetUpgradeType> poppingUpgrades = [];
 
     public bool zoomCam = true;
@@ -30,7 +30,7 @@ public sealed class CarpetUpgradeFxPopper : ICarpetUpgradeListener
         CarpetUpgradeController.OnCarpetPlayerUpgraded -= OnCarpetUpgradeValuesChanged;
     }
 
-    /// <summary>A purchase during the show of another one is seen at once.</summary>
+    /// <summary>Celebrates a purchase. One during the show of another is seen at once.</summary>
     public void OnCarpetUpgradeValuesChanged((CarpetUpgradeType Type, float Value) upgrade)
     {
         if (!poppingUpgrades.Contains(upgrade.Type)) return;

@@ -8,19 +8,19 @@ public sealed class CarpetUpgradeUI : Component, IForSale
     /// <summary>Whether the row ends with its last value, rather than selling that again and again.</summary>
     public bool hasMax1 = true;
 
-    /// <summary>Says how many of all levels there are, instead of the number of the present one.</summary>
+    /// <summary>The row says how many of all levels are bought, instead of the number of the present one.</summary>
     public bool makeLevelTextNumbers;
 
-    /// <summary>Each box is a level, rather than a part of one.</summary>
+    /// <summary>Each box of the row is a level, rather than a part of one.</summary>
     public bool makeBoxeslEqualsToLevels;
 
-    /// <summary>Filled one by one, and then again from the first, with the level behind them.</summary>
+    /// <summary>Boxes that are filled one by one, and then again from the first, with the level behind them.</summary>
     public StepsParts boxes = null!;
 
     public ButtonParts cost = null!;
     public AnimatedButton costButton = null!, rewardedButton = null!;
 
-    /// <summary>Shown while there is no card.</summary>
+    /// <summary>Shown while there is no rewarded card.</summary>
     public SceneObject waiting = null!;
 
     public event Action<CarpetUpgradeUI>? OnBuySucceed;
@@ -44,7 +44,7 @@ public sealed class CarpetUpgradeUI : Component, IForSale
 
     bool CanAfford => IdleInventory.TotalCarpetMoney >= GetCurrentCost;
 
-    /// <summary>The wallet may have changed since the button was drawn.</summary>
+    /// <summary>Buys the upgrade with money, if there is still enough: the wallet may have changed since the button was drawn.</summary>
     public void OnBuyButtonClick()
     {
         if (!CanPay) return;

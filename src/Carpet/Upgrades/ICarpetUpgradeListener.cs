@@ -1,8 +1,8 @@
 namespace _Game.Scripts;
 
-/// <summary>Follows what is improved in the carpet shop.</summary>
+/// <summary>Something that follows what is improved in the carpet shop.</summary>
 public interface ICarpetUpgradeListener
 {
-    /// <summary>An upgrade was bought; the number is its new value.</summary>
+    /// <summary>Called when an upgrade was bought; the number is its new value.</summary>
     void OnCarpetUpgradeValuesChanged((CarpetUpgradeType Type, float Value) upgrade);
 }

@@ -1,6 +1,6 @@
 namespace _Game.Scripts.Carpet;
 
-/// <summary>The upgrade button's mark for the carpet shop.</summary>
+/// <summary>The exclamation mark on the upgrade button for the carpet shop.</summary>
 public sealed class UpgradeExclamationAnimator : AffordableUpgradeAnimator
 {
     protected override SceneType Business => SceneType.Carpet;

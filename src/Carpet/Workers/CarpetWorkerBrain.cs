@@ -14,15 +14,15 @@ public sealed class CarpetWorkerBrain : WalkingBrain, IHasWorkerBoost
 
     static readonly Wait Pause = Wait.Seconds(0.5f);
 
-    /// <summary>Has brought it, and knows all storages and where others are heading.</summary>
+    /// <summary>The manager who has brought the carrier, and who knows all storages and where others are heading.</summary>
     public CarpetWorkerManager manager = null!;
 
-    /// <summary>Where it rests.</summary>
+    /// <summary>Where the carrier rests.</summary>
     public SceneObject waitingPoint = null!;
 
     public CarpetWorkerStates carpetWorkerStates;
 
-    /// <summary>Shown while it rests.</summary>
+    /// <summary>Shown while the carrier rests.</summary>
     public SceneObject sleepingFx = null!;
 
     readonly List<Storage> _candidates = [];
@@ -58,7 +58,7 @@ public sealed class CarpetWorkerBrain : WalkingBrain, IHasWorkerBoost
         IdleStack.ResolveDependencies();
     }
 
-    /// <summary>From now on it alone decides when its stack takes and gives.</summary>
+    /// <summary>Sets the carrier to work. From now on it alone decides when its stack takes and gives.</summary>
     public void StartWorking()
     {
         IdleStack.checkLock = true;
@@ -147,7 +147,7 @@ public sealed class CarpetWorkerBrain : WalkingBrain, IHasWorkerBoost
         Look(forOutput: !IdleStack.IsHolding);
     }
 
-    /// <summary>What doesn't belong there stays in hand, and is brought elsewhere afterwards.</summary>
+    /// <summary>Puts down what belongs here. The rest stays in hand, and is brought elsewhere afterwards.</summary>
     IEnumerator Drop()
     {
         var target = _currentTargetStorage!;
@@ -163,8 +163,8 @@ public sealed class CarpetWorkerBrain : WalkingBrain, IHasWorkerBoost
         carpetWorkerStates = forOutput ? CarpetWorkerStates.LookingForOutputStorage : CarpetWorkerStates.LookingForInputStorage;
 
     /// <summary>
-    /// Collects all that it may head for. Places for dropping are never shared; those for taking are if there is no other. Its own last target
-    /// stays open to it, or it would sleep beside the only station with the carpet in its arms.
+    /// Finds a storage to head for. Places for dropping are never shared; those for taking are if there is no other. The carrier's own last
+    /// target stays open to it, or it would sleep beside the only station with the carpet in its arms.
     /// </summary>
     bool FindStorage(bool isTaking)
     {
@@ -208,7 +208,7 @@ public sealed class CarpetWorkerBrain : WalkingBrain, IHasWorkerBoost
         _currentTargetStorage = null;
     }
 
-    /// <summary>Whoever rests keeps nobody from a storage.</summary>
+    /// <summary>Lets the carrier rest and frees the storage to which it was heading.</summary>
     void TryToGoSleep()
     {
         ReleaseStorage();

@@ -5,16 +5,16 @@ using _Game.Scripts.Carpet.CarpetWorker;
 /// </summary>
 public sealed class CarpetWorkerManager : Singleton<CarpetWorkerManager>
 {
-    /// <summary>Where carriers may put things down, and where they may take some.</summary>
+    /// <summary>Storages where carriers may put things down, and those where they may take some.</summary>
     public List<InputStorage> inputStorages = [];
     public List<OutputStorage> outputStorages = [];
 
-    /// <summary>One for each carrier, who also rests there. If a configuration allows more carriers, they share.</summary>
+    /// <summary>Places where carriers begin and rest, one for each. If a configuration allows more carriers, they share.</summary>
     public SceneObject[] spawnPoints = [];
 
     public Template<CarpetWorkerBrain> workerTemplate = null!;
 
-    /// <summary>Where somebody is heading, once for each who does: a pile that two share stays taken until both have left it.</summary>
+    /// <summary>Storages to which carriers are heading, once for each carrier: one that two share stays taken until both have left it.</summary>
     public readonly List<Storage> selectedStorages = [];
 
     readonly List<CarpetWorkerBrain> _activeWorkers = [];

@@ -1,4 +1,4 @@
 namespace _Game.Scripts;
 
-/// <summary>Deals with every storage that its worker stands at.</summary>
+/// <summary>What a carrier of the carpet shop holds. Deals with every storage at which the carrier stands.</summary>
 public sealed class CarpetWorkerStacker : WorkerStack;

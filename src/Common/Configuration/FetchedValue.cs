@@ -8,7 +8,9 @@ public static class FetchedValue
 {
     const string Nothing = "null";
 
-    /// <summary>False for a value of a wrong kind, which would spoil the whole record. Keys that nobody knows can hold anything.</summary>
+    /// <summary>
+    /// False if a fetched value is of the wrong kind for its key, which would spoil the whole record. Keys that nobody knows can hold anything.
+    /// </summary>
     public static bool CanBeRead(string key, string value)
     {
         try

@@ -11,10 +11,10 @@ namespace PlovikStudio.RemoteConfigs;
 /// </summary>
 public class LaundryRemoteConfig : RemoteConfigData
 {
-    /// <summary>The one in force; none until start-up has read it. Where the game manager is known, his configs are the same.</summary>
+    /// <summary>The configuration in force; null until start-up has read it. Where the game manager is known, his configs are the same.</summary>
     public static LaundryRemoteConfig Current = null!;
 
-    /// <summary>The fetched values are in force.</summary>
+    /// <summary>True once fetched values are in force instead of those that ship with the game.</summary>
     public static bool isFetchedConfigs;
 
     static Action<bool, string?>? _onInitialized;
@@ -31,7 +31,7 @@ public class LaundryRemoteConfig : RemoteConfigData
         _onInitialized = null;
     });
 
-    /// <summary>Raised once the record that will stay is in force. Whoever comes later is called at once and not kept.</summary>
+    /// <summary>Raised once the configuration that will stay is in force. Whoever subscribes later is called at once and not kept.</summary>
     public static event Action<bool, string?> OnRemoteConfigReady
     {
         add
@@ -42,7 +42,7 @@ public class LaundryRemoteConfig : RemoteConfigData
         remove => _onInitialized -= value;
     }
 
-    /// <summary>Called by start-up, also when nothing could be fetched.</summary>
+    /// <summary>Announces that the configuration in force will stay. Called by start-up, also when nothing could be fetched.</summary>
     public static void Initialize()
     {
         s_isInitialized = true;
@@ -54,10 +54,10 @@ public class LaundryRemoteConfig : RemoteConfigData
     /// <summary>Arrows lead through the first minutes; otherwise the camera shows the way.</summary>
     [Key("use_arrow_onboarding")] public bool useArrowOnboarding;
 
-    /// <summary>The arrow that points.</summary>
+    /// <summary>Which arrow the tutorials point with.</summary>
     [Key("arrow_onboarding_state")] public ArrowOnboardingState ArrowOnboardingState = ArrowOnboardingState.Default;
 
-    /// <summary>Which hints stay: 0 all, 1 none after the tutorial, 2 the first only.</summary>
+    /// <summary>Which tutorial hints stay: 0 all, 1 none after the tutorial, 2 the first only.</summary>
     [Key("onboarding_canvas_show_condition")] public int onboardingCanvasShowCondition;
 
     /// <summary>Corners of the shared buttons.</summary>
@@ -66,10 +66,10 @@ public class LaundryRemoteConfig : RemoteConfigData
     /// <summary>Style of the heads-up display.</summary>
     [Key("active_ui_type"), JsonConverter(typeof(EnumConverter))] public UIType activeUIType = UIType.Default;
 
-    /// <summary>The new models, colours and light.</summary>
+    /// <summary>The new models, colours and light are used.</summary>
     [Key("new_env_active")] public bool newEnvActive = true;
 
-    /// <summary>The Halloween theme.</summary>
+    /// <summary>The Halloween theme is on.</summary>
     [Key("is_halloween_active")] public bool isHalloweenActive;
 
     /// <summary>The joystick works unseen.</summary>
@@ -88,13 +88,13 @@ public class LaundryRemoteConfig : RemoteConfigData
     /// <summary>A lost connection is shown.</summary>
     [Key("noInternetPopup")] public bool noInternetPopup = true;
 
-    /// <summary>Where the settings panel writes to.</summary>
+    /// <summary>Mail address that the settings panel writes to.</summary>
     [Key("contact_us_mail")] public string contactUsMail = "";
 
     /// <summary>The player is asked for a rating.</summary>
     [Key("isAppRatingActive")] public bool isAppRatingActive = true;
 
-    /// <summary>Seconds of play before he is asked.</summary>
+    /// <summary>Seconds of play before the player is asked for a rating.</summary>
     [Key("appRatingDuration")] public long appRatingDuration = 120;
 
     /// <summary>What players of older versions are told.</summary>
@@ -106,7 +106,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     /// <summary>Sessions are recorded.</summary>
     [Key("is_smart_look_active")] public bool isSmartLookActive;
 
-    /// <summary>Events that start a recording, and how many of them.</summary>
+    /// <summary>Events that start a recording of the screen, and how often each has to come for it.</summary>
     [Key("smart_look_conditions"), InText] public OrderedDictionary<string, int> smartLookConditions = new() { ["start"] = 1 };
 
     // The player and what he rides or wears on his hands.
@@ -123,7 +123,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     /// <summary>Factor on speed while riding the hoverboard.</summary>
     [Key("hoverboardSpeedFactor")] public float hoverboardSpeedFactor = 1.5f;
 
-    /// <summary>Seconds of a ride on it.</summary>
+    /// <summary>Seconds that a ride on the hoverboard lasts.</summary>
     [Key("hoverboardUsingDuration")] public float hoverboardUsingDuration = 120;
 
     /// <summary>Factor on speed while riding the broom.</summary>
@@ -134,13 +134,13 @@ public class LaundryRemoteConfig : RemoteConfigData
     /// <summary>Factor on speed while riding the flying carpet.</summary>
     [Key("carpet_speed_factor")] public float carpetSpeedFactor = 1.5f;
 
-    /// <summary>Seconds of a ride on it.</summary>
+    /// <summary>Seconds that a ride on the flying carpet lasts.</summary>
     [Key("carpet_using_duration")] public float carpetUsingDuration = 120;
 
     /// <summary>Gloves that raise what the player carries are offered.</summary>
     [Key("has_gloves")] public bool hasGloves;
 
-    /// <summary>Per cent that they add.</summary>
+    /// <summary>Per cent that gloves add to what the player carries.</summary>
     [Key("glove_capacity_increase_value")] public int gloveCapacityIncreaseValue = 10;
 
     /// <summary>Seconds between two offers of gloves.</summary>
@@ -221,13 +221,13 @@ public class LaundryRemoteConfig : RemoteConfigData
     /// <summary>Pieces of money that a self-service shoe machine drops for one job.</summary>
     [Key("shoe_self_earn_money_count")] public int shoeSelfEarnMoneyCount = 10;
 
-    /// <summary>The self-service shoe machines stand there.</summary>
+    /// <summary>The shoe room has self-service machines.</summary>
     [Key("has_shoe_self_service")] public bool hasShoeSelfService = true;
 
     /// <summary>The dressing room can be bought.</summary>
     [Key("is_dressing_room_active")] public bool isDressingRoomActive;
 
-    /// <summary>What the countdown at the next room runs to.</summary>
+    /// <summary>Date that the countdown at the next room runs to.</summary>
     [Key("next_room_date"), JsonConverter(typeof(DateConverter))] public DateTime nextRoomDate = new(2023, 4, 27, 18, 0, 0, DateTimeKind.Local);
 
     /// <summary>Label of the zone that buys the staff room; an empty one hides it.</summary>
@@ -238,19 +238,19 @@ public class LaundryRemoteConfig : RemoteConfigData
     /// <summary>Workers of one kind that can be hired before the laundry is expanded.</summary>
     [Key("conditional_worker_count")] public int conditionalWorkerCount = 3;
 
-    /// <summary>The like for the shoe room.</summary>
+    /// <summary>Workers of one kind that can be hired for the shoe room before it is expanded.</summary>
     [Key("shoe_conditional_worker_count")] public int shoeConditionalWorkerCount = 5;
 
-    /// <summary>Minutes without hiring after the first, second and later hires, by worker id; the last entry goes on.</summary>
+    /// <summary>Minutes without hiring after the first, second and later hires, by worker id; the last number holds for all that follow.</summary>
     [Key("worker_buy_cooldowns"), InText] public OrderedDictionary<string, List<int>> workerBuyCoolDowns = [];
 
     /// <summary>Seconds before the first button that gives a worker for a rewarded view.</summary>
     [Key("worker_button_first_show_delay")] public float workerButtonFirstShowDelay = 30;
 
-    /// <summary>Seconds between two such buttons.</summary>
+    /// <summary>Seconds between two buttons that give a worker for a rewarded view.</summary>
     [Key("worker_button_interval")] public float workerButtonInterval = 30;
 
-    /// <summary>Seconds that such a button stays.</summary>
+    /// <summary>Seconds that a button which gives a worker for a rewarded view stays.</summary>
     [Key("worker_button_reveal_duration")] public float workerButtonRevealDuration = 10;
 
     /// <summary>What the bought worker boost adds.</summary>
@@ -259,7 +259,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     /// <summary>The cashier can be tried once for free.</summary>
     [Key("has_cashier_demo")] public bool hasCashierDemo;
 
-    /// <summary>Seconds that he works then.</summary>
+    /// <summary>Seconds that the free cashier works.</summary>
     [Key("cashier_demo_duration")] public float cashierDemoDuration = 15;
 
     /// <summary>Workers that must be hired before the super worker is offered.</summary>
@@ -304,7 +304,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     /// <summary>Seconds between two money bags.</summary>
     [Key("moneyBagRepeatTime")] public int moneyBagRepeatTime = 30;
 
-    /// <summary>Money in the bag, by game level.</summary>
+    /// <summary>Money in a money bag, by game level.</summary>
     [Key("money_bag_earn_value_level_1")] public int moneyBagEarnValueLevel1 = 500;
     [Key("money_bag_earn_value_level_2")] public int moneyBagEarnValueLevel2 = 1000;
     [Key("money_bag_earn_value_level_3")] public int moneyBagEarnValueLevel3 = 2000;
@@ -313,7 +313,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     /// <summary>All money that lies about can be collected at once.</summary>
     [Key("isGetAllMoneyUIShow")] public bool isGetAllMoneyUIShow;
 
-    /// <summary>Money that must lie about for it, at first in general, then by game level.</summary>
+    /// <summary>Money that must lie about before all of it can be collected at once: at first in general, then by game level.</summary>
     [Key("get_all_money_activation_count")] public int getAllMoneyActivationCount = 50;
     [Key("get_all_money_activation_count_level_1")] public int getAllMoneyActivationCountLevel1 = 50;
     [Key("get_all_money_activation_count_level_2")] public int getAllMoneyActivationCountLevel2 = 500;
@@ -326,7 +326,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     /// <summary>Seconds between two mystery boxes.</summary>
     [Key("mystery_box_repeat_time")] public int mysteryBoxRepeatTime = 60;
 
-    /// <summary>The stray dog.</summary>
+    /// <summary>When the stray dog is offered.</summary>
     [Key("pet_offer_configs"), InText] public PetOfferConfigs petOfferConfigs = new();
 
     /// <summary>How tickets pay for offers.</summary>
@@ -341,7 +341,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     /// <summary>Money for each hour away.</summary>
     [Key("rewardMoneyPerHour")] public int rewardMoneyPerHour = 5;
 
-    /// <summary>Factor on that money for a rewarded view.</summary>
+    /// <summary>Factor by which a rewarded view raises the money for hours away.</summary>
     [Key("onboardingRewardMultiplier")] public int onboardingRewardMultiplier = 3;
 
     /// <summary>Where the daily reward shows; hidden, it sends no notification either.</summary>
@@ -353,7 +353,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     /// <summary>Where the mystery box shows.</summary>
     [Key("mystery_reward_showing_state")] public RewardShowingStates mysteryRewardShowingState = RewardShowingStates.Both;
 
-    /// <summary>Chance of each quality.</summary>
+    /// <summary>Chance of each quality of prize in the mystery box.</summary>
     [Key("mystery_box_quality_level_chances"), InText] public OrderedDictionary<float, QualityLevel> rewardQualityLevelChances = new()
     {
         [70] = QualityLevel.Low, [25] = QualityLevel.Moderate, [5] = QualityLevel.Good, [0.0001f] = QualityLevel.Best, [0] = QualityLevel.Premium,
@@ -390,7 +390,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     /// <summary>Most that everything worn adds up to.</summary>
     [Key("wardrobe_item_properties_max_values"), InText] public WardrobeItemProperties wardrobeItemPropertiesMaxValues = WardrobePrices.MaxValues();
 
-    /// <summary>The like for premium characters.</summary>
+    /// <summary>Most that everything worn by a premium character adds up to.</summary>
     [Key("premium_wardrobe_item_properties_max_values"), InText]
     public WardrobeItemProperties premiumWardrobeItemPropertiesMaxValues = WardrobePrices.MaxValues();
 
@@ -408,7 +408,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     /// <summary>What a subscription grants.</summary>
     [Key("subscription_properties"), InText] public SubscriptionProperties SubscriptionProperties = new();
 
-    /// <summary>Pace of all proposals.</summary>
+    /// <summary>Pace of all purchase proposals.</summary>
     [Key("purchase_proposal_configs"), InText] public PurchaseProposalConfigs purchaseProposalConfigs = new();
 
     /// <summary>Texts that replace those of a proposal, by product.</summary>
@@ -443,7 +443,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     /// <summary>Seconds by which a popup puts the next interstitial off.</summary>
     [Key("interstitial_delay_time")] public float interstitialDelayTime = 10;
 
-    /// <summary>The like for the hiring popup.</summary>
+    /// <summary>Seconds by which the hiring popup puts the next interstitial off.</summary>
     [Key("interstitial_hr_delay_time")] public float interstitialHrDelayTime = 20;
 
     /// <summary>The building whose purchase starts the offers before interstitials.</summary>
@@ -456,7 +456,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     [Key("ad_break_popup_condition"), JsonConverter(typeof(EnumConverter))]
     public AdBreakPopupCondition adBreakPopupCondition = AdBreakPopupCondition.NewPicture;
 
-    /// <summary>Who counts as idle.</summary>
+    /// <summary>Which players count as idle, and after how many seconds.</summary>
     [Key("afk_controller_container"), InText] public AfkControllerContainer AfkControllerContainer = new();
 
     /// <summary>No banners.</summary>
@@ -465,10 +465,10 @@ public class LaundryRemoteConfig : RemoteConfigData
     /// <summary>What the button that removes advertisements opens.</summary>
     [Key("no_ads_showing_state")] public NoAdsShowingStates noAdsShowingState = NoAdsShowingStates.Default;
 
-    /// <summary>That button waits for the end of the tutorial.</summary>
+    /// <summary>The button that removes advertisements waits for the end of the tutorial.</summary>
     [Key("noAdsButtonShowAfterTutorial")] public bool noAdsButtonShowAfterTutorial;
 
-    /// <summary>Seconds before it shows.</summary>
+    /// <summary>Seconds before the button that removes advertisements shows.</summary>
     [Key("noAdsButtonShowDelay")] public int noAdsButtonShowDelay;
 
     // The carpet shop, its couches and the map in between.
@@ -482,7 +482,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     /// <summary>Carpet money for one piece of laundry money.</summary>
     [Key("carpet_money_exchange_rate")] public float carpetMoneyExchangeRate = 0.5f;
 
-    /// <summary>Prices and values of improvements.</summary>
+    /// <summary>Prices and values of the carpet shop's improvements.</summary>
     [Key("carpet_upgrades"), InText]
     public OrderedDictionary<CarpetUpgradeType, CarpetRemoteUpgradeData> carpetUpgrades = DefaultCarpetUpgrades.List();
 
@@ -498,11 +498,11 @@ public class LaundryRemoteConfig : RemoteConfigData
     [Key("money_count_per_repair_carpet")] public int moneyCountPerRepairCarpet = 10;
     [Key("money_count_per_bug_carpet")] public int moneyCountPerBugCarpet = 10;
 
-    /// <summary>Pieces of money that a self-service machine drops, and the worth of each.</summary>
+    /// <summary>Pieces of money that a self-service carpet machine drops, and the worth of each.</summary>
     [Key("money_count_per_self_carpet")] public int moneyCountPerSelfCarpet = 10;
     [Key("money_value_in_self_carpet_machines")] public int moneyValueInSelfCarpetMachines = 5;
 
-    /// <summary>Speed of a self-service machine that was never improved.</summary>
+    /// <summary>Speed of a self-service carpet machine that was never improved.</summary>
     [Key("self_carpet_default_speed")] public float selfCarpetDefaultSpeed = 0.25f;
 
     /// <summary>How much of a carpet may be left over when it is foamed, rinsed, mended and painted.</summary>
@@ -529,22 +529,22 @@ public class LaundryRemoteConfig : RemoteConfigData
     [Key("golden_carpet_show_delay")] public int goldenCarpetShowDelay = 10;
     [Key("golden_carpet_repeat_time")] public int goldenCarpetRepeatTime = 60;
 
-    /// <summary>Seconds before the first money bag, and between two of them.</summary>
+    /// <summary>Seconds before the first money bag of the carpet shop, and between two of them.</summary>
     [Key("carpet_money_show_delay")] public int carpetMoneyShowDelay = 5;
     [Key("carpet_money_repeat_time")] public int carpetMoneyRepeatTime = 60;
 
-    /// <summary>Money in the bag.</summary>
+    /// <summary>Money in a money bag of the carpet shop.</summary>
     [Key("carpet_money_bag_earn_value")] public int carpetMoneyBagEarnValue = 150;
 
-    /// <summary>Seconds before the first speed boost, and between two of them.</summary>
+    /// <summary>Seconds before the first speed boost of the carpet shop, and between two of them.</summary>
     [Key("carpet_speed_boost_show_delay")] public int carpetSpeedBoostShowDelay = 2;
     [Key("carpet_speed_boost_repeat_time")] public int carpetSpeedBoostRepeatTime = 60;
 
-    /// <summary>Factor on speed, and the seconds it lasts.</summary>
+    /// <summary>Factor on the player's speed during a boost of the carpet shop, and the seconds it lasts.</summary>
     [Key("carpet_speed_boost_value")] public float carpetSpeedBoostValue = 1.5f;
     [Key("carpet_speed_boost_duration")] public int carpetSpeedBoostDuration = 60;
 
-    /// <summary>Couches.</summary>
+    /// <summary>How couches are cleaned and paid.</summary>
     [Key("couch_cleaning_configs"), InText] public CouchCleaningConfigs couchCleaningConfigs = new();
 
     /// <summary>There is a map to travel on.</summary>
@@ -556,7 +556,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     /// <summary>Minutes before money on the map lies there again.</summary>
     [Key("scene_selection_money_spawn_cool_down")] public int sceneSelectionMoneySpawnCoolDown = 1;
 
-    /// <summary>Worth of one piece of it.</summary>
+    /// <summary>Worth of one piece of money that lies on the map.</summary>
     [Key("scene_selection_money_value")] public int sceneSelectionMoneyValue = 1;
 
     // The car wash.
@@ -584,19 +584,19 @@ public class LaundryRemoteConfig : RemoteConfigData
     /// <summary>Cars through the barrier before a worker for it is offered.</summary>
     [Key("barrier_worker_spawn_threshold")] public int carWashBarrierSpawnThreshold = 5;
 
-    /// <summary>Timed boosts.</summary>
+    /// <summary>Timed boosts of the car wash.</summary>
     [Key("carwash_rewarded_configs"), InText] public OrderedDictionary<string, CarwashRewardedConfigs> carWashRewardedConfigs = [];
 
-    /// <summary>Boosts that may show at once; 0 shows none.</summary>
+    /// <summary>Timed boosts of the car wash that may show at once; 0 shows none.</summary>
     [Key("carwash_active_rewarded_limit")] public int carwashActiveRewardedLimit;
 
-    /// <summary>Money in the case.</summary>
+    /// <summary>Money in the car wash's money case.</summary>
     [Key("carwash_moneycase_rewarded"), InText] public CarwashMoneycaseRewardConfigs carwashMoneycaseRewardConfigs = new();
 
-    /// <summary>The cards of its shop.</summary>
+    /// <summary>The cards of the car wash's shop.</summary>
     [Key("carwash_shop_offers"), InText] public OrderedDictionary<string, CarwashOfferConfig> carwashShopOffers = [];
 
-    /// <summary>Keys that lie about.</summary>
+    /// <summary>How many keys to the club each building of the car wash brings.</summary>
     [Key("nitro_key_spawners"), InText] public OrderedDictionary<string, int> nitroClubSpawnConfigs = [];
 
     /// <summary>Prices of the zones that keys open.</summary>
@@ -610,19 +610,19 @@ public class LaundryRemoteConfig : RemoteConfigData
     /// <summary>Seconds from the end of the tutorial to the introduction of tournaments.</summary>
     [Key("vistrel_first_show_delay")] public int vistrelFirstShowDelay = 3;
 
-    /// <summary>The tournament that runs.</summary>
+    /// <summary>Number of the tournament that runs.</summary>
     [Key("tournament_id")] public int tournamentId = 25;
 
     /// <summary>Days after its date when a tournament counts as over.</summary>
     [Key("tournament_offset_date")] public int tournamentOffsetDate = 14;
 
-    /// <summary>Opens the tournament service. A setting fills it; it is never logged.</summary>
+    /// <summary>Token that opens the tournament service. A setting fills it; it is never logged.</summary>
     [Key("vistrel_studio_access_token")] public string studioAccessToken = "";
 
-    /// <summary>The service learns of the player's new id.</summary>
+    /// <summary>The tournament service learns of the player's new id.</summary>
     [Key("is_vistrel_edit_user_id_active")] public bool isVistrelEditUserIdActive = true;
 
-    /// <summary>Seconds between two requests: scores, leaderboard, panel to join.</summary>
+    /// <summary>Seconds between two requests to the tournament service: scores, leaderboard, panel to join.</summary>
     [Key("tournament_submit_score_api_request_frequency")] public int tournamentSubmitScoreApiRequestFrequency = 5;
     [Key("tournament_leaderboard_api_request_frequency")] public int tournamentLeaderboardApiRequestFrequency = 4;
     [Key("tournament_join_panel_api_request_frequency")] public float tournamentJoinPanelApiRequestFrequency = 1;

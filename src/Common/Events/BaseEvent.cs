@@ -15,7 +15,7 @@ public abstract class BaseEvent<T>
 
     public void UnregisterListener(IGameEventListener<T> listener) => _eventListeners.Remove(listener);
 
-    /// <summary>Reads the list anew at every step, so a listener may leave while it is being called.</summary>
+    /// <summary>Calls all listeners. One may leave while it is being called, as the list is read anew at every step.</summary>
     public void Raise(T item)
     {
         for (int i = _eventListeners.Count - 1; i >= 0; i--)

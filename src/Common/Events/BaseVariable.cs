@@ -11,13 +11,13 @@ public abstract class BaseVariable<T>
 
     public void SetValue(BaseVariable<T> other) => value = other.value;
 
-    /// <summary>What a change means depends on the kind; here it means nothing.</summary>
+    /// <summary>Changes the value by an amount. What that means depends on the kind of value; here it does nothing.</summary>
     public virtual void ApplyChange(T amount) { }
 
     public virtual void ApplyChange(BaseVariable<T> amount) { }
 }
 
-/// <summary>Either a value of its own or a shared one.</summary>
+/// <summary>A number or the like that is either a value of its own or a shared one.</summary>
 public abstract class BaseReference<T, V> where V : BaseVariable<T>
 {
     public bool useConstant = true;

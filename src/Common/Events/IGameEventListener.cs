@@ -1,6 +1,6 @@
 namespace PlovikStudio.EventBroadcastSystem;
 
-/// <summary>Hears a channel.</summary>
+/// <summary>Listens to a channel.</summary>
 public interface IGameEventListener<T>
 {
     void OnEventRaised(T item);

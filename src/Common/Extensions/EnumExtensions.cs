@@ -3,7 +3,7 @@ namespace PlovikStudio.Utilities.Extensions;
 /// <summary>Names that enumeration members carry outside the game.</summary>
 public static class EnumExtensions
 {
-    /// <summary>The member's serialisation name, or its own.</summary>
+    /// <summary>The name under which an enumeration member is serialised, or its own.</summary>
     public static string GetEnumMemberValue(this Enum value) =>
         value.GetAttributeOfType<JsonStringEnumMemberNameAttribute>()?.Name ?? value.ToString();
 }

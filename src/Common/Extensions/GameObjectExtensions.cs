@@ -25,11 +25,11 @@ public static class GameObjectExtensions
         return found;
     }
 
-    /// <summary>Logs an error when there is none.</summary>
+    /// <summary>The object's component of this type. Logs an error when there is none.</summary>
     public static T? GetComponentRequired<T>(this SceneObject place, Action<T>? onSuccess = null) where T : class =>
         place.GetComponent<T>(found => onSuccess?.Invoke(found), () => Log.Error($"Could not find {typeof(T).FullName} on {place.Name}"));
 
-    /// <summary>Searches the ancestors, not the object itself.</summary>
+    /// <summary>The nearest component of this type on an ancestor; the object itself doesn't count.</summary>
     public static T? GetComponentInParentTillTop<T>(this SceneObject place) where T : class =>
         place.Parent is var parent && parent ? parent.FindInParents<T>() : null;
 
@@ -39,7 +39,7 @@ public static class GameObjectExtensions
     public static bool TryGetComponentInParent<T>(this SceneObject place, [NotNullWhen(true)] out T? component) where T : class =>
         (component = place.FindInParents<T>()) is not null;
 
-    /// <inheritdoc cref="TryGetComponentInParent"/>
+    /// <summary>The nearest component of this type on the object or an ancestor.</summary>
     public static bool TryGetComponentInParents<T>(this SceneObject place, [NotNullWhen(true)] out T? component) where T : class =>
         place.TryGetComponentInParent(out component);
 }

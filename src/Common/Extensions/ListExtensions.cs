@@ -40,10 +40,10 @@ public static class ListExtensions
         while (above.TryPop(out var next)) stack.Push(next);
     }
 
-    /// <summary>The earliest of those with the smallest key. Throws if there is none.</summary>
+    /// <summary>The earliest element with the smallest key. Throws if there are no elements.</summary>
     public static T MinElement<T, K>(this IEnumerable<T> source, Func<T, K> key) => First(source, key, -1);
 
-    /// <summary>The earliest of those with the largest key. Throws if there is none.</summary>
+    /// <summary>The earliest element with the largest key. Throws if there are no elements.</summary>
     public static T MaxElement<T, K>(this IEnumerable<T> source, Func<T, K> key) => First(source, key, 1);
 
     /// <summary>Chunks of the given size, the last one may be shorter. Each is read when it is asked for.</summary>

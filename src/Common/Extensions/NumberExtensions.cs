@@ -5,7 +5,7 @@ public static class NumberExtensions
 {
     static readonly string[] Few = ["no", "a", "two", "three", "four", "five"];
 
-    /// <summary>Minutes and seconds; hours count as minutes. What is over shows 00:00.</summary>
+    /// <summary>Minutes and seconds; hours count as minutes. A countdown that is over shows 00:00.</summary>
     public static string GetCountdownAsTimeFormat(this float countdown)
     {
         int seconds = (int)MathF.Max(0, countdown);
@@ -15,18 +15,18 @@ public static class NumberExtensions
     /// <summary>Hours, minutes and seconds; days count as hours.</summary>
     public static string ToCountdown(this TimeSpan left) => $"{(int)left.TotalHours}:{left.Minutes:00}:{left.Seconds:00}";
 
-    /// <summary>For sentences: a minute, two minutes, 90 seconds.</summary>
+    /// <summary>A duration for sentences: a minute, two minutes, 90 seconds.</summary>
     public static string ToSpokenTime(this int seconds)
     {
         var (minutes, rest) = Math.DivRem(seconds, 60);
-        return rest != 0 ? $"{seconds} {"second".For(seconds)}" : $"{(minutes < Few.Length ? Few[minutes] : minutes)} {"minute".For(minutes)}";
+        return rest != 0 ? $"{seconds} {"second".Plural(seconds)}" : $"{(minutes < Few.Length ? Few[minutes] : minutes)} {"minute".Plural(minutes)}";
     }
 
-    /// <summary>An empty or reversed range of input passes the number through.</summary>
+    /// <summary>Moves a number from the range of x to that of y. An empty or reversed range of x passes it through.</summary>
     public static float Map(this float number, float xMin, float xMax, float yMin, float yMax) =>
         xMax - xMin < float.Epsilon ? number : number.Map2(xMin, xMax, yMin, yMax);
 
-    /// <summary>Like <see cref="Map"/>, also for reversed ranges; an empty one gives no number.</summary>
+    /// <summary>Moves a number from one range to another, also if they are reversed. An empty range of input gives no number.</summary>
     public static float Map2(this float x, float in_min, float in_max, float out_min, float out_max) =>
         (x - in_min) * (out_max - out_min) / (in_max - in_min) + out_min;
 

@@ -25,7 +25,7 @@ public static partial class StringExtensions
     static readonly (string Word, string Short)[] TournamentWords =
         [("nolevel", "no_level"), ("success", "scs"), ("tournament_button", "t_btn")];
 
-    /// <summary>For counters: 9999, 12.5K, 1.23M.</summary>
+    /// <summary>A number for counters: 9999, 12.5K, 1.23M.</summary>
     public static string ToKiloFormat(this int num) => num switch
     {
         <= 9_999 => num.ToString("#0"),
@@ -35,7 +35,7 @@ public static partial class StringExtensions
         _ => (num / Million).ToString("0.#M"),
     };
 
-    /// <summary>For prices that drain away: shortened only where next to nothing gets lost, so that every step shows.</summary>
+    /// <summary>A price that drains away, shortened only where next to nothing gets lost, so that every step shows.</summary>
     public static string ToKiloFormat2(this int num) => num switch
     {
         _ when num % 10_000 == 0 => (num / Thousand).ToString("0.##K"),
@@ -46,7 +46,7 @@ public static partial class StringExtensions
     };
 
     /// <summary>The word for one thing or for several.</summary>
-    public static string For(this string thing, int amount) => amount == 1 ? thing : thing + (char.IsUpper(thing[^1]) ? 'S' : 's');
+    public static string Plural(this string thing, int amount) => amount == 1 ? thing : thing + (char.IsUpper(thing[^1]) ? 'S' : 's');
 
     /// <summary>A reward's amount with its unit. Rewards that run out are counted in minutes.</summary>
     public static string GetCurrencyToString(this string? value, RewardType rewardType, bool noDollarIcon = false) => rewardType switch
@@ -113,7 +113,7 @@ public static partial class StringExtensions
         return text[start..end];
     }
 
-    /// <summary>Empties every pair of tags but keeps the tags.</summary>
+    /// <summary>Removes what stands between each pair of these tags, but keeps the tags.</summary>
     public static string RemoveBetween(this string text, string startTag, string endTag) =>
         Regex.Replace(text, Regex.Escape(startTag) + "(.*?)" + Regex.Escape(endTag), _ => startTag + endTag, RegexOptions.RightToLeft);
 

@@ -31,7 +31,7 @@ public static class TransformExtensions
         return null;
     }
 
-    /// <summary>At most one object for each direct child.</summary>
+    /// <summary>The nearest object of that name below each direct child, the child included.</summary>
     public static SceneObject[] FindDeepComponentsInChildren(this SceneObject node, string name) =>
         [.. node.GetChildren().Select(child => child.FindDeepComponentInChildren(name)).Where(found => found)!];
 

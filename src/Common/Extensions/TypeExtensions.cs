@@ -25,7 +25,7 @@ public static class TypeExtensions
 
     public static T[] Values<T>() where T : struct, Enum => Enum.GetValues<T>();
 
-    /// <summary>Throws for a text that names no member.</summary>
+    /// <summary>The member that the text names. Throws if there is none.</summary>
     public static T ToEnum<T>(this string text) where T : struct, Enum => Enum.Parse<T>(text);
 
     public static T ToEnum<T>(this int number) where T : struct, Enum => (T)Enum.ToObject(typeof(T), number);

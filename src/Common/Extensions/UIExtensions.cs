@@ -1,11 +1,11 @@
 namespace PlovikStudio.Utilities.Extensions;
 
-/// <summary>What the pointer would hit.</summary>
+/// <summary>Tells what the pointer would hit.</summary>
 public static class UIExtensions
 {
     public static bool IsPointerOverUIObject() => Ui.IsPointerOver();
 
-    /// <summary>False only where something else is in front of the object.</summary>
+    /// <summary>Whether the pointer could hit the object: false only where something else is in front of it.</summary>
     public static bool IsPointerOverObject(this SceneObject place)
     {
         var hits = Ui.HitsAtPointer();

@@ -39,7 +39,7 @@ public static class VectorExtensions
     public static Vector3 NearestPointOnLine(this Vector3 lineDirection, Vector3 point, Vector3 pointOnLine, bool isNormalized = false) =>
         pointOnLine + lineDirection.NearestPointOnAxis(point - pointOnLine, isNormalized);
 
-    /// <summary>A point on a level ring around the object.</summary>
+    /// <summary>A random point on a level ring around the object, between these two distances.</summary>
     public static Vector3 GetRandomPointAroundSphere(this SceneObject node, float start, float end)
     {
         var direction = GameRandom.Cosmetic.InUnitCircle().Normalized();
@@ -47,7 +47,7 @@ public static class VectorExtensions
         return node.Position + new Vector3(direction.X * distance, 0, direction.Y * distance);
     }
 
-    /// <summary>So that nothing is divided by a scale of 0.</summary>
+    /// <summary>The vector with nearly 0 in place of 0, so that one can divide by it.</summary>
     public static Vector3 ReturnNonInfinity(this Vector3 v) => new(v.X == 0 ? Nearly : v.X, v.Y == 0 ? Nearly : v.Y, v.Z == 0 ? Nearly : v.Z);
 
     public static Vector3 MakePositive(this Vector3 v) => Vector3.Abs(v);

@@ -7,7 +7,7 @@ public sealed class ActivityHandler
 {
     readonly List<int> _idList = [];
 
-    /// <summary>Reads inactive until the first change, whatever the holds.</summary>
+    /// <summary>Makes a handler that reads inactive until the first change, whatever the holds.</summary>
     public ActivityHandler() { }
 
     public ActivityHandler(bool isActive) => IsActive = isActive;
@@ -23,7 +23,7 @@ public sealed class ActivityHandler
         Refresh();
     }
 
-    /// <summary>Raises the event also for an id that held nothing.</summary>
+    /// <summary>Ends the hold of this id. Raises the event also if it held nothing.</summary>
     public void SetEnabled(int id)
     {
         _idList.Remove(id);

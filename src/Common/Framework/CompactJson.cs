@@ -7,7 +7,7 @@ namespace ZandrelSDK;
 /// <summary>Loose maps as JSON in the fewest characters, all of them printable ASCII, and back.</summary>
 public static class CompactJson
 {
-    /// <summary>Maps keep their order. What JSON has no word for, such as infinity, becomes null.</summary>
+    /// <summary>Writes a value as JSON. Maps keep their order. What JSON has no word for, such as infinity, becomes null.</summary>
     public static string Write(object? value)
     {
         var text = new StringBuilder();
@@ -15,7 +15,7 @@ public static class CompactJson
         return text.ToString();
     }
 
-    /// <summary>Objects become maps, lists lists, whole numbers 64 bits wide. Null if the text is no JSON.</summary>
+    /// <summary>Reads JSON: objects become maps, whole numbers are 64 bits wide. Null if the text is no JSON.</summary>
     public static object? Read(string text)
     {
         try

@@ -46,7 +46,7 @@ public abstract class Singleton<T> : Component where T : Singleton<T>
 
     protected virtual void OnQuit() => _isQuitting = true;
 
-    /// <summary>Whoever is gone keeps nothing in memory, least of all the scene around him.</summary>
+    /// <summary>Lets go of the instance: one that is gone would keep the scene around it in memory.</summary>
     protected override void OnDestroy()
     {
         App.OnQuit -= OnQuit;

@@ -12,23 +12,23 @@ public sealed class InputManager : Singleton<InputManager>
 
     public readonly ActivityHandler activityHandler = new();
 
-    /// <summary>Looked up by its name unless set.</summary>
+    /// <summary>The stick on the screen; looked up by its name unless set.</summary>
     public Stick? joystick;
 
     /// <summary>Raised when the player first touches the world of a level.</summary>
     public VoidEvent onFirstTouch = new();
 
-    /// <summary>Whoever clears it hears of the next touch, too.</summary>
+    /// <summary>The player has touched the world of this level. Whoever clears it hears of the next touch, too.</summary>
     public bool didFirstTouch;
 
-    /// <summary>Nobody holds the stick off.</summary>
+    /// <summary>Nobody holds the stick off, so the player can be steered.</summary>
     public bool IsPlayerFree => joystick && joystick.Enabled;
 
     public bool IsJoystickMoving => joystick && joystick.Value != Vector2.Zero;
 
     public Vector3 GetJoystickInput() => joystick ? new(joystick.Horizontal, 0, joystick.Vertical) : Vector3.Zero;
 
-    /// <summary>Holds the stick off, or ends the hold of the same caller.</summary>
+    /// <summary>Holds the stick off under this id, or ends the hold of the same id.</summary>
     public void SetJoystickActive(bool isActive, int id)
     {
         if (isActive) activityHandler.SetEnabled(id);

@@ -13,7 +13,7 @@ public static class UniversalInput
 
     public static int touchCount => Input.IsPointerHeld || Input.HasPointerEnded ? 1 : 0;
 
-    /// <summary>Only while there is one.</summary>
+    /// <summary>The touch with this index. Throws if there is none.</summary>
     public static Touch GetTouch(int index) => index < touchCount
         ? new(Phase, Input.PointerPosition, Input.PointerDelta, Clock.RealDelta)
         : throw new ArgumentOutOfRangeException(nameof(index), "There is no such touch.");

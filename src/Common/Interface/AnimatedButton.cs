@@ -6,7 +6,7 @@ namespace PlovikStudio.UIElements;
 /// </summary>
 public class AnimatedButton : Component, IPointerListener
 {
-    /// <summary>Units that it sinks while pressed.</summary>
+    /// <summary>Canvas units that the button sinks while it is pressed.</summary>
     public float clickDownButtonPos = 10;
 
     public UiImage? backgroundImage, buttonImage, iconImage;
@@ -14,7 +14,7 @@ public class AnimatedButton : Component, IPointerListener
     /// <summary>Looks of the button and its plate; where one is missing, they stay as they are.</summary>
     public BoxLook? enabledMaterial, disabledMaterial, secondMaterial;
 
-    /// <summary>Neither sinks nor moves its icon and label.</summary>
+    /// <summary>The button neither sinks nor moves its icon and label when it is pressed.</summary>
     public bool freezePosition;
 
     public UiText? tmpText;

@@ -3,13 +3,13 @@ namespace _Game.Scripts;
 /// <summary>Makes the whole screen dark for a moment, so that nobody sees what changes meanwhile. Held by the game manager.</summary>
 public sealed class CameraFader : Component
 {
-    /// <summary>Black, over everything.</summary>
+    /// <summary>The black picture over the whole screen.</summary>
     public UiGraphic image = null!;
 
     /// <summary>A fade runs; another one asked for meanwhile never happens.</summary>
     public bool fadeLock;
 
-    /// <summary>A routine that waits for its turn, for what must not get lost.</summary>
+    /// <summary>Darkens the screen after any other fade, instead of being dropped, for what must not get lost.</summary>
     /// <inheritdoc cref="Fade"/>
     public IEnumerator FadeInTurn(float duration, Action onDark, Action? onComplete = null)
     {
@@ -18,8 +18,8 @@ public sealed class CameraFader : Component
     }
 
     /// <param name="duration">Seconds to darkness, and back to light.</param>
-    /// <param name="onDark">When nothing is to be seen.</param>
-    /// <param name="onComplete">When all is light again.</param>
+    /// <param name="onDark">Called when nothing is to be seen.</param>
+    /// <param name="onComplete">Called when all is light again.</param>
     public void Fade(float duration, Action onDark, Action? onComplete = null)
     {
         if (fadeLock) return;

@@ -9,7 +9,9 @@ public sealed class LoadingBar : Component
 
     Tween _tween;
 
-    /// <summary>Replaces a motion that still runs. Without a duration the bar jumps and there is no motion.</summary>
+    /// <summary>
+    /// Fills the bar up to a share from 0 to 1. Replaces a motion that still runs. Without a duration the bar jumps and there is no motion.
+    /// </summary>
     public Tween ChangeProgressBar(float progress, float duration)
     {
         KillTween();

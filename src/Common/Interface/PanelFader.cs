@@ -16,7 +16,7 @@ public class PanelFader : Component, IPanelBase
     /// <summary>The whole screen, off while it is closed.</summary>
     public SceneObject panel = null!;
 
-    /// <summary>Pressed by key, too.</summary>
+    /// <summary>The button that closes the screen; pressed by key, too.</summary>
     public UiButton? closeButton;
 
     public List<UiImage> images = [];
@@ -31,7 +31,7 @@ public class PanelFader : Component, IPanelBase
 
     public virtual void Close() => SetFade(true, true);
 
-    /// <summary>A request to close it, or to open it, would be served now.</summary>
+    /// <summary>Whether a request to close the screen, or to open it, would be served now.</summary>
     public bool CanFade(bool isClosing) => !_fadeLock && isClosing == _isStoreOpened;
 
     /// <summary>Closes the screen if the state is true, opens it otherwise. The stick is held either way.</summary>

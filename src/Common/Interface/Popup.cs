@@ -21,12 +21,12 @@ public class Popup : Component
 
     public float showDuration = 0.5f, hideDuration = 0.35f, showAlpha = 0.4f;
 
-    /// <summary>Puts the next advertisement off further, as hiring takes its time.</summary>
+    /// <summary>This popup is for hiring, which takes its time: it puts the next advertisement off further.</summary>
     public bool isHr;
 
     public Ease showEase = Ease.OutBack, hideEase = Ease.InBack;
 
-    /// <summary>Keeps it open whatever the player does.</summary>
+    /// <summary>Keeps the popup open whatever the player does.</summary>
     public bool closeLock;
 
     public State state;
@@ -43,7 +43,7 @@ public class Popup : Component
     /// <summary>True when any popup or panel shows, false when it hides.</summary>
     public static event Action<bool>? OnIsAnyPopupShown;
 
-    /// <summary>One begins to show.</summary>
+    /// <summary>Raised when a popup begins to show.</summary>
     public static event Action<Popup>? OnOpening;
 
     public event Action? onWillShow, onDidShow, onWillHide, onDidHide;
@@ -68,13 +68,13 @@ public class Popup : Component
         TakeKeys();
     }
 
-    /// <summary>Does nothing while it is hidden or locked.</summary>
+    /// <summary>Hides the popup, unless it is locked.</summary>
     public virtual void Hide()
     {
         if (state == State.Showing && !closeLock) Hide(animated: true, withoutNotify: false);
     }
 
-    /// <summary>Hides it even if it is locked.</summary>
+    /// <summary>Hides the popup even if it is locked.</summary>
     /// <param name="animated">Whether it shrinks away or is gone at once.</param>
     /// <param name="withoutNotify">Leaves out <see cref="onWillHide"/>.</param>
     public void Hide(bool animated, bool withoutNotify)
@@ -94,19 +94,19 @@ public class Popup : Component
         EndHide();
     }
 
-    /// <summary>Shows it after seconds of real time, even if its object is switched off meanwhile, which would end a routine.</summary>
+    /// <summary>Shows the popup after seconds of real time, even if its object is switched off meanwhile, which would end a routine.</summary>
     public void Show(float duration) => Later.InRealTime(duration, () =>
     {
         if (this) Show();
     });
 
-    /// <inheritdoc cref="Show(float)"/>
+    /// <summary>Hides the popup after seconds of real time, even if its object is switched off meanwhile.</summary>
     public void Hide(float duration) => Later.InRealTime(duration, () =>
     {
         if (this) Hide();
     });
 
-    /// <summary>Shows it after seconds of game time.</summary>
+    /// <summary>Shows the popup after seconds of game time.</summary>
     public void ShowMainThread(float delay) => CoroutineExecuter.InvokeDelayedInGame(this, delay, Show);
 
     public void CloseButtonClick() => Hide();
@@ -134,14 +134,14 @@ public class Popup : Component
         if (state == State.Showing) TakeKeys();
     }
 
-    /// <summary>What can't be seen takes no keys.</summary>
+    /// <summary>Gives up the key that closes the popup: what can't be seen takes no keys.</summary>
     protected override void OnDisable() => Ui.RemoveCloser(Close);
 
     protected virtual void OnShow() => InvokeOnIsAnyPopupShown(true);
 
     protected virtual void OnHide() => InvokeOnIsAnyPopupShown(false);
 
-    /// <summary>A new motion takes over from a running one, whose end then never comes.</summary>
+    /// <summary>Scales the content. A new motion takes over from a running one, whose end then never comes.</summary>
     Tween Scale(Vector3 scale, float seconds, Ease ease)
     {
         _motion.Kill();
@@ -161,6 +161,6 @@ public class Popup : Component
         onDidHide.Raise();
     }
 
-    /// <summary>By key: as if the button for it were pressed, as owners may have bound more to that.</summary>
+    /// <summary>Closes the popup by key as if the button for it were pressed, as owners may have bound more to that.</summary>
     bool Close() => closeButton && closeButton.TryPress() && state == State.Hidden;
 }

@@ -24,7 +24,7 @@ public sealed class UIColorDarker : Component
         foreach (var renderer in renderers) allCanvasRenderers.Remove(renderer);
     }
 
-    /// <summary>Buttons that are switched off meanwhile don't turn to stone on top of it.</summary>
+    /// <summary>Greys the element or gives it its colours back. Buttons that are switched off meanwhile don't turn to stone on top of it.</summary>
     public void SetDark(bool dark)
     {
         if (button) button.TurnsToStone = !dark;

@@ -7,7 +7,7 @@ public class UIPanel : Component
 
     public bool isOpened;
 
-    /// <summary>On as long as anything can be seen.</summary>
+    /// <summary>The object with all of the panel; on as long as anything of it can be seen.</summary>
     public SceneObject closingObj = null!;
 
     public UiGroup canvasGroup = null!;
@@ -39,7 +39,7 @@ public class UIPanel : Component
 
     protected override void OnStart() => CloseImmediately();
 
-    /// <summary>Ends a fade that still runs, or its end would unlock a panel that is closing.</summary>
+    /// <summary>Fades the panel. Ends a fade that still runs, or its end would unlock a panel that is closing.</summary>
     Tween Fade(float alpha)
     {
         _fade.Kill();

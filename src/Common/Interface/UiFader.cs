@@ -18,7 +18,7 @@ public sealed class UiFader : Component
 
     public ActivityHandler ActivityHandler => activityHandler;
 
-    /// <summary>One more part, as it has to be now.</summary>
+    /// <summary>Adds one more part and shows or hides it at once, like the others.</summary>
     public void Add(UiGroup group)
     {
         canvasGroups.Add(group);

@@ -1,6 +1,6 @@
 namespace PlovikStudio.ArcadeIdleSystem.Items;
 
-/// <summary>The definition of an economic thing. Shared by all that use it; the rows stand in Content.</summary>
+/// <summary>The definition of something that can be bought, hired or carried. Shared by all that use it; the rows stand in Content.</summary>
 public abstract class IdleItem
 {
     /// <summary>Key in saves, configuration and analytics.</summary>

@@ -12,10 +12,10 @@ public static class ApplicationBehaviour
         OnApplicationStateChangeEvent = null;
     });
 
-    /// <summary>Can be raised twice with the same state. Quitting is heard as Background.</summary>
+    /// <summary>Raised when the player leaves the game or comes back, maybe twice with the same state. Quitting is heard as Background.</summary>
     public static event Action<State>? OnApplicationStateChangeEvent;
 
-    /// <summary>Setting it tells nobody.</summary>
+    /// <summary>Whether the game is in front, in the background or quitting. Setting it tells nobody.</summary>
     public static State CurrentState { get; set; } = State.Foreground;
 
     /// <summary>How often the game was started, this time included.</summary>
@@ -30,7 +30,7 @@ public static class ApplicationBehaviour
         }
     }
 
-    /// <summary>Called once, when the first scene is there.</summary>
+    /// <summary>Begins to watch the window. Called once, when the first scene is there.</summary>
     public static void Init()
     {
         App.OnFocus += hasFocus => IsPaused = !hasFocus;

@@ -9,7 +9,9 @@ public static class DeviceTypeChecker
     public static float DeviceDiagonalSizeInInches() =>
         MathF.Sqrt(Screen.Width * Screen.Width + Screen.Height * Screen.Height) / Screen.DotsPerInch;
 
-    /// <summary>The ratio is cut to a whole number: a long side of less than twice the short one counts as 1.</summary>
+    /// <summary>
+    /// Whether the screen is a tablet's. The ratio is cut to a whole number: a long side of less than twice the short one counts as 1.
+    /// </summary>
     public static bool IsTablet()
     {
         int ratio = Math.Max(Screen.Width, Screen.Height) / Math.Min(Screen.Width, Screen.Height);

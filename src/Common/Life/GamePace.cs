@@ -7,11 +7,11 @@ public static class GamePace
 
     static GamePace() => Statics.OnReset(() => s_usual = 1);
 
-    /// <summary>Called by start-up.</summary>
+    /// <summary>Remembers the usual pace. Called by start-up.</summary>
     public static void Remember() => s_usual = Clock.TimeScale;
 
     public static void Stop() => Clock.TimeScale = 0;
 
-    /// <summary>Back to the pace of start-up, not to that before the pause.</summary>
+    /// <summary>Lets the game go on at the pace of start-up, not at that before the pause.</summary>
     public static void GoOn() => Clock.TimeScale = s_usual;
 }

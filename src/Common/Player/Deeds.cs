@@ -5,7 +5,7 @@ public static class Deeds
 {
     static Deeds() => Statics.OnReset(() => onDone = null);
 
-    /// <summary>Of which kind, how many times or with how much, to what and, for an upgrade, which of its properties.</summary>
+    /// <summary>Raised for each deed: its kind, how many times or with how much, to what and, for an upgrade, which of its properties.</summary>
     public static event Action<QuestType, int, string, string>? onDone;
 
     public static void Tell(QuestType kind, string id, int count = 1, string property = "") => onDone.Raise(kind, count, id, property);

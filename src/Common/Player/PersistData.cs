@@ -13,7 +13,7 @@ public sealed class PersistData
     public bool canShowInter;
     public bool didSendNotification;
 
-    /// <summary>The last message used, by channel.</summary>
+    /// <summary>The last message that was sent, by channel.</summary>
     public Dictionary<string, int> lastNotificationMessageId = [];
 
     public bool isTicketBought;
@@ -45,6 +45,6 @@ public sealed class PersistData
     public DateTime shoeWorkerCdEndTime;
     public int mysteryBoxCheatCount;
 
-    /// <summary>Its prize hasn't been taken yet.</summary>
+    /// <summary>A mystery box is paid, and its prize hasn't been taken yet.</summary>
     public bool isMysteryBoxPaid;
 }

@@ -79,7 +79,7 @@ public sealed class PersistManager : Singleton<PersistManager>, ISaveData
         }
     }
 
-    /// <summary>Written at once: it is set when the program may be about to end.</summary>
+    /// <summary>Date on which the player left the game. Written at once: it is set when the program may be about to end.</summary>
     public string? QuitDate
     {
         get => data.quitDate;
@@ -90,7 +90,7 @@ public sealed class PersistManager : Singleton<PersistManager>, ISaveData
         }
     }
 
-    /// <summary>Written at once.</summary>
+    /// <summary>The cleaning machine that the player used last. Written at once.</summary>
     public CarpetCleaningMachineType LastSelectedFoamerMachine
     {
         get => data.lastSelectedFoamerMachine;
@@ -117,7 +117,7 @@ public sealed class PersistManager : Singleton<PersistManager>, ISaveData
         if (IsFirstOpen) data.isHapticsEnabled = LaundryRemoteConfig.Current.androidHapticEnabled;
     }
 
-    /// <summary>-1 for a channel that has sent nothing yet.</summary>
+    /// <summary>The last message that a channel has sent; -1 if there was none yet.</summary>
     public int GetLastNotificationIndexBy(string channelId) => data.lastNotificationMessageId.GetValueOrDefault(channelId, -1);
 
     public void SetLastNotificationIndexBy(string channelId, int index)

@@ -5,6 +5,6 @@ public sealed class PlayersRoom
 {
     public RoomType Current { get; set; }
 
-    /// <summary>As events name it.</summary>
+    /// <summary>The room's name in events.</summary>
     public string Word => $"{Current}".ToLowerInvariant();
 }

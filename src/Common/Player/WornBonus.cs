@@ -1,6 +1,6 @@
 namespace Quenvar.Common;
 
-/// <summary>What all that the player wears adds. The wardrobe keeps it up to date; his feet, his hands and his income go by it.</summary>
+/// <summary>The bonuses of all that the player wears. The wardrobe keeps them up to date; his speed, his load and his income go by them.</summary>
 public static class WornBonus
 {
     static WornBonus() => Statics.OnReset(() =>
@@ -9,10 +9,10 @@ public static class WornBonus
         onChanged = null;
     });
 
-    /// <summary>The same record for the whole run.</summary>
+    /// <summary>Sum of all bonuses, in the same record for the whole run.</summary>
     public static WardrobeItemProperties Total { get; private set; } = new();
 
-    /// <summary>With the new totals.</summary>
+    /// <summary>Raised with the new totals when they have changed.</summary>
     public static event Action<WardrobeItemProperties>? onChanged;
 
     public static void Announce() => onChanged.Raise(Total);

@@ -7,16 +7,16 @@ public static class KeptRecords
 
     public static event Action<string>? onRepaired;
 
-    /// <param name="name">Under which it is kept.</param>
-    /// <param name="file">It may share one with others.</param>
-    /// <param name="value">All of it.</param>
-    /// <param name="beforeRepair">May change the value first.</param>
-    /// <param name="announcedAs">If not by its name.</param>
+    /// <param name="name">Name of the record.</param>
+    /// <param name="file">File of the record, which may hold others, too.</param>
+    /// <param name="value">The whole record.</param>
+    /// <param name="beforeRepair">May change the value before a repair.</param>
+    /// <param name="announcedAs">What a repair is announced as, if not by the record's name.</param>
     public static void Save<T>(string name, string file, T value, Action? beforeRepair = null, string? announcedAs = null)
     {
         if (!SaveStore.SaveSafely(name, file, value, beforeRepair)) onRepaired.Raise(announcedAs ?? name);
     }
 
-    /// <summary>In a file of its own name.</summary>
+    /// <summary>Writes a record to a file of its own name.</summary>
     public static void Save<T>(string name, T value, Action? beforeRepair = null) => Save(name, name, value, beforeRepair);
 }

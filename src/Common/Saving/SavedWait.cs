@@ -3,18 +3,16 @@ namespace _Game.Scripts;
 /// <summary>Waits that outlast the game, as their end is saved as a date. Ask here instead of comparing the date with the clock.</summary>
 public static class SavedWait
 {
-    /// <summary>
-    /// What is left of it. A date further off than the wait can last was saved while the clock was wrong: such a wait is over.
-    /// </summary>
+    /// <summary>What is left of a wait. An end further off than the wait can last was saved while the clock was wrong: such a wait is over.</summary>
     public static TimeSpan Left(DateTime end, TimeSpan longest)
     {
         var left = end - Clock.Now;
         return left > TimeSpan.Zero && left <= longest ? left : TimeSpan.Zero;
     }
 
-    /// <summary>For waits that begin anew instead: the end, after a clock that was wrong no further off than the wait can last.</summary>
-    /// <param name="end">As it is saved.</param>
-    /// <param name="longest">The whole wait.</param>
+    /// <summary>The end of a wait that begins anew if it was saved while the clock was wrong: no further off than the wait can last.</summary>
+    /// <param name="end">The end as it is saved.</param>
+    /// <param name="longest">Length of the whole wait.</param>
     /// <param name="save">Takes the nearer end.</param>
     public static DateTime Shorten(DateTime end, TimeSpan longest, Action<DateTime> save)
     {

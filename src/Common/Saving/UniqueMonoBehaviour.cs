@@ -3,7 +3,7 @@ namespace PlovikStudio.Utilities;
 /// <summary>Base of what saves a record under an id of its own. The id is written out where the object is built.</summary>
 public class UniqueMonoBehaviour : Component, IUniqueKeyContainer
 {
-    /// <summary>All living ones by their id.</summary>
+    /// <summary>All living components of this kind by their id.</summary>
     public static readonly Dictionary<string, UniqueMonoBehaviour> AllGuids = [];
 
     public string uniqueId = "";

@@ -5,7 +5,7 @@ public static class LoadAsyncManager
 {
     static LoadAsyncManager() => Statics.OnReset(() => All = []);
 
-    /// <summary>The scenes that there are. Brought by whoever starts the game.</summary>
+    /// <summary>All scenes of the program. Set by whoever starts the game.</summary>
     public static (string Name, SceneBuilder Build)[] All { get; set; } = [];
 
     /// <summary>Loads a scene in place of all others, or beside them.</summary>
@@ -21,7 +21,7 @@ public static class LoadAsyncManager
 
     public static void UnloadSceneAsync(int sceneIndex, Action done) => UnloadSceneAsync(All[sceneIndex].Name, done);
 
-    /// <summary>A scene that isn't loaded counts as unloaded.</summary>
+    /// <summary>Unloads a scene, then calls back. A scene that isn't loaded counts as unloaded.</summary>
     public static void UnloadSceneAsync(string name, Action done)
     {
         if (Scenes.FindScene(name) is { } scene) Scenes.Unload(scene, done);

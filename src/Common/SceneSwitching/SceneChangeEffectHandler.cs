@@ -8,19 +8,19 @@ public sealed class SceneChangeEffectHandler
     public UIDoorHandler doorHandler = null!;
     public GarageDoorHandler fadeHandler = null!;
 
-    /// <summary>What covers the way from the second scene to the first, if not the usual doors.</summary>
+    /// <summary>What covers the screen on the way from the second scene to the first, if not the usual doors.</summary>
     public Func<SceneType, SceneType, ISceneChangeEffect?> findEffect = static (_, _) => null;
 
     ISceneChangeEffect _sceneChangeEffect = null!;
 
     static SceneChangeEffectHandler() => Statics.OnReset(() => OnDoors = null);
 
-    /// <summary>Doors begin to open (true) or to close.</summary>
+    /// <summary>Raised when doors begin to open (true) or to close (false).</summary>
     public static event Action<bool>? OnDoors;
 
     public void Resolve() => _sceneChangeEffect = doorHandler;
 
-    /// <summary>Always calls back.</summary>
+    /// <summary>Closes the doors on the way to this scene. Always calls back, also if that fails.</summary>
     public void ChangeScene(SceneType sceneType, Action onComplete)
     {
         try
@@ -44,7 +44,7 @@ public sealed class SceneChangeEffectHandler
         OpenDoors();
     }
 
-    /// <summary>Opens what closed last.</summary>
+    /// <summary>Opens the doors that closed last.</summary>
     public void OpenDoors(Action? onComplete = null)
     {
         OnDoors.Raise(true);

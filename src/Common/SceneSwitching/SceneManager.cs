@@ -9,7 +9,7 @@ public sealed class SceneManager : Singleton<SceneManager>
     const float Begun = 0.25f, Unloaded = 0.75f, Loaded = 1;
     const float BeginSeconds = 0.15f, StepSeconds = 0.3f;
 
-    /// <summary>In the order in which they were loaded.</summary>
+    /// <summary>The loaded scenes in the order in which they were loaded.</summary>
     public static readonly List<SceneType> loadedScenes = [];
 
     /// <summary>All business scenes; the first one stands in for those that are missing.</summary>
@@ -19,13 +19,13 @@ public sealed class SceneManager : Singleton<SceneManager>
     public UiImage fill = null!;
     public ShaderWarmer shaderWarmer = null!;
 
-    /// <summary>Something goes on that a change would break off, such as a purchase.</summary>
+    /// <summary>Whether something goes on that a change of scenes would break off, such as a purchase.</summary>
     public Func<bool> isBusy = static () => false;
 
-    /// <summary>How far a change has come, from 0 to 1, in each of its frames.</summary>
+    /// <summary>Raised in each frame of a change with how far it has come, from 0 to 1.</summary>
     public readonly FloatEvent onProgress = new();
 
-    /// <summary>From the moment the doors are shut until the new scene is there.</summary>
+    /// <summary>True from the moment the doors are shut until the new scene is there.</summary>
     public bool isSceneChanging;
 
     public Dictionary<SceneType, SceneContainer> sceneContainers = [];
@@ -40,18 +40,18 @@ public sealed class SceneManager : Singleton<SceneManager>
         onSceneLoaded = null;
     });
 
-    /// <summary>The scene that is being left, before anything happens to it.</summary>
+    /// <summary>Raised with the scene that is being left, before anything happens to it.</summary>
     public static event Action<SceneType>? onSceneChangeStarted;
 
-    /// <summary>The scene that is gone.</summary>
+    /// <summary>Raised with the scene that is gone.</summary>
     public static event Action<SceneType>? onSceneUnLoaded;
 
-    /// <summary>The scene that has come. At start also the managers scene.</summary>
+    /// <summary>Raised with the scene that has come; at start also with the managers scene.</summary>
     public static event Action<SceneType>? onSceneLoaded;
 
     public SceneContainer ActiveSceneContainer { get; private set; } = null!;
 
-    /// <summary>Where the last change came from.</summary>
+    /// <summary>The scene that the last change came from.</summary>
     public SceneType LastActiveScene { get; private set; }
 
     public SceneType HeadedScene { get; private set; }
@@ -66,7 +66,7 @@ public sealed class SceneManager : Singleton<SceneManager>
 
     public SceneContainer GetSceneContainer(SceneType sceneType) => sceneContainers.GetValueOrDefault(sceneType, sceneContainersList[0]);
 
-    /// <summary>Refused during a purchase, during another change, and for a scene that there isn't.</summary>
+    /// <summary>Leads to another scene. Refused during a purchase, during another change, and for a scene that there isn't.</summary>
     public void ChangeScene(SceneType sceneType, Action? onComplete = null)
     {
         if (isBusy() || _isClosing || isSceneChanging) return;
@@ -83,7 +83,7 @@ public sealed class SceneManager : Singleton<SceneManager>
     /// <summary>Leads to the map.</summary>
     public void ChangeCurrentScene() => ChangeScene(SceneType.SceneSelection);
 
-    /// <summary>The change itself, behind closed doors.</summary>
+    /// <summary>Replaces the present scene by another one, behind closed doors.</summary>
     public void LoadScene(SceneType sceneType)
     {
         var left = PersistManager.Instance.data.lastSceneType;
@@ -96,7 +96,7 @@ public sealed class SceneManager : Singleton<SceneManager>
         StartRoutine(Change(left, sceneType));
     }
 
-    /// <summary>Called by start-up for the scenes that it loads itself.</summary>
+    /// <summary>Notes a scene as loaded. Called by start-up for those that it loads itself.</summary>
     public static void AddLoaded(SceneType sceneType)
     {
         loadedScenes.Add(sceneType);
@@ -123,7 +123,7 @@ public sealed class SceneManager : Singleton<SceneManager>
         HandleLoadingEnd(sceneType);
     }
 
-    /// <summary>Runs one half of the change, then lets the bar catch up.</summary>
+    /// <summary>Runs one half of a change of scenes, then lets the loading bar catch up.</summary>
     IEnumerator Transit(float end, Action<Action> start)
     {
         bool isDone = false;
@@ -142,7 +142,7 @@ public sealed class SceneManager : Singleton<SceneManager>
         isSceneChanging = false;
     }
 
-    /// <summary>A listener that fails keeps neither the others nor the change from going on.</summary>
+    /// <summary>Tells listeners that a scene is being left. One that fails keeps neither the others nor the change from going on.</summary>
     static void AnnounceChange(SceneType left)
     {
         foreach (var listener in Delegate.EnumerateInvocationList(onSceneChangeStarted))

@@ -13,7 +13,7 @@ public sealed class ShaderWarmer : Component
 
     Dictionary<SceneType, ShadersByScene> _collections = [];
 
-    /// <summary>Again at every load, except where the scene's list says that it is done.</summary>
+    /// <summary>Makes ready what a scene needs. Does so again at every load, except where the scene's list says that it is done.</summary>
     public void TryWarmShaders(SceneType sceneType)
     {
         if (!_collections.TryGetValue(sceneType, out var scene) || scene.hasWarmed) return;

@@ -1,7 +1,7 @@
 namespace _Game.Scripts;
 
 /// <summary>How the doors look on the way into a business or out of it.</summary>
-/// <param name="Business">Which one.</param>
+/// <param name="Business">The business that has these doors.</param>
 /// <param name="Sign">What the sign says.</param>
 /// <param name="Parts">Shown on both doors, and hidden for all others.</param>
 public sealed record ShopFront(SceneType Business, string Sign, SceneObject[] Parts);
@@ -16,7 +16,7 @@ public sealed class UIDoorHandler : Component, ISceneChangeEffect
 
     static readonly float[] SignAngles = [-45, 25, -15, 15, -5, 5, 0];
 
-    /// <summary>Covers the screen and holds all of the rest; switched off between changes.</summary>
+    /// <summary>Covers the screen and holds doors and sign; switched off between changes.</summary>
     public UiRect parent = null!;
 
     public UiRect leftDoor = null!, rightDoor = null!, sign = null!;
@@ -24,15 +24,15 @@ public sealed class UIDoorHandler : Component, ISceneChangeEffect
     public UiImage fill = null!;
     public UiText signText = null!;
 
-    /// <summary>Between two businesses the later one counts; the first stands in where none has any.</summary>
+    /// <summary>The looks of the doors. Between two businesses the later one counts; the first stands in where none has any.</summary>
     public List<ShopFront> fronts = [];
 
     public Ease signEase = Ease.InOutQuint;
 
-    /// <summary>One for each swing of the sign.</summary>
+    /// <summary>Seconds of each swing of the sign.</summary>
     public float[] signDurations = [0.15f, 0.15f, 0.12f, 0.12f, 0.1f, 0.1f, 0.08f];
 
-    /// <summary>Seconds to close; opening takes twice as long.</summary>
+    /// <summary>Seconds that the doors take to close; opening takes twice as long.</summary>
     public float duration = 0.35f;
 
     Sequence _motion;
@@ -73,7 +73,7 @@ public sealed class UIDoorHandler : Component, ISceneChangeEffect
         if (onComplete != null) motion.Call(onComplete);
     }
 
-    /// <summary>A new motion replaces one that still runs.</summary>
+    /// <summary>Begins a motion of the doors, which replaces one that still runs.</summary>
     Sequence Begin(Ease ease)
     {
         _motion.Kill();

@@ -16,16 +16,16 @@ public sealed class Settings
 
     public static Settings Current { get; private set; } = new();
 
-    /// <summary>What is wrong with the file, so that all settings have their defaults; empty if nothing is.</summary>
+    /// <summary>What is wrong with settings.json, so that all settings have their defaults; empty if nothing is.</summary>
     public static string Mistake { get; private set; } = "";
 
-    /// <summary>Where they were read from.</summary>
+    /// <summary>The file that the settings were read from.</summary>
     public static string FilePath { get; private set; } = "";
 
     /// <summary>Name of the game on screen.</summary>
     public string ProductTitle { get; set; } = "Quenvar";
 
-    /// <summary>Used for save files that are encrypted.</summary>
+    /// <summary>Password for save files that are encrypted.</summary>
     public string SavePassword { get; set; } = "";
 
     public QualityChoice RenderQuality { get; set; }
@@ -42,7 +42,7 @@ public sealed class Settings
     /// <summary>Where this game can be rated and updated; empty while there is no such page.</summary>
     public string StorePage { get; set; } = "";
 
-    /// <summary>What the store sells and is used up can be had once a day. Testers switch it off.</summary>
+    /// <summary>The store's products that are used up can be had once a day. Testers switch it off.</summary>
     public bool StoreHasDailyStock { get; set; } = true;
 
     /// <summary>The privacy page; empty for the game's own few words.</summary>
@@ -54,8 +54,9 @@ public sealed class Settings
     /// <summary>The service layer with its server.</summary>
     public ZandrelSettings Zandrel { get; set; } = new();
 
-    /// <summary>Answers a GET with an object like configuration.json, with as few of its keys as one likes.
-    /// Empty for what ships with the game.</summary>
+    /// <summary>
+    /// Address that answers a GET with an object like configuration.json, with as few of its keys as one likes. Empty for what ships with the game.
+    /// </summary>
     public string ConfigurationAddress { get; set; } = "";
 
     public TournamentSettings Tournament { get; set; } = new();
@@ -69,10 +70,10 @@ public sealed class Settings
     /// <summary>How the simulated outside services behave.</summary>
     public ServiceScripts Services { get; set; } = new();
 
-    /// <summary>Some server hears of the player.</summary>
+    /// <summary>Whether some server hears of the player.</summary>
     [JsonIgnore] public bool TellsOfPlayer => Zandrel.address.Length > 0 || Tournament.Address.Length > 0;
 
-    /// <summary>Something that the game asks runs on another computer.</summary>
+    /// <summary>Whether something that the game asks runs on another computer.</summary>
     [JsonIgnore] public bool HasDistantServer =>
         new[] { Zandrel.address, ConfigurationAddress, Tournament.Address }.Any(address => address.Length > 0 && !new Uri(address).IsLoopback);
 
@@ -93,7 +94,7 @@ public sealed class Settings
         if (Current.ScreenInches > 0) Screen.Inches = Current.ScreenInches;
     }
 
-    /// <summary>An address to which nothing may be sent counts as none.</summary>
+    /// <summary>The server's address; empty if nothing may be sent there.</summary>
     static string CheckServer(string address, string key)
     {
         address = address.Trim();

@@ -3,7 +3,7 @@ namespace Quenvar.Common;
 /// <summary>The service behind tournaments. Without its address there are none. Tokens and the word are never logged.</summary>
 public sealed class TournamentSettings
 {
-    /// <summary>Root of the server.</summary>
+    /// <summary>Root address of the tournament service.</summary>
     public string Address { get; set; } = "";
 
     /// <summary>Web pages for joining and for a player's own profile.</summary>
@@ -15,6 +15,6 @@ public sealed class TournamentSettings
 
     public string StudioRefreshToken { get; set; } = "";
 
-    /// <summary>What the server says when it is well.</summary>
+    /// <summary>What the tournament service says when it is well.</summary>
     public string HealthWord { get; set; } = "";
 }

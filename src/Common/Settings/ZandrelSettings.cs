@@ -11,16 +11,16 @@ public enum ZandrelLogLevel
 /// <summary>How the service layer is set up: its server, its patience, and the keys of the outside services. Part of settings.json.</summary>
 public sealed class ZandrelSettings
 {
-    /// <summary>Keys of the services that stand in for real ones. An empty key would switch them off.</summary>
+    /// <summary>Key of the services that stand in for real ones. An empty key would switch them off.</summary>
     const string House = "house";
 
-    /// <summary>Root of the server. Without one nothing is sent and nobody waits for answers.</summary>
+    /// <summary>Root address of the maker's server. Without one nothing is sent and nobody waits for answers.</summary>
     public string address = "";
 
     /// <summary>Who the game is to the server, and the key that signs what it sends. Neither is ever logged.</summary>
     public string appId = "", appSecret = "";
 
-    /// <summary>Where players write to for help.</summary>
+    /// <summary>Address that players write to for help.</summary>
     public string supportMail = "";
 
     public bool isConsentFlowActive = true;
@@ -42,7 +42,7 @@ public sealed class ZandrelSettings
     public string facebookAppId = House;
     public string facebookClientToken = House;
 
-    /// <summary>The store sells what it has itself instead of what the game names.</summary>
+    /// <summary>The store sells the products that it has itself instead of those that the game names.</summary>
     public bool useIAPCatalog;
 
     public static ZandrelSettings Instance => Quenvar.Common.Settings.Current.Zandrel;

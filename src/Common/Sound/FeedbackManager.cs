@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>Clicks and vibrations for every feature that asks, as far as the player's settings allow. Lives in the managers scene.</summary>
 public sealed class FeedbackManager : Singleton<FeedbackManager>
 {
-    /// <summary>Frames from one ready pattern to the next; those in between are dropped.</summary>
+    /// <summary>Frames from one ready vibration pattern to the next; those in between are dropped.</summary>
     const int LockedFrameCount = 5;
 
     const float PulseSeconds = 0.25f, RepairPause = 0.04f, RepairAmplitude = 0.28f, RepairFrequency = 0.18f;
@@ -15,7 +15,7 @@ public sealed class FeedbackManager : Singleton<FeedbackManager>
     bool _isContinuous;
     Routine? _pulses;
 
-    /// <summary>One click, however many ask for it in the same frame.</summary>
+    /// <summary>Plays one click, however many ask for it in the same frame.</summary>
     public void PlaySound()
     {
         if (_clickFrame == Clock.Frame || !PersistManager.Instance.SoundsEnabled) return;
@@ -30,13 +30,13 @@ public sealed class FeedbackManager : Singleton<FeedbackManager>
         Haptics.Preset((int)preset);
     }
 
-    /// <summary>One pulse, never dropped.</summary>
+    /// <summary>Vibrates for one pulse, which is never dropped.</summary>
     public void GenerateHaptic(float amplitude, float frequency)
     {
         if (PersistManager.Instance.HapticsEnabled) Haptics.Emphasis(amplitude, frequency);
     }
 
-    /// <summary>For work that asks in every frame.</summary>
+    /// <summary>Vibrates lightly for repairs, which may ask in every frame.</summary>
     public void PlayRepairHaptic()
     {
         if (!PersistManager.Instance.HapticsEnabled || Clock.GameTime - _lastRepairTime < RepairPause) return;

@@ -10,10 +10,10 @@ sealed class SadFade
 {
     const float Seconds = 0.35f;
 
-    /// <summary>With it the sad source, too, is at a hundredth of its volume when the fade is half over.</summary>
+    /// <summary>Bends the rise of the sad source, so that it, too, is at a hundredth of its volume when the fade is half over.</summary>
     const float LateRise = 6.64f;
 
-    /// <summary>In decibels, bent to be heard as an even fall.</summary>
+    /// <summary>How all other sounds fall, in decibels, bent to be heard as an even fall.</summary>
     static readonly Curve Falling = new(new CurveKey(0, 0), new CurveKey(0.5f, -40, -200), new CurveKey(1, AudioMixer.Silence));
 
     readonly SoundManager _manager;
@@ -37,7 +37,7 @@ sealed class SadFade
         Enable(false);
     }
 
-    /// <summary>From 0, all as ever, to 1, nothing but the sad source, or back.</summary>
+    /// <summary>Fades from one sadness to another: at 0 all sounds as ever, at 1 only the sad source is heard.</summary>
     public void Run(float from, float to)
     {
         _fade.Kill();
@@ -46,7 +46,7 @@ sealed class SadFade
             .From(from).Ease(Ease.Linear).OnComplete(() => Settle(to));
     }
 
-    /// <summary>Ends the fade here.</summary>
+    /// <summary>Ends the fade at this sadness, from 0 to 1.</summary>
     public void Settle(float sadness)
     {
         _fade.Kill();

@@ -23,14 +23,14 @@ public sealed class SoundManager : Singleton<SoundManager>
 
     static bool IsSoundOn => PersistManager.Instance.SoundsEnabled;
 
-    /// <summary>At the sound's own volume unless another is given.</summary>
+    /// <summary>Plays a sound once, at its own volume unless another is given.</summary>
     public void PlaySound(SoundType soundType, float volume = 0)
     {
         if (IsSoundOn && _soundsBySoundType.TryGetValue(soundType, out var item))
             oneShotSource.PlayOneShot(item.sourceClip, volume == 0 ? item.volume : volume);
     }
 
-    /// <summary>For clips that have no type.</summary>
+    /// <summary>Plays a clip that has no type.</summary>
     public void PlaySound(SoundClip? clip)
     {
         if (IsSoundOn) oneShotSource.PlayOneShot(clip);
@@ -59,15 +59,15 @@ public sealed class SoundManager : Singleton<SoundManager>
         _mutedLoops.Remove(source);
     }
 
-    /// <summary>From 0, silent, to 1, full, like the next two.</summary>
+    /// <summary>Sets how loud sounds are, from 0, silent, to 1, full.</summary>
     public void SetSoundVolume(float level) => Audio.Mixer.Set("SoundFx", ToDecibels(level));
 
     public void SetSadVolume(float level) => Audio.Mixer.Set("SadFx", ToDecibels(level));
 
-    /// <summary>Music and the sounds of the surroundings.</summary>
+    /// <summary>Sets how loud music and the sounds of the surroundings are, from 0, silent, to 1, full.</summary>
     public void SetAmbientVolume(float level) => Audio.Mixer.Set("AmbientFx", ToDecibels(level));
 
-    /// <summary>Fades everything else out behind a source of the sad group.</summary>
+    /// <summary>Fades all other sounds out behind a source of the sad group.</summary>
     public void PlaySadFx(SoundSource sadFx)
     {
         if (IsSoundOn) sadFx.Play();

@@ -13,7 +13,7 @@ public sealed class SoundSettings
     public List<MusicContainer> musicContainers = [];
     public List<LoopingSound> loopingSounds = [];
 
-    /// <summary>Null, which is silent, for a type without music.</summary>
+    /// <summary>The clip of this type of music; null, which is silent, if it has none.</summary>
     public SoundClip? FindMusic(MusicTypes type) => musicContainers.Find(music => music.musicTypes == type)?.audioClip;
 
     /// <summary>The clip of a sound that runs until it is stopped.</summary>

@@ -3,10 +3,10 @@ namespace _Game.Scripts;
 /// <summary>Calls an action later, on behalf of a component: if that goes first, the action is never called.</summary>
 public static class CoroutineExecuter
 {
-    /// <summary>After real time, whatever the time scale.</summary>
+    /// <summary>Calls an action after seconds of real time, whatever the time scale.</summary>
     public static void InvokeDelayed(Component owner, float duration, Action action) => owner.StartRoutine(Cor(duration, action));
 
-    /// <summary>After game time, which may stand still.</summary>
+    /// <summary>Calls an action after seconds of game time, which may stand still.</summary>
     public static void InvokeDelayedInGame(Component owner, float duration, Action action) => owner.StartRoutine(CorInGame(duration, action));
 
     /// <summary>Hides a part and brings it back after real time. The wait runs on the owner, as nothing runs on a hidden object.</summary>

@@ -7,11 +7,11 @@ public static class PTween
 {
     const float Near = 0.5f, SpeedUp = 10, SpeedUpSeconds = 3, CalmDownSeconds = 1, SeedRange = 1000;
 
-    /// <summary>Jumps along an arc, also across scene changes.</summary>
+    /// <summary>Lets an object jump to its target along an arc, also across scene changes.</summary>
     public static void DoGlobalJump(SceneObject item, SceneObject target, float duration, float jumpPower, float offset, Action? onComplete = null) =>
         CoroutineHelper.Current.StartRoutines(StartTween(item, target, duration, jumpPower, offset, onComplete));
 
-    /// <summary>The last frame's point on the arc stands: the receiver hides the object.</summary>
+    /// <summary>Leads an object to its target along an arc. It may end a little beside it, as the receiver hides the object.</summary>
     public static IEnumerator StartTween(SceneObject item, SceneObject target,
         float jumpDuration, float jumpPower, float offset, Action? onComplete = null)
     {
@@ -26,7 +26,7 @@ public static class PTween
         onComplete?.Invoke();
     }
 
-    /// <summary>Wanders towards the target like a leaf in the wind, and hurries once its time is up.</summary>
+    /// <summary>Lets an object wander towards its target like a leaf in the wind, and hurry once its time is up.</summary>
     public static IEnumerator StartTweenPerlinMove(SceneObject item, SceneObject target,
         float duration, float speed, float power, Action? onComplete = null)
     {

@@ -30,7 +30,7 @@ public class AsyncButton : Component
     public void ButtonClick()
     {
         Tweens.Kill(icon);
-        icon.Color = _orjColor;
+        icon.Colour = _orjColor;
         icon.ColorTo(_clickColor, TintSeconds).Loops(2, LoopKind.Yoyo).Real();
         OnButtonClicked(label ? label.Text : null);
     }
@@ -51,7 +51,7 @@ public class AsyncButton : Component
 
     protected override void OnStart()
     {
-        _orjColor = icon.Color;
+        _orjColor = icon.Colour;
         SetText("");
         OnStartLoading();
     }

@@ -98,7 +98,7 @@ public sealed class DebuggerEventText : Component
 
     public void SetText(string text)
     {
-        background.Color = _index++ % 2 == 1 ? _color2 : _color1;
+        background.Colour = _index++ % 2 == 1 ? _color2 : _color1;
         tmp.Text = text;
     }
 }

@@ -32,7 +32,7 @@ public abstract class UiGraphic : UiPart
     public float TouchMargin { get; set; }
 
     /// <summary>Colour without opacity of its own; tweens and themes change it.</summary>
-    public abstract Rgba Color { get; set; }
+    public abstract Rgba Colour { get; set; }
 
     /// <summary>Adds marks for the rectangle, which lies round the element's pivot.</summary>
     protected internal abstract void Paint(MarkList marks, Rect area, PressState press);

@@ -27,7 +27,7 @@ public sealed class UiImage : UiGraphic
     public PictureLook PictureLook { get => _look; set => Change(ref _look, value); }
 
     /// <summary>Multiplies the picture's and the box's own colours; white leaves them as they are.</summary>
-    public override Rgba Color { get => _color; set => Change(ref _color, value); }
+    public override Rgba Colour { get => _color; set => Change(ref _color, value); }
 
     /// <summary>In which way <see cref="FillAmount"/> shows only a part.</summary>
     public FillKind FillKind { get => _fillKind; set => Change(ref _fillKind, value); }

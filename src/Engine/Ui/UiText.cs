@@ -26,7 +26,7 @@ public sealed class UiText : UiGraphic, IUiContent
     public TextLook Look { get => _look; set => Change(ref _look, value); }
 
     /// <summary>Colour of the letters; the outline keeps its own.</summary>
-    public override Rgba Color { get => _look.Top; set => Change(ref _look, _look with { Top = value, Bottom = value }); }
+    public override Rgba Colour { get => _look.Top; set => Change(ref _look, _look with { Top = value, Bottom = value }); }
 
     /// <summary>The text as it lies in the rectangle now.</summary>
     public TextLayout Layout

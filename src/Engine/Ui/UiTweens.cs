@@ -10,7 +10,7 @@ public static class UiTweens
         Tween.To(graphic, static it => it.Alpha, static (it, value) => it.Alpha = value, alpha, seconds);
 
     public static Tween ColorTo(this UiGraphic graphic, Rgba color, float seconds) =>
-        Tween.To(graphic, static it => it.Color, static (it, value) => it.Color = value, color, seconds);
+        Tween.To(graphic, static it => it.Colour, static (it, value) => it.Colour = value, color, seconds);
 
     public static Tween FillTo(this UiImage image, float amount, float seconds) =>
         Tween.To(image, static it => it.FillAmount, static (it, value) => it.FillAmount = value, amount, seconds);

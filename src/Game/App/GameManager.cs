@@ -32,10 +32,10 @@ public sealed class GameManager : Singleton<GameManager>
     public OfferPrizeSettings offerPrizeSettings = new();
     public BuildingUniqueKeyConnection buildingUniqueKeyConnection = null!;
 
-    /// <summary>At the player's feet; turns to where to go.</summary>
+    /// <summary>The guide arrow at the player's feet, which turns to where he has to go.</summary>
     public ArrowLooker arrowLooker = null!;
 
-    /// <summary>The same on the screen.</summary>
+    /// <summary>The guide arrow on the screen, which leads the player to a place.</summary>
     public WorldToCanvasTutorialArrow worldToCanvasTutorialArrow = null!;
 
     /// <summary>Raised when the player has learnt the laundry.</summary>
@@ -46,7 +46,7 @@ public sealed class GameManager : Singleton<GameManager>
     /// <summary>The last of the two slaps by which customers are woken; -1 before the first.</summary>
     public int lastSlapAnimation = -1;
 
-    /// <summary>The player is to be shown the way to the town.</summary>
+    /// <summary>Raised when the player is to be shown the way to the town.</summary>
     public static event Action? onMapOnboardingStarted
     {
         add => MiniMapSelectionOnboarding.onWanted += value;
@@ -56,7 +56,7 @@ public sealed class GameManager : Singleton<GameManager>
     /// <inheritdoc cref="LaundryRemoteConfig.Current"/>
     public static LaundryRemoteConfig configs { get => LaundryRemoteConfig.Current; set => LaundryRemoteConfig.Current = value; }
 
-    /// <summary>These are the same as their own Current.</summary>
+    /// <summary>The one that the whole game shares, which is also <c>Current</c> of its type.</summary>
     public ActivityTracker activityTracker => ActivityTracker.Current;
 
     /// <inheritdoc cref="activityTracker"/>
@@ -91,7 +91,7 @@ public sealed class GameManager : Singleton<GameManager>
 
     public bool IsLaundryPlayerOnRideable => GetPlayerBrain<PlayerBrain>(SceneType.Laundry).IsOnRideable;
 
-    /// <summary>First step, when the managers scene is created.</summary>
+    /// <summary>First step of start-up, when the managers scene is created.</summary>
     public void ResolveDependencies()
     {
         // Amounts that can't be read leave the offers as they are and everything else at work.
@@ -102,7 +102,7 @@ public sealed class GameManager : Singleton<GameManager>
         if (PersistManager.Instance.IsFirstOpen) PersistManager.Instance.ChangeFromRemoteConfigValues();
     }
 
-    /// <summary>Second step, on the first frame of the managers scene.</summary>
+    /// <summary>Second step of start-up, on the first frame of the managers scene.</summary>
     public void Initialize()
     {
         activityTracker.ResolveDependencies();
@@ -119,7 +119,7 @@ public sealed class GameManager : Singleton<GameManager>
     /// <inheritdoc cref="PlayerHandler.GetPlayerBrain"/>
     public T GetPlayerBrain<T>(SceneType sceneType) where T : PlayerBrain => playerHandler.GetPlayerBrain<T>(sceneType);
 
-    /// <summary>Notes it for scenes that aren't loaded.</summary>
+    /// <summary>Notes the purchase of a building for scenes that aren't loaded then.</summary>
     public void SaveBuildingUnlocked(IBuilding building) => activityTracker.Save($"building_{building.BuildingKey}_unlocked", true);
 
     /// <inheritdoc cref="PlayerCharacter.SetNoticed"/>
@@ -135,7 +135,7 @@ public sealed class GameManager : Singleton<GameManager>
     /// <inheritdoc cref="GamePace.GoOn"/>
     public void ResumeGame() => GamePace.GoOn();
 
-    /// <summary>Anything but a room is ignored.</summary>
+    /// <summary>Notes the room that the player has entered. Anything but a room is ignored.</summary>
     public void OnRoomEnter(object? room)
     {
         if (room is RoomType entered) currentRoom = entered;

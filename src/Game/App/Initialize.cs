@@ -23,7 +23,7 @@ public sealed class Initialize : Component
         onFirstMapLoaded = null;
     });
 
-    /// <summary>The first business scene is about to load.</summary>
+    /// <summary>Raised when the first business scene is about to load.</summary>
     public static event Action<SceneType>? onFirstMapLoad;
 
     public static event Action<SceneType>? onFirstMapLoaded;
@@ -61,7 +61,7 @@ public sealed class Initialize : Component
         ExecuteMethodWithCatch(GameManager.Instance.Initialize);
     }
 
-    /// <summary>Once: everybody has heard by now that the managers are loaded, which must come before the news of the first map.</summary>
+    /// <summary>Loads the first map, once. Everybody has heard by now that the managers are loaded, which must come first.</summary>
     protected override void OnFrame()
     {
         Enabled = false;

@@ -10,14 +10,15 @@ namespace Quenvar.Content;
 /// </summary>
 public static class ShippedConfiguration
 {
-    /// <summary>Every key with its text.</summary>
+    /// <summary>Every key of the configuration with its text.</summary>
     public static readonly OrderedDictionary<string, string> Values = ReadFile();
 
-    /// <summary>The same as one JSON text.</summary>
+    /// <summary>The whole configuration as one JSON text.</summary>
     public static readonly string Text = ConfigurationJson.Write(Values);
 
     /// <summary>
-    /// Reads it on a worker thread, which only has to find out how: that takes a third of a second, and then the splash reads it at once.
+    /// Reads the configuration on a worker thread and drops it. Finding out how takes a third of a second; after that the splash reads it at
+    /// once.
     /// </summary>
     public static Task Prepare() => Task.Run(() => ConfigurationJson.Read<LaundryRemoteConfig>(Text));
 

@@ -35,13 +35,13 @@ public sealed class Splash : Component
         ZandrelCallbacks.OnSDKInitialized -= OnSDKInitialized;
     }
 
-    /// <summary>Later the menus see to this key.</summary>
+    /// <summary>Lets the key for closing close windows during start-up. Later the menus see to it.</summary>
     protected override void OnFrame()
     {
         if (Input.IsPressed(Key.Escape)) Ui.CloseTop();
     }
 
-    /// <summary>If there is a server, players read what it hears before it hears anything.</summary>
+    /// <summary>Starts the outside services. If there is a server, players read what it hears before it hears anything.</summary>
     static IEnumerator StartServices()
     {
         if (Settings.Current.TellsOfPlayer) ConsentManager.Instance.StartFlow(forceGdpr: false);
@@ -84,13 +84,13 @@ public sealed class Splash : Component
         loadingBar.ChangeProgressBar(ServicesDone, 2);
         LoadAsyncManager.LoadSceneAsync(sceneToLoad, (_, isDone) =>
         {
-            // By the time it is done the bar is gone with its scene.
+            // Once the managers are loaded, the bar is gone with the splash scene.
             if (isDone) SceneManager.AddLoaded(SceneType.Managers);
             else loadingBar.ChangeProgressBar(LoadingManagers, 0);
         });
     }
 
-    /// <summary>Replaces the shipped record whole, or keeps it if nothing was fetched.</summary>
+    /// <summary>Takes over the fetched configuration in place of the shipped one, which stays if nothing was fetched.</summary>
     static void TakeRemoteRecord()
     {
         try

@@ -5,10 +5,10 @@ public static class BuildingEvents
 {
     static BuildingEvents() => Statics.OnReset(() => (onBuildingUnlocked, onViewWanted) = (null, null));
 
-    /// <summary>Raised after the building's own flags and event.</summary>
+    /// <summary>Raised when a building is unlocked, after its own flags and event.</summary>
     public static event Action<IBuilding>? onBuildingUnlocked;
 
-    /// <summary>Somebody stands where the price is a view. Whoever shows one answers whether it was watched.</summary>
+    /// <summary>Raised when somebody stands where the price is a rewarded view. Whoever shows one answers whether it was watched.</summary>
     public static event Action<Action<bool>>? onViewWanted;
 
     public static void AnnounceUnlocked(IBuilding building) => onBuildingUnlocked.Raise(building);

@@ -5,17 +5,17 @@ public interface IBuilding
 {
     bool IsUnlocked { get; }
 
-    /// <summary>It may be offered.</summary>
+    /// <summary>The building may be offered.</summary>
     bool IsAvailable { get; }
 
     WiredEvent OnUnlocked { get; }
 
-    /// <summary>Where a lock hangs or a camera looks while it is locked.</summary>
+    /// <summary>Where a lock hangs or a camera looks while the building is locked.</summary>
     SceneObject LockedTransform { get; }
 
     void MakeBuildingAvailableWithCamera();
 
-    /// <summary>Its name for analytics and listeners.</summary>
+    /// <summary>Name of the building for analytics and listeners.</summary>
     string BuildingKey { get; }
 
     WiredEvent onSetAvailable { get; }

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Told by the building above it once that has loaded its own state.</summary>
+/// <summary>A part of a building that is told by it once it has loaded its own state.</summary>
 public interface IInitializedByBuilding
 {
     void BuildingLoaded(IBuilding building);

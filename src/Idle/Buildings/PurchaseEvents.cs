@@ -7,7 +7,7 @@ public static class PurchaseEvents
 {
     static PurchaseEvents() => Statics.OnReset(() => onBought = null);
 
-    /// <summary>The price, and where it stands; what people have learnt stands nowhere.</summary>
+    /// <summary>Raised with the price, and the place of what was bought; null for what people have learnt, which stands nowhere.</summary>
     public static event Action<int, SceneObject?>? onBought;
 
     public static void Announce(int price, SceneObject? place = null) => onBought.Raise(price, place);

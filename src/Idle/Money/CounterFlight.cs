@@ -7,7 +7,7 @@ public readonly record struct CounterFlight(UiCanvas Canvas, SceneObject Counter
 
     static CounterFlight() => Statics.OnReset(s_known.Clear);
 
-    /// <summary>From now on a currency's money flies there.</summary>
+    /// <summary>Lets a currency's money fly this way from now on.</summary>
     public static void Register(Currency currency, CounterFlight way) => s_known[currency] = way;
 
     /// <summary>The way to a currency's counter in the menu, if there is one.</summary>
@@ -15,11 +15,11 @@ public readonly record struct CounterFlight(UiCanvas Canvas, SceneObject Counter
         currency is not null && s_known.TryGetValue(currency, out var way) && way.Counter ? way : null;
 
     /// <summary>Lets an icon fly that pays its share when it arrives, or when anything else ends its flight.</summary>
-    /// <param name="icon">What is seen of it.</param>
-    /// <param name="from">On the canvas.</param>
-    /// <param name="seconds">Of the flight.</param>
+    /// <param name="icon">What is seen of the money.</param>
+    /// <param name="from">Place on the canvas where it sets out.</param>
+    /// <param name="seconds">How long the flight takes.</param>
     /// <param name="payout">Knows whether the share is still due by then.</param>
-    /// <param name="share">What this icon brings.</param>
+    /// <param name="share">Money that this icon brings.</param>
     /// <param name="delay">Seconds before it sets out.</param>
     public UiImage Send(Template<UiImage> icon, Vector2 from, float seconds, Payout payout, int share, float delay = 0)
     {

@@ -1,8 +1,8 @@
 namespace PlovikStudio.ArcadeIdleSystem.Storages;
 
 /// <summary>
-/// A pile of money. Whoever earns adds notes; taking collects all of it. Its money is never lost: what the keeper of left scenes doesn't
-/// get, or the player doesn't collect, reaches the wallet when the pile goes or the game is quit, and saves count it as his.
+/// A pile of money. Whoever earns adds notes; taking collects all of it. No money is lost: when the scene is left, <see cref="KeptMoney"/> takes it
+/// over. What nobody has collected when the pile goes or the game is quit reaches the wallet, and saves count it as the player's.
 /// </summary>
 public class CurrencyStorage : OutputStorage
 {
@@ -19,11 +19,11 @@ public class CurrencyStorage : OutputStorage
     public int totalMoneyInside;
     public ModelLayerContainer modelLayerContainer = new();
 
-    /// <summary>Whether a collect throws sparks, too.</summary>
+    /// <summary>Whether collecting the pile throws sparks, too.</summary>
     public bool launchWithParticle;
     public ParticleBurst? particleSystem;
 
-    /// <summary>What flies to the counter.</summary>
+    /// <summary>The icon that flies to the counter for a collected note.</summary>
     public Template<UiImage>? moneyUI;
 
     /// <summary>
@@ -34,7 +34,7 @@ public class CurrencyStorage : OutputStorage
     public float spriteMoveDuration = 0.5f;
     public float spriteScaleSize = 2.7729f;
 
-    /// <summary>How long a collected note takes to go.</summary>
+    /// <summary>Seconds that a collected note takes to go.</summary>
     public float vanishDuration = 0.4f;
 
     readonly List<ResourceItem> _collected = [];
@@ -62,7 +62,7 @@ public class CurrencyStorage : OutputStorage
         ProcessLayers();
     }
 
-    /// <summary>Shows bundles for the notes that fill them.</summary>
+    /// <summary>Shows bundles in place of the notes that fill them.</summary>
     public void ProcessLayers()
     {
         int merged = modelLayerContainer.Show(items.Count);
@@ -80,7 +80,7 @@ public class CurrencyStorage : OutputStorage
         yield break;
     }
 
-    /// <summary>Hands nothing over: it starts to pay the whole pile out.</summary>
+    /// <summary>Starts to pay the whole pile out. Hands no item over, so it returns null.</summary>
     public override ResourceItem? TakeLastItem()
     {
         if (items.Count == 0 || _isKept) return null;
@@ -125,7 +125,7 @@ public class CurrencyStorage : OutputStorage
         return new(Memory.Key, totalMoneyInside);
     }
 
-    /// <summary>All the money is back, with as many notes as have room and at least one to take it by.</summary>
+    /// <summary>Brings all the money back, with as many notes as have room and at least one to take it by.</summary>
     public override void LoadQuitData()
     {
         KeptMoney.GiveBack(Memory.Key);
@@ -188,7 +188,7 @@ public class CurrencyStorage : OutputStorage
 
     int ValueOf(ResourceItem item) => useCustomValue ? eachCurrencyValue : item.value;
 
-    /// <summary>Into the wallet, now and without a flight.</summary>
+    /// <summary>Pays money into the wallet, now and without a flight.</summary>
     void Credit(int amount) => new Payout(amount, Money).PayRest();
 
     void CountOwed(IdleState count)
@@ -207,9 +207,13 @@ public class CurrencyStorage : OutputStorage
         Credit(money);
     }
 
-    /// <summary>As many in each frame as get through the pile in time, whatever its size and the speed of the machine.</summary>
+    /// <summary>
+    /// How many notes are paid in each frame, so that a pile of any size takes about as many seconds as given, however fast the machine draws.
+    /// </summary>
     static int NotesAtOnce(int count, float duration)
     {
+        // Frames are counted whole and two too few: the notes for each are rounded down, which alone would let large piles take too long.
+        // A pile with fewer notes than the game has frames a second is paid note by note, and so is one with a single note more than frames.
         float rate = 1 / MathF.Max(Clock.RealDelta, 0.001f);
         int frames = (int)((int)rate * duration) - 2;
         return count < (int)rate || count - 1 == frames ? 1 : Math.Max(1, count / Math.Max(1, frames));
@@ -249,7 +253,7 @@ public class CurrencyStorage : OutputStorage
             .ScaleTo(spriteScaleSize, delay).From(Vector3.Zero).Ease(Ease.OutBack);
     }
 
-    /// <summary>Whoever waits for notes still in the air could wait in vain.</summary>
+    /// <summary>Pays at once what is left of a collect: whoever waits for notes still in the air could wait in vain.</summary>
     void PayCollected()
     {
         _payout?.PayRest();

@@ -1,8 +1,8 @@
 namespace PlovikStudio.ArcadeIdleSystem.Storages;
 
 /// <summary>
-/// What lies in the piles of scenes that aren't loaded. It waits there for the player, but it doesn't outlive the run: a quit pays
-/// it, and saves count it.
+/// What lies in the piles of scenes that aren't loaded. It waits there for the player, but it doesn't outlive the run: a quit pays it,
+/// and saves count it.
 /// </summary>
 public static class KeptMoney
 {
@@ -10,9 +10,9 @@ public static class KeptMoney
 
     static KeptMoney() => Statics.OnReset(Piles.Clear);
 
-    /// <param name="key">Of the pile.</param>
-    /// <param name="amount">What lies there.</param>
-    /// <param name="currency">What it is paid in.</param>
+    /// <param name="key">Key of the pile.</param>
+    /// <param name="amount">Money that lies in the pile.</param>
+    /// <param name="currency">What the money is paid in.</param>
     /// <param name="hasBonus">Whether the wardrobe's bonus is still to come on top.</param>
     public static void Keep(string key, int amount, Currency currency, bool hasBonus = true)
     {
@@ -20,6 +20,6 @@ public static class KeptMoney
         Piles[key] = new(amount, currency, hasBonus);
     }
 
-    /// <summary>The pile is back and answers for its money itself. Returns how much was kept.</summary>
+    /// <summary>Forgets a pile that is back and answers for its money itself. Returns how much was kept.</summary>
     public static int GiveBack(string key) => Piles.Remove(key, out var pile) ? pile.Release(pile.Left) : 0;
 }

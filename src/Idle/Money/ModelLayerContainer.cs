@@ -6,7 +6,7 @@ public readonly record struct MoneyLayerMeshMatcher(MeshData normal, MeshData to
 /// <summary>The bundles that a pile of money shows instead of single notes. Set up with the pile, which tells it how many notes there are.</summary>
 public sealed class ModelLayerContainer
 {
-    /// <summary>How many of the one before merge into a little, medium, big and huge bundle.</summary>
+    /// <summary>How many of the next smaller form merge into a little, medium, big and huge bundle.</summary>
     static readonly int[] MergeSizes = [9, 5, 3, 3];
 
     public List<MeshView> littleLayers = [], mediumLayers = [], bigLayers = [], hugeLayers = [];
@@ -67,7 +67,7 @@ public sealed class ModelLayerContainer
         }
     }
 
-    /// <summary>The smallest bundles lie on the others.</summary>
+    /// <summary>Puts lids on the smallest bundles, which lie on the others.</summary>
     void PutLidOnTop()
     {
         foreach (var layers in _layers)

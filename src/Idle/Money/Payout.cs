@@ -1,8 +1,8 @@
 namespace PlovikStudio.ArcadeIdleSystem.Storages;
 
 /// <summary>
-/// Money on its way to the player. Each flying note pays its share when it lands; whoever can't wait for them pays the rest, and notes that land later
-/// pay nothing. Until all is paid, saves count what is left and a quit pays it, so its owner only has to say when it is paid early.
+/// Money on its way to the player. Each flying note pays its share when it lands; whoever can't wait for them pays the rest, and notes that
+/// land later pay nothing. Until all is paid, saves count what is left and a quit pays it, so its owner only has to say when it is paid early.
 /// </summary>
 public sealed class Payout
 {
@@ -11,15 +11,15 @@ public sealed class Payout
     readonly Currency _currency;
     readonly bool _hasBonus;
 
-    /// <summary>Its place among the unpaid, kept so that coming and going takes no memory.</summary>
+    /// <summary>The payout's place among the unpaid, kept so that coming and going takes no memory.</summary>
     readonly LinkedListNode<Payout> _place;
 
     BoostedIncome _income;
 
     static Payout() => Statics.OnReset(Unpaid.Clear);
 
-    /// <param name="amount">What has set out so far.</param>
-    /// <param name="currency">What it is paid in.</param>
+    /// <param name="amount">Money that has set out so far.</param>
+    /// <param name="currency">What the money is paid in.</param>
     /// <param name="hasBonus">Whether the wardrobe's bonus is still to come on top.</param>
     public Payout(int amount, Currency currency, bool hasBonus = true)
     {
@@ -31,7 +31,7 @@ public sealed class Payout
 
     public int Left { get; private set; }
 
-    /// <summary>More sets out.</summary>
+    /// <summary>Adds money that sets out later.</summary>
     public void Add(int more)
     {
         if (more <= 0) return;
@@ -49,7 +49,7 @@ public sealed class Payout
 
     public void PayRest() => Pay(Left);
 
-    /// <summary>Somebody else answers for that much from now on. Returns how much of it was left.</summary>
+    /// <summary>Forgets a share that somebody else answers for from now on. Returns how much of it was left.</summary>
     public int Release(int share)
     {
         share = Math.Clamp(share, 0, Left);
@@ -58,7 +58,7 @@ public sealed class Payout
         return share;
     }
 
-    /// <summary>Adds what all of them will pay. Called by the wallet, like the next one.</summary>
+    /// <summary>Adds what all payouts will still pay to a count of the player's money. Called by the wallet.</summary>
     internal static void CountAll(IdleState count)
     {
         foreach (var payout in Unpaid)
@@ -68,6 +68,7 @@ public sealed class Payout
         }
     }
 
+    /// <summary>Pays all that is on its way. Called by the wallet when the game is quit.</summary>
     internal static void PayAll()
     {
         while (Unpaid.First is { } next && IdleInventory.Instance) next.Value.PayRest();

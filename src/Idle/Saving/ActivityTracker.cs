@@ -20,7 +20,7 @@ public sealed class ActivityTracker
 
     public ActivityTracker() => _write = Save;
 
-    /// <summary>Reward and its new total.</summary>
+    /// <summary>Raised with a reward and how much of it rewarded views have given by now.</summary>
     public event Action<string, int>? onRewardedGrantRecorded;
 
     public static ActivityTracker Current { get; private set; } = new();
@@ -56,7 +56,7 @@ public sealed class ActivityTracker
 
     public bool ContainsKey(string key) => _file?.Has(key) ?? false;
 
-    /// <summary>The default also for a value of another kind.</summary>
+    /// <summary>The value that was saved under this key. The default if there is none, or one of another kind.</summary>
     public T Load<T>(string key, T defaultValue)
     {
         try { return _file is null ? defaultValue : _file.Load(key, defaultValue); }
@@ -73,7 +73,9 @@ public sealed class ActivityTracker
         PendingSaves.Add(_write);
     }
 
-    /// <summary>For what was paid for or learnt: it must not be lost with the last minute when the program dies.</summary>
+    /// <summary>
+    /// Saves a value together with the wallet, for what was paid for or learnt: it must not be lost with the last minute when the program dies.
+    /// </summary>
     public void SaveWithWallet<T>(string key, T value)
     {
         Save(key, value);
@@ -89,7 +91,7 @@ public sealed class ActivityTracker
         IdleInventory.onSaving += SaveForWallet;
     }
 
-    /// <summary>Writes the file.</summary>
+    /// <summary>Writes the file of flags and counters.</summary>
     public void Save()
     {
         PendingSaves.Remove(_write);

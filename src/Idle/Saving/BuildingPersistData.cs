@@ -1,9 +1,9 @@
 namespace PlovikStudio.ArcadeIdleSystem.Data;
 
-/// <summary>How far a building is. The building owns it, the wallet saves it.</summary>
+/// <summary>How far a building is paid and improved. The building owns it, the wallet saves it.</summary>
 public sealed class BuildingPersistData : PersistData<BuildingLevelUpgrade, BuildingItem>
 {
-    /// <summary>It may be bought.</summary>
+    /// <summary>The building may be bought.</summary>
     public bool available;
 
     public bool unlocked;
@@ -27,7 +27,9 @@ public sealed class BuildingPersistData : PersistData<BuildingLevelUpgrade, Buil
         upgrades = [.. buildingItem.upgrades.Select(upgrade => upgrade.Copy())];
     }
 
-    /// <summary>The input grows by a rule of its own, everything else takes the values of the new level.</summary>
+    /// <summary>
+    /// Takes a building to its next level. The input grows by a rule of its own, everything else takes the values of the new level.
+    /// </summary>
     public void UpgradeLevel(IBuilding building, int multiplier)
     {
         currentLevel++;

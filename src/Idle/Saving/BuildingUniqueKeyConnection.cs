@@ -11,7 +11,7 @@ public sealed class BuildingUniqueKeyConnection
 
     public List<Connection> Connections { get; init; } = [];
 
-    /// <summary>Lookups by id or key find nothing before this.</summary>
+    /// <summary>Pairs ids and keys. Lookups by either find nothing before this.</summary>
     public void Resolve()
     {
         _buildingIDToUniqueKey.Clear();

@@ -5,7 +5,7 @@ public sealed class CharacterLevelUpgradesWrapper : Dictionary<string, Character
 {
     public CharacterLevelUpgradesWrapper() { }
 
-    /// <summary>With lists of its own.</summary>
+    /// <summary>Copies the other's levels to lists of its own.</summary>
     public CharacterLevelUpgradesWrapper(CharacterLevelUpgradesWrapper other)
     {
         foreach (var (type, list) in other) Add(type, new(list));
@@ -21,7 +21,7 @@ public sealed class CharacterPersistData
     public float stackDuration;
     public CharacterLevelUpgradesWrapper upgrades = [];
 
-    /// <summary>The definition; set again after loading.</summary>
+    /// <summary>The definition of the kind; set again after loading.</summary>
     [JsonIgnore] public CharacterItem IdleItem = null!;
 
     public CharacterPersistData() { }
@@ -65,7 +65,7 @@ public sealed class CharacterPersistData
         }
     }
 
-    /// <summary>False when there is no such level; the count goes up all the same.</summary>
+    /// <summary>Improves one property by a level. False when there is no such level; the count goes up all the same.</summary>
     public bool UpgradeLevel(CharacterLevelUpgradeType type)
     {
         if (!upgrades.TryGetValue(type.ToString(), out var list)) return false;

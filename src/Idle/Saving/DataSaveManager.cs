@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class DataSaveManager : Singleton<DataSaveManager>
 {
-    /// <summary>What stands about in this scene is still there after a visit elsewhere.</summary>
+    /// <summary>Whether what stands about in a scene is still there after a visit elsewhere.</summary>
     public Func<SceneType, bool> keepsData = static _ => false;
 
     readonly List<ISaver> _savers = [];
@@ -21,7 +21,7 @@ public sealed class DataSaveManager : Singleton<DataSaveManager>
 
     public void UnSubscribe(ISaver saver) => _savers.Remove(saver);
 
-    /// <summary>A saver that fails ends the collection; those after it keep what they gave before.</summary>
+    /// <summary>Asks all savers for what they want back. One that fails ends the collection; those after it keep what they gave before.</summary>
     public void SaveWholeData()
     {
         _savers.RemoveAll(saver => !saver.IsAlive());

@@ -5,7 +5,10 @@ public static class IdleFileMigration
 {
     const string DataKey = "IdleFileVersion", HasEncryption = "FileEncryptionDone", FilePath = "FileMigration", LogPrefix = "**MIGRATION**";
 
-    /// <summary>False if there is an encrypted game that the password doesn't open: then nothing was touched, and nothing may be.</summary>
+    /// <summary>
+    /// Settles whether save files are encrypted. False if there is an encrypted game that the password doesn't open: then nothing was touched, and
+    /// nothing may be.
+    /// </summary>
     public static bool CheckMigration()
     {
         string password = Quenvar.Common.Settings.Current.SavePassword;

@@ -14,10 +14,10 @@ sealed class Arrivals(Storage storage)
 
     public int Count => _all.Count;
 
-    /// <param name="item">Hangs in its column already.</param>
+    /// <param name="item">The item, which hangs in its column already.</param>
     /// <param name="goal">Where it belongs in the column.</param>
-    /// <param name="duration">Of the way, in seconds.</param>
-    /// <param name="method">Of getting there.</param>
+    /// <param name="duration">Seconds that the way takes.</param>
+    /// <param name="method">How it gets there.</param>
     public void Start(ResourceItem item, Vector3 goal, float duration, ProduceMethod method)
     {
         var arrival = Arrival.Take(this, item, goal);
@@ -32,7 +32,7 @@ sealed class Arrivals(Storage storage)
         return false;
     }
 
-    /// <summary>Forgets all of them, for somebody who takes care of the items.</summary>
+    /// <summary>Forgets all items on their way and returns them to somebody who takes care of them.</summary>
     public List<ResourceItem> TakeAll()
     {
         var items = _all.ConvertAll(static arrival => arrival.Item);
@@ -40,7 +40,7 @@ sealed class Arrivals(Storage storage)
         return items;
     }
 
-    /// <summary>Lands those whose way ended while the storage was hidden.</summary>
+    /// <summary>Lands the items whose way ended while the storage was hidden.</summary>
     public void Settle()
     {
         for (int i = _all.Count - 1; i >= 0; i--)
@@ -61,7 +61,7 @@ sealed class Arrivals(Storage storage)
         Land(arrival);
     }
 
-    /// <summary>Somebody may have taken the item out of the air, or the pool may have got it back: such a one never arrives.</summary>
+    /// <summary>Ends an item's way. Somebody may have taken it out of the air, or the pool may have got it back: such a one never arrives.</summary>
     void Land(Arrival arrival)
     {
         var item = arrival.Item;

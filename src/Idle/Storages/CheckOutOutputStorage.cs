@@ -5,7 +5,7 @@ public sealed class CheckOutOutputStorage : OutputStorage
 {
     public CheckOutInputStorage checkOutInputStorage = null!;
 
-    /// <summary>Both halves stand on one spot, so they would share one memory. The other one remembers.</summary>
+    /// <summary>Does nothing: both halves stand on one spot, so they would share one memory. The other one remembers.</summary>
     public override void Subscribe() { }
 
     public override void LoadQuitData() { }

@@ -18,16 +18,16 @@ public abstract class Storage : Component, ISaver
     /// <summary>Full from this number of items on.</summary>
     public int capacity;
 
-    /// <summary>Whose stacks ignore this storage.</summary>
+    /// <summary>Kinds of characters whose stacks ignore this storage.</summary>
     public List<CharacterType> unAcceptableCharacterTypes = [];
 
     /// <inheritdoc cref="unAcceptableCharacterTypes"/>
     public List<AIBrainType> unAcceptableAIBrainTypesTypes = [];
 
-    /// <summary>Accepted kinds. The first that isn't of special customers is rebuilt after a scene change.</summary>
+    /// <summary>Accepted kinds of items. The first that isn't of special customers is rebuilt after a scene change.</summary>
     public List<Currency> currencies = [];
 
-    /// <summary>Through it characters reach the storage.</summary>
+    /// <summary>The trigger through which characters reach the storage.</summary>
     public Collider? trigger;
 
     public float reArrangeDuration = 0.1f;
@@ -44,15 +44,15 @@ public abstract class Storage : Component, ISaver
     /// <summary>Step from one item of a column to the next.</summary>
     public float offset = 0.1f;
 
-    /// <summary>Forgets its contents when the scene is left.</summary>
+    /// <summary>The storage forgets its contents when the scene is left.</summary>
     public bool overrideQuitSave;
 
-    /// <summary>What it holds, oldest first.</summary>
+    /// <summary>Items that the storage holds, oldest first.</summary>
     public List<ResourceItem> items = [];
 
     public readonly WiredEvent<ResourceItem> onAddItem = new();
 
-    /// <summary>With no item when a money pile is collected.</summary>
+    /// <summary>Raised with the item that is taken; with no item when a money pile is collected.</summary>
     public readonly WiredEvent<ResourceItem?> onTakeItem = new();
 
     public ProduceMethod produceMethod;
@@ -64,13 +64,13 @@ public abstract class Storage : Component, ISaver
     /// <summary>Hands out the items of special customers first.</summary>
     public bool vipItemsPriority;
 
-    /// <summary>Full once all that is on its way has landed.</summary>
+    /// <summary>The storage is full once all that is on its way has landed.</summary>
     public bool isFullPotentially;
 
     /// <summary>The player may take from it beyond what he can carry.</summary>
     public bool bypassUserCapacity;
 
-    /// <summary>Stacks ignore it while this is off.</summary>
+    /// <summary>Stacks ignore the storage while this is off.</summary>
     public bool isAvailable1 = true;
 
     readonly StorageColumns _columns;
@@ -91,7 +91,7 @@ public abstract class Storage : Component, ISaver
     /// <summary>What <see cref="TakeLastItem"/> would hand over.</summary>
     public ResourceItem? LastItem => FindNext(newestFirst: true);
 
-    /// <summary>Of what it holds, while another scene is open.</summary>
+    /// <summary>Keeps what the storage holds while another scene is open.</summary>
     protected StorageMemory Memory { get; private set; } = null!;
 
     public bool HasCurrency(Currency currency) => currencies.Contains(currency);
@@ -144,7 +144,10 @@ public abstract class Storage : Component, ISaver
     /// <summary>Lets the item jump in and records it when it lands. Run it as a routine of the storage: the carrier may go meanwhile.</summary>
     public virtual IEnumerator AddItem(ResourceItem item, float duration) => AddAndWait(item, duration, ProduceMethod.JumpOut);
 
-    /// <summary>The same with a way of its own to get into place.</summary>
+    /// <summary>
+    /// Lets the item get into place by a method of its own and records it when it lands. Run it as a routine of the storage: the carrier may go
+    /// meanwhile.
+    /// </summary>
     public virtual IEnumerator AddItem(ResourceItem item, float duration, ProduceMethod produceMethod) => AddAndWait(item, duration, produceMethod);
 
     /// <summary>What <see cref="AddItem(ResourceItem, float)"/> does, without a routine to wait with. False if the item was refused.</summary>
@@ -165,7 +168,7 @@ public abstract class Storage : Component, ISaver
         Record(item);
     }
 
-    /// <summary>Only notes the item, which stands elsewhere.</summary>
+    /// <summary>Only notes the item as held, as it stands elsewhere.</summary>
     public void AddItemManually(ResourceItem item)
     {
         _columns.CountPlacement();
@@ -199,7 +202,7 @@ public abstract class Storage : Component, ISaver
         }
     }
 
-    /// <summary>Fills it at once with the first accepted kind that isn't of special customers.</summary>
+    /// <summary>Fills the storage at once with the first accepted kind that isn't of special customers.</summary>
     public void BuildStorage(int buildCount)
     {
         if (buildCount <= 0 || Memory.FindRebuilt(out _) is not { } template) return;
@@ -214,15 +217,15 @@ public abstract class Storage : Component, ISaver
         return null;
     }
 
-    /// <summary>Whoever takes an item owns it from then on.</summary>
+    /// <summary>Hands over the next item, or null. Whoever takes an item owns it from then on.</summary>
     public virtual ResourceItem? TakeLastItem() => Take(LastItem);
 
     public virtual ResourceItem? TakeFirstItem() => Take(FindNext(newestFirst: false));
 
-    /// <summary>The newest item of these kinds, whoever it comes from.</summary>
+    /// <summary>Hands over the newest item of these kinds, whoever it comes from.</summary>
     public virtual ResourceItem? GetLastCollectible(List<Currency> currencies) => Take(LastCollectible(currencies));
 
-    /// <summary>Null if the item isn't here.</summary>
+    /// <summary>Hands over this item; null if it isn't here.</summary>
     public virtual ResourceItem? TakeItem(ResourceItem item) => items.Contains(item) ? Take(item) : null;
 
     /// <summary>Only forgets the item: it stays where it is.</summary>
@@ -231,7 +234,7 @@ public abstract class Storage : Component, ISaver
         if (items.Remove(item)) AfterRemoval();
     }
 
-    /// <summary>Items in the air count as landed.</summary>
+    /// <summary>What the storage wants back after a scene change. Items in the air count as landed.</summary>
     public virtual KeyValuePair<string, object?> SaveQuitData() => new(Memory.Key, items.Count + ArrivingCount);
 
     public virtual void LoadQuitData()
@@ -251,7 +254,7 @@ public abstract class Storage : Component, ISaver
 
     internal bool StandsHere(ResourceItem item) => _columns.Holds(item);
 
-    /// <summary>An item has landed, or was lost on the way.</summary>
+    /// <summary>Called when an item has landed, or was lost on the way.</summary>
     internal void OnArrivalEnded(ResourceItem? item)
     {
         if (item) Record(item);
@@ -278,16 +281,16 @@ public abstract class Storage : Component, ISaver
         if (items.Count == 0) currentState = State.Empty;
     }
 
-    /// <summary>Whoever made items was switched off before the last ones.</summary>
+    /// <summary>Called when whoever made items was switched off before the last ones.</summary>
     protected virtual void OnNotGenerated(int itemCount, int? itemValue) { }
 
-    /// <summary>An item has begun its way in.</summary>
+    /// <summary>Called when an item has begun its way in.</summary>
     protected virtual void OnPlaced(ResourceItem item, float duration) { }
 
-    /// <summary>An item has left, whichever way it was taken.</summary>
+    /// <summary>Called when an item has left, whichever way it was taken.</summary>
     protected virtual void OnTaken(ResourceItem item) { }
 
-    /// <summary>The item stands in its place and counts from now on.</summary>
+    /// <summary>Notes that an item stands in its place and counts from now on.</summary>
     protected virtual void Record(ResourceItem item)
     {
         items.Add(item);
@@ -297,7 +300,7 @@ public abstract class Storage : Component, ISaver
         if (items.Count > CrowdedFrom) item.HideFineMesh();
     }
 
-    /// <summary>Forgets all that is in the air, for somebody who takes care of it.</summary>
+    /// <summary>Forgets all items in the air and returns them to somebody who takes care of them.</summary>
     protected List<ResourceItem> TakeArriving() => _arrivals.TakeAll();
 
     protected void SettleArrivals() => _arrivals.Settle();
@@ -342,7 +345,9 @@ public abstract class Storage : Component, ISaver
         ReArrangeSlots();
     }
 
-    /// <summary>Special customers' items come first where they have priority, the newest of them at the front.</summary>
+    /// <summary>
+    /// The item that is handed over next. Special customers' items come first where they have priority, the newest of them at the front.
+    /// </summary>
     ResourceItem? FindNext(bool newestFirst)
     {
         for (int i = vipItemsPriority ? items.Count - 1 : -1; i >= 0; i--)

@@ -30,14 +30,14 @@ sealed class StorageColumns(Storage storage)
 
     public void CountRemoval() => Restart(_placed - 1);
 
-    /// <summary>Counts anew, from this number.</summary>
+    /// <summary>Counts the items of the columns anew, from this number.</summary>
     public void Restart(int placed)
     {
         _placed = placed;
         storage.isFullPotentially = false;
     }
 
-    /// <summary>What is still in the air finds its place when it lands.</summary>
+    /// <summary>Lets items sink into the gaps below them. What is still in the air finds its place when it lands.</summary>
     public void CloseGaps(Arrivals arrivals)
     {
         foreach (var slot in Slots)
@@ -53,7 +53,9 @@ sealed class StorageColumns(Storage storage)
         }
     }
 
-    /// <summary>The columns take turns; one that takes have left lower than the others goes first, so that none grows into the sky.</summary>
+    /// <summary>
+    /// The column for the next item. They take turns; one that takes have left lower than the others goes first, so that none grows into the sky.
+    /// </summary>
     SceneObject NextSlot()
     {
         int first = Math.Max(0, _placed) % Slots.Count;

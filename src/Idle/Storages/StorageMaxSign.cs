@@ -5,7 +5,7 @@ sealed class StorageMaxSign
 {
     const float Height = 1, Back = 1.5f, PopSeconds = 0.25f;
 
-    /// <summary>This far beyond its capacity the sign moves behind the heap.</summary>
+    /// <summary>Items beyond the storage's capacity from which on the sign stands behind the heap.</summary>
     const int HeapedFrom = 3;
 
     readonly SceneObject _sign;

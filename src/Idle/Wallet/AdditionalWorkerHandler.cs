@@ -14,7 +14,7 @@ public static class AdditionalWorkerHandler
         onWorkersHired = null;
     });
 
-    /// <summary>The workers of a pack are there.</summary>
+    /// <summary>Raised when the workers of a pack are there.</summary>
     public static event Action? onWorkersHired;
 
     public static int PurchaseCount { get; private set; }

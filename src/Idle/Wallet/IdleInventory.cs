@@ -42,24 +42,26 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
         _buildingSave = new(TryWriteBuildings, SaveDelay, realTime: true);
     }
 
-    /// <summary>The wallet is about to be written: what it has paid for must be on the disk before. A failure holds the wallet back.</summary>
+    /// <summary>
+    /// Raised when the wallet is about to be written: what it has paid for must be on the disk before. A failure holds the wallet back.
+    /// </summary>
     public static event Action? onSaving;
 
     /// <summary>
-    /// The player's money is counted: whoever keeps some that a quit would pay him adds it to the count. So it isn't lost when the game dies. What is
-    /// on its way to him counts by itself, see <see cref="Storages.Payout"/>.
+    /// Raised when the player's money is counted: piles add what lies there if a quit would pay it. So it isn't lost when the game dies meanwhile.
+    /// What is on its way to him is a <see cref="Storages.Payout"/> and counts by itself.
     /// </summary>
     public static event Action<IdleState>? onCounting;
 
-    /// <summary>How much of what came in or was to be paid, even if less was there.</summary>
+    /// <summary>Raised with a currency and how much of it came in or was to be paid, even if less was there.</summary>
     public static event Action<Currency, int>? onEarned, onSpent;
 
-    /// <summary>After each change of any amount.</summary>
+    /// <summary>Raised after each change of any amount of money.</summary>
     public static event Action? onMoneyChange;
 
     public static event Action<IBuilding>? onBuildingUnlock;
 
-    /// <summary>A kind was hired.</summary>
+    /// <summary>Raised with the kind of character that was hired.</summary>
     public static event Action<CharacterItem>? onCharacterUnlock;
 
     public static event Action<CharacterItem>? onCharacterLevelUpgrade;
@@ -79,7 +81,7 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
 
     public static bool CanBuy(int price) => TotalMoney >= price;
 
-    /// <summary>False for the car wash's money, which has ways of its own.</summary>
+    /// <summary>Whether the player can pay this price. False for the car wash's money, which has ways of its own.</summary>
     public static bool CanBuy(CurrencyType currencyType, int price) => currencyType switch
     {
         CurrencyType.Money => TotalMoney >= price,
@@ -98,9 +100,9 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
         return extra == 0 ? amount : (int)((extra + 100) / 100 * amount);
     }
 
-    /// <summary>Adds to the main money unless told otherwise.</summary>
-    /// <param name="amount">How much.</param>
-    /// <param name="currency">Of what.</param>
+    /// <summary>Adds money to the wallet: the main money unless told otherwise.</summary>
+    /// <param name="amount">How much money comes in.</param>
+    /// <param name="currency">What it is paid in.</param>
     /// <param name="increase">Whether the wardrobe's bonus comes on top.</param>
     public static void EarnMoney(int amount, Currency? currency = null, bool increase = false)
     {
@@ -111,7 +113,7 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
         OnMoneyChange();
     }
 
-    /// <summary>Takes what is there, up to the amount, and says how much that was. Listeners hear what was asked for.</summary>
+    /// <summary>Takes money from the wallet, up to the amount, and says how much that was. Listeners hear what was asked for.</summary>
     public static int SpendMoney(int amount, Currency? currency = null)
     {
         currency ??= Instance.idleReferences.moneyCurrency;
@@ -145,7 +147,7 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
 
     public bool GetCurrencyByID(string id, [NotNullWhen(true)] out Currency? currency) => _currencyDictionary.TryGetValue(id, out currency);
 
-    /// <summary>What a kind can do by now.</summary>
+    /// <summary>What characters of a kind can do by now.</summary>
     public static CharacterPersistData GetCharacterData(CharacterItem characterItem) => Instance.state.Find(characterItem);
 
     public static WorkerShopItem? GetCharacterShopItem(CharacterItem characterItem) => Instance.idleReferences.GetWorkerShopItem(characterItem);
@@ -262,7 +264,7 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
 
     static int AmountOf(Currency currency) => Instance.state.GetCurrencyAmountBy(currency);
 
-    /// <summary>Buildings go first: dying in between may give money back, but never takes a purchase away.</summary>
+    /// <summary>Writes buildings and wallet. Buildings go first: dying in between may give money back, but never takes a purchase away.</summary>
     void WriteAll()
     {
         try

@@ -3,15 +3,15 @@ namespace PlovikStudio.ArcadeIdleSystem.Configs;
 /// <summary>The definitions that the economy knows. Filled by whoever creates the wallet beside it; has no hooks.</summary>
 public sealed class IdleReferences : Component
 {
-    /// <summary>One at a time is carried of it.</summary>
+    /// <summary>Special customers' dirty carpets, of which only one at a time is carried.</summary>
     public Currency vipDirtyCarpet = null!;
 
     public Currency moneyCurrency = null!, diamondCurrency = null!, ticketCurrency = null!, carpetMoneyCurrency = null!, carwashMoney = null!;
 
-    /// <summary>All that the wallet holds.</summary>
+    /// <summary>All currencies that the wallet holds.</summary>
     public List<Currency> currencies = [];
 
-    /// <summary>Hireable kinds; others address them by their place.</summary>
+    /// <summary>Kinds of workers that can be hired; others address them by their place.</summary>
     public List<WorkerShopItem> workerShopItems = [];
 
     /// <summary>Every kind of character, also those that can't be hired.</summary>

@@ -5,7 +5,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Configs;
 /// <summary>What the player owns, as it is saved. Amounts are never below 0.</summary>
 public sealed class IdleState
 {
-    /// <summary>By id, also of currencies that exist no longer.</summary>
+    /// <summary>Amounts by the id of their currency, also of currencies that exist no longer.</summary>
     public Dictionary<string, int> currencies = [];
 
     public Dictionary<string, CharacterPersistData> characters = [];
@@ -13,13 +13,13 @@ public sealed class IdleState
     /// <summary>Hires by worker kind.</summary>
     public Dictionary<string, CharacterPersistCountData> characterShopItems = [];
 
-    /// <summary>The same amounts as above, for all that read and change them while the game runs.</summary>
+    /// <summary>Amounts by currency, for all that read and change them while the game runs. Saved by their ids.</summary>
     [JsonIgnore] public Dictionary<Currency, int> currencyTotals = [];
 
     /// <summary>Hires of all kinds, counted after loading.</summary>
     [JsonIgnore] public int BoughtWorkersCount;
 
-    /// <summary>With amounts of its own.</summary>
+    /// <summary>A copy with amounts of its own.</summary>
     public IdleState Copy() => new()
     {
         currencies = new(currencies),
@@ -31,7 +31,7 @@ public sealed class IdleState
 
     public int GetCurrencyAmountBy(Currency currency) => currencyTotals.GetValueOrDefault(currency);
 
-    /// <summary>Adds up to what the amount can hold; takes down to 0.</summary>
+    /// <summary>Changes the amount of a currency, but not beyond what it can hold, and not below 0.</summary>
     public void Add(Currency currency, int amount)
     {
         long total = Math.Clamp((long)GetCurrencyAmountBy(currency) + amount, 0, int.MaxValue);

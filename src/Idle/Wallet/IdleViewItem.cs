@@ -3,14 +3,14 @@ namespace PlovikStudio.ArcadeIdleSystem.UI;
 /// <summary>What a row of a hire or upgrade panel shows.</summary>
 public class IdleViewItem
 {
-    /// <summary>Of levels or places; 0 while the row is locked.</summary>
+    /// <summary>Number of levels or places; 0 while the row is locked.</summary>
     public int totalCount;
 
     public int price;
     public int level;
     public string title = "";
 
-    /// <summary>0 to 1.</summary>
+    /// <summary>How far the row's bar is filled, from 0 to 1.</summary>
     public float progress;
 
     public CharacterItem IdleItem = null!;

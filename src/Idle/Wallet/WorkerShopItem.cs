@@ -3,15 +3,15 @@ namespace PlovikStudio.ArcadeIdleSystem.Configs;
 /// <summary>One kind of worker for hire: how many, how many already, and what the next one costs.</summary>
 public sealed class WorkerShopItem
 {
-    /// <summary>How many can be hired; the number of levels in the configuration, if it has any.</summary>
+    /// <summary>How many of this kind can be hired; the number of levels in the configuration, if it has any.</summary>
     public int totalCount;
 
-    /// <summary>Kept up to date by the wallet.</summary>
+    /// <summary>How many of this kind are hired. Kept up to date by the wallet.</summary>
     public int boughtCount;
 
     public CharacterItem item = null!;
 
-    /// <summary>The rooms are open that the kind needs beyond its first hires.</summary>
+    /// <summary>The rooms are open that this kind needs beyond its first hires.</summary>
     public bool isConditionProvided = true;
 
     /// <summary>Prices from the configuration, by number of hire.</summary>
@@ -19,7 +19,7 @@ public sealed class WorkerShopItem
 
     public bool ComesInPacks => item is WorkerItem { comesInPacks: true };
 
-    /// <summary>Of the next hire. Workers that came with a pack don't make it dearer.</summary>
+    /// <summary>Price of the next hire. Workers that came with a pack don't make it dearer.</summary>
     public int Price
     {
         get
@@ -33,13 +33,13 @@ public sealed class WorkerShopItem
 
     public bool CanBuy => IdleInventory.CanBuy(Price);
 
-    /// <summary>No more until the condition holds.</summary>
+    /// <summary>No more of this kind can be hired until further rooms are open.</summary>
     public bool IsLimitReached => boughtCount >= ((item as WorkerItem)?.hiresAtFirst(LaundryRemoteConfig.Current) ?? 0) + ExtraPlaces;
 
-    /// <summary>All are hired.</summary>
+    /// <summary>All workers of this kind are hired.</summary>
     public bool IsReallyMax => boughtCount >= totalCount + ExtraPlaces;
 
-    /// <summary>Nobody can be hired now.</summary>
+    /// <summary>Nobody of this kind can be hired now.</summary>
     public bool IsMax => (IsLimitReached && !isConditionProvided) || IsReallyMax;
 
     static int ExtraPlaces => AdditionalWorkerHandler.IsAnyAdditionalWorkerPurchased ? 1 : 0;

@@ -5,7 +5,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Zones;
 /// <summary>A building that is paid by standing in its zone.</summary>
 public interface IDropZoneBuilding : IBuilding
 {
-    /// <summary>Somebody has stood long enough in the zone: time to take money or to show an advertisement.</summary>
+    /// <summary>Called when somebody has stood long enough in the zone: time to take money or to show an advertisement.</summary>
     void DropZoneHandle(DropZone dropZone);
 }
 
@@ -17,10 +17,10 @@ public class DropZone : Zone, IForSale
 {
     public CostType zoneType;
 
-    /// <summary>Start duration where advertisements are the price.</summary>
+    /// <summary>Seconds of standing still that the zone wants where advertisements are the price.</summary>
     public float waitDuration = 2;
 
-    /// <summary>How long the bar takes to follow a payment.</summary>
+    /// <summary>Seconds that the bar takes to follow a payment.</summary>
     public float dropDuration = 1;
 
     /// <summary>Shows a lock while the building isn't on offer.</summary>
@@ -28,16 +28,16 @@ public class DropZone : Zone, IForSale
 
     public ZoneUI zoneUI = new();
 
-    /// <summary>Set by the building while it is on.</summary>
+    /// <summary>The building that this zone sells, while it is on. Set by the building.</summary>
     public IDropZoneBuilding? building;
 
     BuildingPersistData? _buildingPersistData;
     bool _isRewarded;
 
-    /// <summary>Its price shows. While it doesn't, nobody can stand on it.</summary>
+    /// <summary>Whether the zone shows its price. While it doesn't, nobody can stand on it.</summary>
     bool IsOpen => _buildingPersistData is null or { available: true, unlocked: false };
 
-    /// <summary>What is left to pay.</summary>
+    /// <summary>Money that is left to pay; null if the building can't be bought for any.</summary>
     public int? Price =>
         IsOpen && zoneType == CostType.Currency && _buildingPersistData?.cost.RemainingAmount is > 0 and var left ? left : null;
 
@@ -79,7 +79,7 @@ public class DropZone : Zone, IForSale
         else TweenZoneOpen(zoneUI.contentGroup, duration);
     }
 
-    /// <summary>Shows the record at once.</summary>
+    /// <summary>Shows at once how far the building is paid.</summary>
     public void SetInitialFields(bool isClose)
     {
         if (_buildingPersistData is not { } record) return;
@@ -120,7 +120,7 @@ public class DropZone : Zone, IForSale
 
     protected override void OnStart() => OnZoneTypeChange();
 
-    /// <summary>Whoever walks in may pay as soon as he stands. Whoever is put here, such as by a new scene, must move first.</summary>
+    /// <summary>Lets whoever walks in pay as soon as he stands. Whoever is put here, such as by a new scene, must move first.</summary>
     protected override void OnTriggerEnter(Collider other)
     {
         base.OnTriggerEnter(other);

@@ -3,7 +3,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Zones;
 /// <summary>Something that a sign on the floor can tell the price of.</summary>
 public interface IForSale
 {
-    /// <summary>In money; none while it can't be bought for any.</summary>
+    /// <summary>Price in money; null while it can't be bought for any.</summary>
     int? Price { get; }
 
     bool CanPay { get; }

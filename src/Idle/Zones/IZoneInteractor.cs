@@ -3,15 +3,15 @@ namespace PlovikStudio.ArcadeIdleSystem.Zones;
 /// <summary>What a zone needs to know of the body that stands in it.</summary>
 public interface IZoneInteractor
 {
-    /// <summary>Steered in this frame.</summary>
+    /// <summary>The body is steered in this frame.</summary>
     bool IsMoving { get; }
 
-    /// <summary>Put here by a change of scenes and not steered since.</summary>
+    /// <summary>The body was put here by a change of scenes and not steered since.</summary>
     bool HasJustArrived => false;
 
     SceneObject Transform { get; }
 
-    /// <summary>Zones may pull it to their middle.</summary>
+    /// <summary>Zones may pull the body to their middle.</summary>
     bool IsSnappable { get; }
 
     void MoveTowardsZone(Vector3 position);

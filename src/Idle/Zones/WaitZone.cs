@@ -10,7 +10,7 @@ public class WaitZone : Zone
 
     public ZoneUI zoneUI = new();
 
-    /// <summary>Whoever reads a window doesn't wait for another one to cover it.</summary>
+    /// <summary>Standing doesn't count while a window is open: whoever reads one doesn't wait for another one to cover it.</summary>
     protected override bool IsHeld => Ui.HasWindow;
 
     SceneObject? FloatingBar => zoneUI.type == ZoneUI.Type.AutoMove ? zoneUI.contentGroup : null;
@@ -34,7 +34,9 @@ public class WaitZone : Zone
         bar.LocalMoveYTo(Sunk, SlideSeconds).From(Risen).Ease(Ease.InBack).OnComplete(() => bar.Active = false);
     }
 
-    /// <summary>Whoever comes back from another place to where he stood hasn't asked for anything yet. He has to move first.</summary>
+    /// <summary>
+    /// Lets nobody start who comes back from another place to where he stood: he hasn't asked for anything yet and has to move first.
+    /// </summary>
     protected override void OnTriggerEnter(Collider other)
     {
         base.OnTriggerEnter(other);

@@ -14,7 +14,7 @@ public class Zone : Component
     /// <summary>Seconds of standing still until the zone is ready.</summary>
     public float actionStartDuration;
 
-    /// <summary>How much of the time has passed; the last report before it is ready may be a little over 1.</summary>
+    /// <summary>Raised with the share of the time that has passed; the last report before the zone is ready may be a little over 1.</summary>
     public readonly WiredEvent<float> onZoneAction = new();
 
     public readonly WiredEvent onZoneWaitComplete = new(), onZoneEnter = new(), onZoneExit = new();
@@ -22,12 +22,12 @@ public class Zone : Component
     public float timer;
     public float progress;
 
-    /// <summary>Somebody has stood long enough and not moved since.</summary>
+    /// <summary>Somebody has stood long enough in the zone and not moved since.</summary>
     public bool isReady;
 
     public bool isEntered;
 
-    /// <summary>Standing doesn't count at the moment.</summary>
+    /// <summary>Standing in the zone doesn't count at the moment.</summary>
     protected virtual bool IsHeld => false;
 
     public IZoneInteractor? ZoneInteractor => zoneInteractor;
@@ -103,7 +103,7 @@ public class Zone : Component
         if (IsInteractor(other, out _)) Leave();
     }
 
-    /// <summary>A zone that is switched off around somebody hears of no exit.</summary>
+    /// <summary>Forgets whoever stood in the zone: one that is switched off around somebody hears of no exit.</summary>
     protected override void OnDisable()
     {
         Reset();
@@ -124,7 +124,7 @@ public class Zone : Component
         zoneInteractor = null;
     }
 
-    /// <summary>One more step of standing.</summary>
+    /// <summary>Counts one more step of standing still.</summary>
     protected void Count()
     {
         timer += Clock.Delta;

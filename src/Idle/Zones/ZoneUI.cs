@@ -18,7 +18,7 @@ public sealed class ZoneUI
     public UiImage? fillBarImage, iconImage;
     public UiText? costText, titleText, rewardText;
 
-    /// <summary>Shows instead of the content while the building isn't on offer.</summary>
+    /// <summary>What shows instead of the content while the building isn't on offer.</summary>
     public SceneObject? lockGroup;
 
     public UiText? lockText;

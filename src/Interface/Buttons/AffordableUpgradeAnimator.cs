@@ -7,7 +7,7 @@ public abstract class AffordableUpgradeAnimator : ExclamationAnimator
 {
     const int OutOfReach = 9_999_999;
 
-    /// <summary>The price of the cheapest improvement; out of reach outside the business.</summary>
+    /// <summary>The price of the cheapest improvement of the player; out of reach outside the business.</summary>
     public int moneyToAnimate1 = OutOfReach;
 
     UpgradeButton _upgradeButton = null!;
@@ -24,7 +24,7 @@ public abstract class AffordableUpgradeAnimator : ExclamationAnimator
         SceneManager.onSceneChangeStarted += OnSceneLeft;
     }
 
-    /// <summary>Hears of improvements, or no longer.</summary>
+    /// <summary>Starts to listen for improvements of the player, or stops when the business is left.</summary>
     protected abstract void Listen(bool isHere);
 
     protected abstract int GetCheapestUpgradeCost();

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>A button that all businesses share.</summary>
+/// <summary>A button at the screen's rim that all businesses share.</summary>
 public sealed record ScreenButton(ButtonType Type, SceneObject Place);
 
 /// <summary>Lines up the buttons of one corner.</summary>
@@ -15,7 +15,7 @@ public sealed class ButtonCorners : Component
     public List<ScreenButton> buttons = [];
     public List<ButtonLine> lines = [];
 
-    /// <summary>One that the builders have listed.</summary>
+    /// <summary>The button of a type, which the builders must have listed.</summary>
     public SceneObject this[ButtonType type] => buttons.Find(button => button.Type == type)!.Place;
 
     public SceneObject this[ButtonPositionState corner] => lines.Find(line => line.Corner == corner)!.Object;
@@ -45,7 +45,7 @@ public sealed class ButtonCorners : Component
 
     void Put(ButtonType type, ButtonPositionState corner) => this[type].SetParent(this[corner], keepWorldPose: false);
 
-    /// <summary>What some businesses name is of no use elsewhere.</summary>
+    /// <summary>Shows the buttons that are of use in a scene. One that some businesses name is of no use elsewhere.</summary>
     void OnSceneLoaded(SceneType scene)
     {
         if (Business.Find(scene) is not { } place) return;

@@ -11,7 +11,7 @@ public static class ButtonReports
             analytics.SendClearly($"global:map_button:offer:other:{result}", $"global_mp_bttn_offer_other_{result}");
         }
 
-        /// <summary>The button of the tournament, up to the player's taking part in it.</summary>
+        /// <summary>Reports what became of the tournament's button, up to the player's taking part.</summary>
         public void SendTournamentEvent(EventOutcome outcome)
         {
             string name = $"{analytics.playersRoom.Current}:tournament_button:offer:other:{outcome}".ToLowerInvariant();

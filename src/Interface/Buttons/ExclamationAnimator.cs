@@ -1,11 +1,11 @@
 namespace _Game.Scripts.Carpet;
 
-/// <summary>An exclamation mark on a button that beats now and then, like a heart. Its kinds know when.</summary>
+/// <summary>An exclamation mark on a button that beats now and then, like a heart. Each derived class knows when.</summary>
 public abstract class ExclamationAnimator : Component
 {
     const float Delay = 2.5f, ScaleUpMultiplier = 1.08f, Duration = 0.235f, Delay2 = 0.12f, StartScale = 1;
 
-    /// <summary>The mark.</summary>
+    /// <summary>The exclamation mark.</summary>
     public SceneObject questionMark = null!;
 
     Sequence _beats;

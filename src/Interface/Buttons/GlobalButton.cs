@@ -41,7 +41,7 @@ public abstract class GlobalButton : Component
     {
         Find<UiButton>()!.onClick.Add(OnClick);
         activityHandler.OnActivityChanged += SetActivity;
-        // A rule may have come first.
+        // A scene's rule may have closed the button before it was created.
         if (activityHandler.IsActive) SetEnabled();
         else SetDisabled();
     }

@@ -11,10 +11,10 @@ public sealed class MiniMapSelectionOnboarding : Component
 
     public UiRect onboardingHand = null!;
 
-    /// <summary>Covers the screen.</summary>
+    /// <summary>Darkens the whole screen.</summary>
     public UiImage overlay = null!;
 
-    /// <summary>Above the overlay.</summary>
+    /// <summary>Lies above the darkness and holds what stays bright.</summary>
     public SceneObject frontCanvas = null!;
 
     SceneChangeButton _button = null!;
@@ -26,7 +26,7 @@ public sealed class MiniMapSelectionOnboarding : Component
 
     static MiniMapSelectionOnboarding() => Statics.OnReset(() => onWanted = null);
 
-    /// <summary>The player is to be shown the way to the town.</summary>
+    /// <summary>Raised when the player is to be shown the way to the town.</summary>
     public static event Action? onWanted;
 
     public static bool IsDone => Preferences.GetInt(Done) == 1;
@@ -51,7 +51,7 @@ public sealed class MiniMapSelectionOnboarding : Component
         else ShowHand();
     }
 
-    /// <summary>Whoever presses before anything is shown hasn't learnt it yet.</summary>
+    /// <summary>Ends the lesson with a press on the button. A player who presses before anything is shown hasn't learnt it yet.</summary>
     void FinishOnBoarding()
     {
         _isStarted = false;

@@ -12,7 +12,7 @@ public sealed class MysteryTimer : Component
     public UiButton button = null!;
     public SceneObject content = null!;
 
-    /// <summary>Opens the box.</summary>
+    /// <summary>Opens the mystery box.</summary>
     [Unwired("Comes with the laundry, the button with the screen.")]
     public Action open = null!;
 
@@ -20,7 +20,7 @@ public sealed class MysteryTimer : Component
     int _shownSeconds;
     Tween _countdown;
 
-    /// <summary>Counts seconds of game time.</summary>
+    /// <summary>Starts the countdown to the next mystery box, in seconds of game time.</summary>
     public void StartTimer(float seconds)
     {
         _countdown.Kill();

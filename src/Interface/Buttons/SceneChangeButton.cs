@@ -3,7 +3,7 @@ using _Game.Scripts.Carpet.MapSelectionOnBoarding;
 
 namespace _Game.Scripts;
 
-/// <summary>Leads to the map.</summary>
+/// <summary>The button on the screen that leads to the map.</summary>
 public sealed class SceneChangeButton : GlobalButton
 {
     public SceneChangerExclamationAnimator sceneChangerExclamationAnimator = null!;
@@ -20,10 +20,10 @@ public sealed class SceneChangeButton : GlobalButton
         TrySendShowEvent();
     }
 
-    /// <summary>Once a run.</summary>
+    /// <summary>Reports that the button was shown, once a run.</summary>
     public void TrySendShowEvent() => TrySend(ref _hasButtonEverShowed, EventOutcome.Show);
 
-    /// <inheritdoc cref="TrySendShowEvent"/>
+    /// <summary>Reports that the button was pressed, once a run.</summary>
     public void TrySendClickEvent() => TrySend(ref _hasButtonEverClicked, EventOutcome.Click);
 
     protected override void OnCreate()

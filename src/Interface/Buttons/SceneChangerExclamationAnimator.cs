@@ -5,7 +5,7 @@ public sealed class SceneChangerExclamationAnimator : ExclamationAnimator
 {
     const string Known = "exc";
 
-    /// <summary>The button is known by now.</summary>
+    /// <summary>The player has used the button and knows it.</summary>
     public bool animLock;
 
     public void TryToInit()

@@ -1,9 +1,9 @@
 namespace _Game.Scripts;
 
-/// <summary>Opens the player's upgrades, in businesses that have them.</summary>
+/// <summary>The button on the screen that opens the player's upgrades, in businesses that have them.</summary>
 public sealed class UpgradeButton : GlobalButton
 {
-    /// <summary>One mark for each business that has upgrades.</summary>
+    /// <summary>Exclamation marks on the button, one for each business that has upgrades.</summary>
     public AffordableUpgradeAnimator upgradeExclamationAnimator = null!, carwashUpgradeExclamationAnimator = null!;
 
     public AffordableUpgradeAnimator UpgradeExclamationAnimator => upgradeExclamationAnimator;

@@ -1,14 +1,14 @@
 namespace _Game.Scripts;
 
 /// <summary>The rule of businesses in which the player improves himself: the upgrade button comes with the building where he does.</summary>
-/// <param name="lockId">Under which the business holds the button closed.</param>
+/// <param name="lockId">Id under which the business holds the button closed.</param>
 public abstract class UpgradeButtonRule(int lockId)
 {
     IBuilding _building = null!;
 
     static UpgradeButton Button => GlobalButtonController.Instance.UpgradeButton;
 
-    /// <summary>Until the business is left.</summary>
+    /// <summary>Keeps the upgrade button closed until a building is bought. Holds until the business is left.</summary>
     protected void Follow(IBuilding building)
     {
         _building = building;
@@ -22,7 +22,7 @@ public abstract class UpgradeButtonRule(int lockId)
         }
     }
 
-    /// <summary>The button was pressed.</summary>
+    /// <summary>Opens the window with the upgrades of this business when the button is pressed.</summary>
     protected abstract void OpenWindow();
 
     void Release()

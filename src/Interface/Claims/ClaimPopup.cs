@@ -9,13 +9,13 @@ public class ClaimPopup : Popup
     public AnimatedButton button = null!;
     public UiText detailText = null!;
 
-    /// <summary>Where the diamond sets out.</summary>
+    /// <summary>Where the diamond sets out for its counter.</summary>
     public SceneObject diamondPos = null!;
 
-    /// <summary>Showers may raise it above other windows; a claim puts it back.</summary>
+    /// <summary>The canvas of the popup. Whoever shows it may raise it above other windows; a claim puts it back.</summary>
     public UiCanvas canvas = null!;
 
-    /// <summary>The next claim is to be reported.</summary>
+    /// <summary>The next claim is reported to analytics.</summary>
     public bool sendEvent;
 
     readonly DiamondClaim _claim = new();
@@ -33,7 +33,7 @@ public class ClaimPopup : Popup
         _claim.Grant(diamondPos, canvas);
         DiamondClaim.Report(ref sendEvent);
         Hide(MenuManager.Instance.DiamondFloater.totalDuration);
-        Clock.TimeScale = 1; // whoever had stopped it
+        Clock.TimeScale = 1; // somebody may have stopped time for the popup
         onClaimed.Raise();
     }
 }

@@ -7,7 +7,7 @@ public sealed class DetergentClaimPopup : Popup
 
     public UiImage fillUi = null!;
 
-    /// <summary>Revealed one after the other once the bottle is full.</summary>
+    /// <summary>Text and button, revealed one after the other once the bottle is full.</summary>
     public SceneObject text = null!, button = null!;
 
     /// <inheritdoc cref="ClaimPopup.diamondPos"/>

@@ -9,7 +9,7 @@ sealed class DiamondClaim
 
     public void Unlock() => _claimLock = false;
 
-    /// <summary>The wallet gets it when its icon lands.</summary>
+    /// <summary>Lets the diamond fly to its counter. The wallet gets it when its icon lands.</summary>
     public void Grant(SceneObject from, UiCanvas canvas)
     {
         if (_claimLock) return;

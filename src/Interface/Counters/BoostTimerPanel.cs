@@ -3,14 +3,14 @@ namespace _Game.Scripts;
 /// <summary>A panel at the rim that shows how long a boost still works. Each business lets it come and go in its own way.</summary>
 public abstract class BoostTimerPanel : Component
 {
-    /// <summary>Empties as the time passes.</summary>
+    /// <summary>A bar that empties as the boost runs out.</summary>
     public UiImage fillImage = null!;
 
     public UiText timeText = null!;
 
     int _shownSeconds = -1;
 
-    /// <summary>Called every frame, but writes only when the text changes.</summary>
+    /// <summary>Shows how many seconds the boost still works. Called every frame, but writes only when the text changes.</summary>
     protected void ShowTime(float left)
     {
         if ((int)left == _shownSeconds) return;

@@ -19,10 +19,10 @@ public sealed class CurrencyFloater : Component
     Payout _inFlight = null!;
 
     /// <summary>Pays from a place on the screen.</summary>
-    /// <param name="position">In pixels.</param>
-    /// <param name="earnValue">The whole sum.</param>
-    /// <param name="howMany">Icons, if their number isn't left to the sum.</param>
-    /// <param name="delay">Seconds of game time before the first.</param>
+    /// <param name="position">Where the icons set out, in pixels.</param>
+    /// <param name="earnValue">The whole sum that is paid.</param>
+    /// <param name="howMany">Number of icons, if it isn't left to the sum.</param>
+    /// <param name="delay">Seconds of game time before the first icon.</param>
     /// <param name="overrideHowMany">Whether the sum decides on the number of icons.</param>
     public void EarnCurrency(Vector3 position, int earnValue, int howMany, float delay, bool overrideHowMany = true) =>
         StartRoutine(EarnCurrencies(position, earnValue, overrideHowMany ? Math.Min(earnValue, MostIcons) : howMany, delay));
@@ -31,11 +31,11 @@ public sealed class CurrencyFloater : Component
     public void EarnCurrencyFromWorld(Vector3 worldPosition, int earnValue, int howMany, float delay) =>
         StartRoutine(EarnCurrencies(CameraRig.WorldToScreen(worldPosition) with { Z = 0 }, earnValue, howMany, delay));
 
-    /// <summary>The burst itself, with an exact number of icons; start it on the floater.</summary>
-    /// <param name="position">In pixels.</param>
-    /// <param name="earnValue">The whole sum.</param>
-    /// <param name="howMany">Icons.</param>
-    /// <param name="delay">Seconds of game time before the first.</param>
+    /// <summary>Pays with an exact number of icons; start this routine on the floater.</summary>
+    /// <param name="position">Where the icons set out, in pixels.</param>
+    /// <param name="earnValue">The whole sum that is paid.</param>
+    /// <param name="howMany">Number of icons.</param>
+    /// <param name="delay">Seconds of game time before the first icon.</param>
     /// <param name="pause">Seconds from one icon to the next; without it the burst takes its usual time.</param>
     public IEnumerator EarnCurrencies(Vector3 position, int earnValue, int howMany, float delay, float? pause = null)
     {
@@ -53,7 +53,7 @@ public sealed class CurrencyFloater : Component
         }
     }
 
-    /// <summary>Counts something as the player's from now on. Whoever lets it fly pays it when it lands.</summary>
+    /// <summary>Counts a sum as the player's from now on. Whoever lets it fly pays it when it lands.</summary>
     public void Promise(int value) => _inFlight.Add(value);
 
     public void Pay(int value) => _inFlight.Pay(value);

@@ -7,16 +7,16 @@ public class CurrencyUI : Component
 
     static CurrencyUI() => Statics.OnReset(() => onMoreWanted = null);
 
-    /// <summary>The player wants to see where there is more. The shop opens at this section.</summary>
+    /// <summary>Raised when the player wants to see where there is more of a currency, with the section of the shop that sells it.</summary>
     public static event Action<ShopOfferType>? onMoreWanted;
 
-    /// <summary>After the shop has opened.</summary>
+    /// <summary>Raised after a press on the counter has opened the shop.</summary>
     public readonly WiredEvent OnCurrencyButtonClicked = new();
 
     public Currency currency = null!;
     public CurrencyType currencyType;
 
-    /// <summary>Another one is written anew.</summary>
+    /// <summary>The text that shows the amount. Another one is written anew.</summary>
     public UiText text
     {
         get;
@@ -32,7 +32,7 @@ public class CurrencyUI : Component
     int? _amount;
     bool _moneyScaleLock;
 
-    /// <summary>Only what changes the text counts as a change.</summary>
+    /// <summary>Shows what the player has of the currency. The counter only moves if that changes its text.</summary>
     public void UpdateCurrencyCount()
     {
         int amount = IdleInventory.Instance.state.GetCurrencyAmountBy(currency);
@@ -52,7 +52,7 @@ public class CurrencyUI : Component
         icon.ScaleTo(PunchScale, PunchSeconds).Loops(2, LoopKind.Yoyo).OnKill(() => _moneyScaleLock = false);
     }
 
-    /// <summary>Opens the shop, where there is more of it.</summary>
+    /// <summary>Opens the shop at the section that sells this currency.</summary>
     public void OnButtonClicked()
     {
         if (Business.Find(PersistManager.Instance.currentScene) is { HasShop: false }) return;

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Shows in each scene the counters of what counts there. Lives beside them in the managers scene.</summary>
+/// <summary>Shows in each scene the counters of those currencies that matter there. Lives beside them in the managers scene.</summary>
 public sealed class CurrencyUIController : Singleton<CurrencyUIController>
 {
     public List<CurrencyUI> currencyUis = [];

@@ -8,22 +8,22 @@ public sealed class FloaterCurrency : Component
 {
     const float Scatter = 1.5f;
 
-    /// <summary>Carries the picture along the three points below.</summary>
+    /// <summary>Carries the icon along the three points below.</summary>
     public SplineFollower _splineController = null!;
 
     public SceneObject startPoint = null!, halfPoint = null!, endPoint = null!;
     public UiImage picture = null!;
     public Currency currency = null!;
 
-    /// <summary>In units of the interface, like the speeds.</summary>
+    /// <summary>How far the way bends aside, and how fast the icon flies in its first and second half; in units of the interface.</summary>
     public float halfPointDistance = 120, firstSpeed = 900, secondSpeed = 1800;
 
     int _value;
 
-    /// <summary>Raised with the amount when the icon has arrived; whoever made it pays.</summary>
+    /// <summary>Raised with the amount when the icon has arrived; whoever made the icon pays.</summary>
     public event Action<int>? onArrive;
 
-    /// <summary>Sets out from a place on the screen.</summary>
+    /// <summary>Sends the icon off from a place on the screen.</summary>
     public void Init(Vector3 position, int value)
     {
         if (FeedbackManager.Instance) FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact);
@@ -36,7 +36,7 @@ public sealed class FloaterCurrency : Component
         ChangeSpeed(firstSpeed);
     }
 
-    /// <summary>Where the counter's icon is; without one, back to the start.</summary>
+    /// <summary>Where the icon of a currency's counter is; without one, the place where this icon set out.</summary>
     public Vector3 GetTarget(Currency target)
     {
         var counters = CurrencyUIController.Instance;

@@ -1,11 +1,11 @@
 namespace _Game.Scripts;
 
-/// <summary>The tickets' counter. Comes with a little dance when the player gets the first ones.</summary>
+/// <summary>The counter of the tickets. Comes with a little dance when the player gets the first ones.</summary>
 public sealed class TicketUI : CurrencyUI
 {
     const float GrowSeconds = 0.3f, TurnSeconds = 0.1f, Tilt = 7.5f, Grown = 1.2f;
 
-    /// <summary>All that can be seen of it.</summary>
+    /// <summary>Holds all that can be seen of the counter.</summary>
     public SceneObject container = null!;
 
     static bool IsHiddenAtFirst => LaundryRemoteConfig.Current.activeUIType == UIType.Default;

@@ -7,10 +7,10 @@ public static class ApplicationUtils
 {
     public static bool isQuitting => App.IsQuitting;
 
-    /// <summary>Version and build.</summary>
+    /// <summary>Version and build of the program.</summary>
     public static string GetAppBundledVersion() => $"{App.Version}({App.Build})";
 
-    /// <summary>The beginning of a mail to the makers.</summary>
+    /// <summary>The beginning of a mail to the makers, which tells them about this program.</summary>
     public static string GetAppBulkInfo() =>
         "Enter your message here.\n\n\n\n\n\n\n" +
         "\n\n---DO NOT CHANGE INFO BELOW---\n" +

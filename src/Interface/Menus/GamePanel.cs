@@ -7,12 +7,12 @@ public sealed class GamePanel : Panel
 
     public UiButton settingsButton = null!;
 
-    /// <summary>Where the notes fly: the icon of the money counter.</summary>
+    /// <summary>Where notes fly: the icon of the money counter.</summary>
     public SceneObject referances = null!;
 
     public Template<UiImage> moneyImage = null!;
 
-    /// <summary>Holds the notes; covers the screen.</summary>
+    /// <summary>Holds the flying notes; covers the screen.</summary>
     public UiRect moneys = null!;
 
     public void SettingsButtonTapped()
@@ -21,7 +21,7 @@ public sealed class GamePanel : Panel
         FeedbackManager.Instance.PlaySound();
     }
 
-    /// <summary>Businesses have no levels, so there is nothing to show.</summary>
+    /// <summary>Does nothing: businesses have no levels that could be shown.</summary>
     public void UpdateLevelIndex(string text, int displayingLevelIndex) { }
 
     /// <summary>Shows notes that fly from a place in the world to the counter. They pay nothing.</summary>
@@ -30,7 +30,7 @@ public sealed class GamePanel : Panel
         if (IsOn && spriteCount > 0) StartRoutine(CreateCoins(spriteCount, moneys.Canvas!.FromWorld(spawnPoint.Position)));
     }
 
-    /// <summary>Notes that were under way stay behind when the panel is hidden.</summary>
+    /// <summary>Removes the notes that were under way when the panel is hidden.</summary>
     protected override void OnDisable()
     {
         foreach (var note in moneys.Object.Children) Scenes.Destroy(note);

@@ -21,7 +21,7 @@ public sealed class MenuManager : Singleton<MenuManager>, ISettingsPanel
 
     public CurrencyFloater diamondFloater = null!, ticketFloater = null!;
 
-    /// <summary>One for the money of each business.</summary>
+    /// <summary>Pays out money from the interface: a floater for the money of each business.</summary>
     public readonly Dictionary<Currency, CurrencyFloater> moneyFloaters = [];
 
     /// <summary>Counts down to the next mystery box of the laundry.</summary>
@@ -36,7 +36,7 @@ public sealed class MenuManager : Singleton<MenuManager>, ISettingsPanel
     /// <summary>Only on if the configuration wants lost connections to be shown.</summary>
     public InternetConnectionChecker internetConnectionChecker = null!;
 
-    /// <summary>For working out where something in the world lies on the canvas.</summary>
+    /// <summary>A rectangle for working out where something in the world lies on the canvas.</summary>
     public UiRect sampleRectTrans { get; private set; } = null!;
 
     public GamePanel GamePanel => gamePanel;
@@ -50,7 +50,7 @@ public sealed class MenuManager : Singleton<MenuManager>, ISettingsPanel
     public CurrencyFloater DiamondFloater => diamondFloater;
     public CurrencyFloater TicketFloater => ticketFloater;
 
-    /// <summary>Not before the first scene is there, nor behind the doors between two.</summary>
+    /// <summary>Whether the settings may open: not before the first scene is there, nor behind the doors between two.</summary>
     bool CanOpenSettings =>
         gamePanel.IsOn && SceneController.Instance && !SceneManager.Instance.isSceneChanging && !settingsPanel.Object.Active;
 
@@ -86,7 +86,7 @@ public sealed class MenuManager : Singleton<MenuManager>, ISettingsPanel
         gamePanel.Display();
     }
 
-    /// <summary>The game stands still while the settings are open.</summary>
+    /// <summary>Opens the settings. The game stands still meanwhile.</summary>
     public void GamePanelSettingsButtonTapped(GamePanel panel)
     {
         GamePace.Stop();
@@ -106,7 +106,7 @@ public sealed class MenuManager : Singleton<MenuManager>, ISettingsPanel
         Scenes.Create("Sample", mainCanvas, sample => sampleRectTrans = sample.Add<UiRect>());
     }
 
-    /// <summary>The key for closing belongs to the window on top; without any it opens the settings.</summary>
+    /// <summary>Hears the key for closing, which belongs to the window on top; without any it opens the settings.</summary>
     protected override void OnFrame()
     {
         if (!Input.IsPressed(Key.Escape)) return;

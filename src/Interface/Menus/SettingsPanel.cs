@@ -2,7 +2,7 @@ using ZandrelSDK;
 
 namespace _Game.Scripts;
 
-/// <summary>Hears when the player leaves the settings.</summary>
+/// <summary>Somebody who hears when the player leaves the settings.</summary>
 public interface ISettingsPanel
 {
     void SettingsPanelCloseButtonTapped(SettingsPanel panel);
@@ -18,10 +18,12 @@ public sealed class SettingsPanel : Panel
     public UiText versionText = null!;
     public Popup popup = null!;
 
-    /// <summary>There only if something can vibrate.</summary>
+    /// <summary>The row for vibration, there only if something can vibrate.</summary>
     public SceneObject vibrationRow = null!;
 
-    /// <summary>There only if consent is needed at all, and if there is somebody to write to.</summary>
+    /// <summary>
+    /// Links to the questions of consent, there only if it is needed at all, and to the makers, there only if they have an address.
+    /// </summary>
     public SceneObject consentButton = null!, revokeConsentButton = null!, contactUsButton = null!;
 
     /// <summary>Switches and links, one below the other.</summary>
@@ -47,7 +49,7 @@ public sealed class SettingsPanel : Panel
         popup.Show();
     }
 
-    /// <summary>The panel goes when its popup has gone.</summary>
+    /// <summary>Does nothing: the panel goes when its popup has gone.</summary>
     public override void Hide() { }
 
     public void OnPopupDidHide() => base.Hide();

@@ -13,7 +13,7 @@ public sealed class NativeDialogs : INativeStage
         /// <summary>How far each notch of the wheel moves the text.</summary>
         const float WheelStep = 160;
 
-        /// <summary>Letters that are shown. A server may send megabytes.</summary>
+        /// <summary>Most letters that are shown of a text, a title and a button's caption. A server may send megabytes.</summary>
         const int LongestText = 50_000, LongestTitle = 40, LongestCaption = 60;
 
         static readonly TextStyle Letters = Style.Body.At(38);
@@ -59,7 +59,7 @@ public sealed class NativeDialogs : INativeStage
 
         static string Clean(string text, int longest) => Markup.Remove(text.Length > longest ? $"{text.AsSpan(0, longest)}..." : text);
 
-        /// <summary>There is no way around it.</summary>
+        /// <summary>Does nothing: the player can't get past this dialog by key.</summary>
         protected override void Leave() { }
 
         protected override void Move(float seconds)

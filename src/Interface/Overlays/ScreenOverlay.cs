@@ -15,7 +15,7 @@ public abstract class ScreenOverlay : IOverlay
         App.Suspend(this);
     }
 
-    /// <summary>Covers everything; built when it is this overlay's turn.</summary>
+    /// <summary>Holds all that the overlay shows and covers the screen; built when it is this overlay's turn.</summary>
     protected SceneObject? Layer { get; private set; }
 
     public bool Advance(float seconds)
@@ -29,10 +29,10 @@ public abstract class ScreenOverlay : IOverlay
         return false;
     }
 
-    /// <summary>Ends it after this frame.</summary>
+    /// <summary>Ends the overlay after this frame, with the answer of the player.</summary>
     protected void Close(bool answer) => _answer ??= answer;
 
-    /// <summary>The player wants out, by key.</summary>
+    /// <summary>Called when the player wants to leave the overlay by key.</summary>
     protected virtual void Leave() => Close(false);
 
     protected abstract SceneObject Build();

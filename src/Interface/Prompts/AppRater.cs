@@ -2,10 +2,10 @@ namespace PlovikStudio.Utilities.AppRating;
 
 public enum ShowType
 {
-    /// <summary>After a stretch of play.</summary>
+    /// <summary>The question for a rating comes after a stretch of play.</summary>
     Time,
 
-    /// <summary>Never by itself.</summary>
+    /// <summary>The question for a rating never comes by itself.</summary>
     LevelBased,
 }
 
@@ -26,7 +26,7 @@ public sealed class AppRater : Component
 
     public ShowType showType;
 
-    /// <summary>Seconds of play before the question; from the configuration.</summary>
+    /// <summary>Seconds of play before the question for a rating; from the configuration.</summary>
     public float showAfterTime;
 
     /// <summary>Seconds that the popup's way out stays hidden.</summary>
@@ -38,7 +38,7 @@ public sealed class AppRater : Component
     float _timer;
     bool _shouldStartTimer, _didFired;
 
-    /// <summary>For the popup's button.</summary>
+    /// <summary>Leads to the page where one can rate the game. Bound to the popup's button.</summary>
     public void OpenStoragePage()
     {
         if (_url.Length == 0)

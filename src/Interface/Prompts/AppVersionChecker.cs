@@ -11,10 +11,10 @@ public sealed class AppVersionChecker : Component
     const float Delay = 1;
     const string UpdateShownKey = "is_force_popup_showed", ThanksShownKey = "is_updated_popup_showed", VersionKey = "version";
 
-    /// <summary>One popup for each layout.</summary>
+    /// <summary>Popups that tell of a new version, one for each layout.</summary>
     public List<(DefaultPopup popup, UpdatePopUpType upType)> updatePopupContainers = [];
 
-    /// <summary>Shown once after an update.</summary>
+    /// <summary>Popup that thanks the player, shown once after an update.</summary>
     public Popup updatedPopup = null!;
 
     AppVersionGroup _selectedAppVersionGroup = new();
@@ -30,7 +30,9 @@ public sealed class AppVersionChecker : Component
         CompareVersions(App.Version);
     }
 
-    /// <summary>The last newer version of the list gives the texts; the first hard or soft one decides whether there is a popup at all.</summary>
+    /// <summary>
+    /// Looks for newer versions. The last one of the list gives the texts; the first hard or soft one decides whether there is a popup at all.
+    /// </summary>
     void CompareVersions(string installed)
     {
         var versions = LaundryRemoteConfig.Current.appVersions;

@@ -1,6 +1,6 @@
 namespace PlovikStudio.Ads;
 
-/// <summary>What the settings panel can ask for.</summary>
+/// <summary>The questions and notices about the player's data that the settings panel can ask for.</summary>
 public enum ConsentDialogType { TermsOfService, Gdpr }
 
 /// <summary>
@@ -16,21 +16,21 @@ public sealed class ConsentManager : PlovikStudio.Utilities.Singleton<ConsentMan
 
     static ConsentManager() => Statics.OnReset(() => OnGdprConsentChanged = null);
 
-    /// <summary>The answer, when its dialog has closed.</summary>
+    /// <summary>Raised with the player's answer about personal advertisements, when its dialog has closed.</summary>
     public static event Action<bool>? OnGdprConsentChanged;
 
     public static bool IsPersonalizedAdsConsentGiven => Preferences.GetInt(PersonalAdsKey, 1) == 1;
 
-    /// <summary>There are rules here by which players must be asked. The service layer isn't asked for it: that would start it.</summary>
+    /// <summary>Whether there are rules here by which players must be asked. The service layer isn't asked for it: that would start it.</summary>
     public static bool IsGdprApplicable => OutsideServices.Current.Native is { } native && native.HasSupportedCmp();
 
-    /// <summary>They were shown once.</summary>
+    /// <summary>Whether the terms were shown once.</summary>
     public static bool IsTermsOfServiceAccepted => Preferences.GetInt(FlowKey) != 0;
 
-    /// <summary>The player hasn't closed what was opened.</summary>
+    /// <summary>Whether one of the dialogs is open.</summary>
     public bool IsShowing => termsDialog.state == Popup.State.Showing || gdprDialog.state == Popup.State.Showing;
 
-    /// <summary>For a first start: asks or informs, whichever is due, once. Or asks again if it is forced to.</summary>
+    /// <summary>At a first start, asks or informs the player, whichever is due. Asks again later only if forced to.</summary>
     public void StartFlow(bool forceGdpr)
     {
         if (forceGdpr) OnSettingsClick((int)ConsentDialogType.Gdpr);
@@ -41,7 +41,7 @@ public sealed class ConsentManager : PlovikStudio.Utilities.Singleton<ConsentMan
         Preferences.Flush();
     }
 
-    /// <summary>Ignored while one of the dialogs shows.</summary>
+    /// <summary>Opens the dialog that the settings ask for. Ignored while one shows.</summary>
     public void OnSettingsClick(int consentDialogEnum)
     {
         if (IsShowing) return;

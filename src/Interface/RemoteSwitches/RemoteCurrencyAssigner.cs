@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Gives a counter the icon or the text of its look.</summary>
+/// <summary>Gives a currency's counter the icon or the text that belongs to one look of the interface.</summary>
 public sealed class RemoteCurrencyAssigner : RemoteUISetter
 {
     public CurrencyUI currencyUI = null!;

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Lines the counters up one below the other, or side by side in the newer looks.</summary>
+/// <summary>Lines the currency counters up one below the other, or side by side in the newer looks of the interface.</summary>
 public sealed class RemoteCurrencyChanger : RemoteUISetter
 {
     const float RowSpacing = 20, RowHeight = 110, ColumnSpacing = -10, ColumnWidth = 320;

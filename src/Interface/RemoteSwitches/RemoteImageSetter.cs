@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>An image that belongs to one look.</summary>
+/// <summary>Shows the image that belongs to one look of the interface.</summary>
 public sealed class RemoteImageSetter : RemoteUISetter
 {
     public UiImage image = null!;

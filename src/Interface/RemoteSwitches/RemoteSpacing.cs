@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Lines buttons up more or less closely.</summary>
+/// <summary>Lines buttons up more or less closely, as one look of the interface wants it.</summary>
 public sealed class RemoteSpacing : RemoteUISetter
 {
     public UiFlow layoutGroup = null!;

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Another size in the newer looks.</summary>
+/// <summary>Gives its element another size in the newer looks of the interface.</summary>
 public sealed class RemoteUIDeltaAdjuster : RemoteUISetter
 {
     public Vector2 defaultSizeDelta, newSizeDelta;

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>A part of the interface that belongs to one of its looks. Acts only when told to.</summary>
+/// <summary>A part of the interface that belongs to one of its looks. Changes it only when told to.</summary>
 public class RemoteUISetter : Component
 {
     public UIType currentUIType;

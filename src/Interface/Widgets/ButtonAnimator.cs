@@ -38,7 +38,7 @@ public sealed class ButtonAnimator : Component, IPointerListener
         GrowBack().OnKill(() => _isClicked = false);
     }
 
-    /// <summary>Switched off while it was pressed: it stays small until the next press.</summary>
+    /// <summary>Lets the button grow back. One that was switched off while it was pressed stays small until the next press.</summary>
     void IPointerListener.OnPointerUp()
     {
         if (!_isDowned || _button.IsOn && _button.IsInteractable) return;

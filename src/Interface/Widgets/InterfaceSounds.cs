@@ -8,7 +8,7 @@ public sealed class InterfaceSounds : Component
 {
     public SoundClip? windowOpens, windowCloses, doorsOpen, doorsClose;
 
-    /// <summary>Windows also report that they are hidden when they are made.</summary>
+    /// <summary>A window has opened and not closed since. Windows also report that they are hidden when they are made.</summary>
     bool _isWindowOpen;
 
     protected override void OnCreate()

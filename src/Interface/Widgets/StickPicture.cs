@@ -6,10 +6,10 @@ namespace PlovikStudio.UIElements;
 /// </summary>
 public sealed class StickPicture : Component
 {
-    /// <summary>Shares of full strength that it gains or loses a second.</summary>
+    /// <summary>How fast the stick appears and vanishes, in shares of full strength a second.</summary>
     const float AppearSpeed = 8, VanishSpeed = 5;
 
-    /// <summary>Less than the finger moves, so that the knob stays in the ring.</summary>
+    /// <summary>The share of the finger's way that the knob follows: less than all of it, so that the knob stays in the ring.</summary>
     const float KnobFollows = 0.6f;
 
     const float SmallestRing = 0.8f, ShortReach = 100;

@@ -5,13 +5,13 @@ public sealed class TimeCounter : Component
 {
     static readonly Wait _waitForSeconds = Wait.Seconds(0.5f);
 
-    /// <summary>The time left, as it is and in the parts that are chosen below.</summary>
+    /// <summary>Raised with the time left, as it is and written in the parts that are chosen below.</summary>
     public readonly WiredEvent<TimeSpan> onTextChangeDt = new();
     public readonly WiredEvent<string> onTextChange = new();
 
     public readonly WiredEvent onTimerComplete = new();
 
-    /// <summary>Set by its owner before it starts.</summary>
+    /// <summary>The moment to which the time counts down. Set by the owner before the start.</summary>
     public DateTime? targetTime;
 
     public bool hasDays, hasHours, hasMinutes, hasSeconds;
@@ -19,7 +19,7 @@ public sealed class TimeCounter : Component
     Routine? _coroutine;
     bool _isTimerRunning;
 
-    /// <summary>While it is hidden nothing runs; it starts by itself once it is shown.</summary>
+    /// <summary>Starts the countdown. While it is hidden nothing runs; it starts by itself once it is shown.</summary>
     public void StartTimer()
     {
         if (_isTimerRunning || targetTime is null || !Object.IsActiveInScene) return;
@@ -51,7 +51,7 @@ public sealed class TimeCounter : Component
         onTimerComplete.Raise();
     }
 
-    /// <summary>The largest part first, and those after it with two digits.</summary>
+    /// <summary>Writes the time left in the chosen parts: the largest first, and those after it with two digits.</summary>
     string Write(TimeSpan left)
     {
         string text = "";

@@ -3,14 +3,14 @@ namespace _Game.Scripts;
 /// <summary>Moves its element once, two frames after it is first shown, if a container has stayed empty. Until then nobody sees it.</summary>
 public sealed class UiMoveConditioner : Component
 {
-    /// <summary>Whose children count, switched on or off.</summary>
+    /// <summary>The container whose children count, switched on or off.</summary>
     public SceneObject target = null!;
 
     public Vector3 newPos;
 
     bool _isPlaced;
 
-    /// <summary>Whoever is hidden again too early begins anew.</summary>
+    /// <summary>Hides the element until it has its place. One that was switched off too early begins anew.</summary>
     protected override void OnEnable()
     {
         if (_isPlaced) return;

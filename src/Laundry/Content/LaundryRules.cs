@@ -3,18 +3,20 @@ namespace Quenvar.Content;
 /// <summary>How much fits, how much people bring and how long things take, where neither a purchase nor the configuration says so.</summary>
 public static class LaundryRules
 {
-    /// <summary>Clean garments at the end of the rails.</summary>
+    /// <summary>How many clean garments fit on the shelf at the end of the rails.</summary>
     public const int ShelfCapacity = 90;
 
-    /// <summary>Pairs that somebody washes himself.</summary>
+    /// <summary>Pairs of shoes that a self-service customer brings.</summary>
     public const int ShoeSelfServiceLoad = 3;
 
     /// <summary>Seconds for which a cashier rests after each pile.</summary>
     public const float CashierPause = 10;
 
-    /// <summary>Garments that somebody washes himself.</summary>
+    /// <summary>Garments that a self-service customer brings.</summary>
     public static readonly (int Least, int Most) SelfServiceLoad = (18, 21);
 
-    /// <summary>In minutes. A night pays no more than a quarter of an hour's play.</summary>
+    /// <summary>
+    /// Minutes: the shortest absence that is paid, and the longest that counts. A night pays no more than a quarter of an hour's play.
+    /// </summary>
     public static readonly (int Shortest, int Longest) PaidAbsence = (5, 180);
 }

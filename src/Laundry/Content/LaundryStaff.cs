@@ -3,14 +3,14 @@ using static PlovikStudio.ArcadeIdleSystem.Items.CharacterLevelUpgradeType;
 namespace Quenvar.Content;
 
 /// <summary>A kind of worker as the laundry hires it.</summary>
-/// <param name="Kind">Who it is.</param>
-/// <param name="Title">On his row.</param>
-/// <param name="Says">What he does.</param>
+/// <param name="Kind">The worker who is hired.</param>
+/// <param name="Title">Name of the job on its row in the hiring window.</param>
+/// <param name="Says">What the worker does, as the row tells it.</param>
 /// <param name="Caption">On the small button that now and then offers one for free.</param>
-/// <param name="Room">In which he works.</param>
-/// <param name="FullTeam">The goal that is reached when nobody more can be hired.</param>
-/// <param name="PauseEnd">Until when the player's record says that nobody is hired.</param>
-/// <param name="SetPauseEnd">Notes that there.</param>
+/// <param name="Room">The room in which the worker works.</param>
+/// <param name="FullTeam">The goal that is reached when no more of this kind can be hired.</param>
+/// <param name="PauseEnd">Reads from the player's record until when nobody of this kind can be hired.</param>
+/// <param name="SetPauseEnd">Writes that time into the player's record.</param>
 public sealed record LaundryJob(
     WorkerItem Kind, string Title, string Says, string Caption, RoomType Room, LevelEndTypes FullTeam,
     Func<PersistManager, DateTime> PauseEnd, Action<PersistManager, DateTime> SetPauseEnd);
@@ -30,10 +30,10 @@ public static class LaundryStaff
             LevelEndTypes.LaundryShoeMaxWorkerBought,
             static record => record.ShoeWorkerCdEndTime, static (record, end) => record.ShoeWorkerCdEndTime = end);
 
-    /// <summary>In the order of their rows.</summary>
+    /// <summary>All jobs, in the order of their rows in the hiring window.</summary>
     public static readonly LaundryJob[] Jobs = [Loader, Folder, ShoeCarrier];
 
-    /// <summary>In the order of their rows. What loaders learn, folders learn with them.</summary>
+    /// <summary>All trainings, in the order of their rows in the window. What loaders learn, folders learn with them.</summary>
     public static readonly LaundryTraining[] Trainings =
     [
         new(Characters.WorkerDirty, CollectCapacity, Icons.Cloth, "Strong arms", "All workers carry more"),
@@ -45,7 +45,9 @@ public static class LaundryStaff
         new(Characters.Player, StackDuration, Icons.Hand, "My hands", "Grab and drop faster"),
     ];
 
-    /// <summary>What is reached when a kind has nothing more to learn, and its number among the milestones.</summary>
+    /// <summary>
+    /// For each kind of character, the goal that is reached when it has nothing more to learn, and its number among the milestones.
+    /// </summary>
     public static readonly Dictionary<CharacterItem, (LevelEndTypes Goal, int Milestone)> FullyTrained = new()
     {
         [Characters.Player] = (LevelEndTypes.LaundryUpgradesCompleted, 33),

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>A place in front of the desk.</summary>
+/// <summary>A customer's place in front of the cash desk.</summary>
 public sealed class CashDeskPoint(SceneObject point)
 {
     public readonly SceneObject point = point;

@@ -5,7 +5,7 @@ public sealed class CustomerCount : Component
 {
     static readonly Wait Pause = Wait.Seconds(0.2f);
 
-    /// <summary>The first text below it unless it is set.</summary>
+    /// <summary>Shows how many pieces are missing; the first text below this object unless it is set.</summary>
     public UiText? text;
 
     public UiImage icon = null!;

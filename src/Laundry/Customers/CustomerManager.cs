@@ -8,53 +8,53 @@ public sealed class CustomerManager : Component, ISaver
 {
     static readonly Wait DespawnCooldown = Wait.Seconds(10);
 
-    /// <summary>What the one in front faces.</summary>
+    /// <summary>What the customer at the front of the row looks at.</summary>
     public SceneObject? lookAtTarget;
 
     public CashDesk? cashDesk;
 
-    /// <summary>Its children are the places, front first.</summary>
+    /// <summary>Parent of the places in the row, front first.</summary>
     public SceneObject cashDeskTransformsParent = null!;
 
-    /// <summary>Customers who are done walk here and are gone.</summary>
+    /// <summary>Place where customers who are done walk to and are gone.</summary>
     public SceneObject lastPoint = null!;
 
-    /// <summary>Shown while somebody finds no place.</summary>
+    /// <summary>Sign that is shown while a customer finds no place in the row.</summary>
     public SceneObject? tooManyCustomersText;
 
     /// <summary>Seconds between two attempts to show the full row.</summary>
     public float tooManyCustomersShowTimer = 60;
 
-    /// <summary>The player sees the first full row; later the signs are enough.</summary>
+    /// <summary>Whether the camera shows the player the first full row; later the signs are enough.</summary>
     public bool showTooManyCustomersWithCamera = true;
     public CameraShot? virtualCamera;
 
-    /// <summary>Hangs over the storage from which the row is served, while that is empty and somebody finds no place.</summary>
+    /// <summary>Mark over the storage from which the row is served. Shown while that is empty and a customer finds no place.</summary>
     public SceneObject? pointMark;
 
-    /// <summary>From the moment at which the player is shown the full row until it moves on.</summary>
+    /// <summary>Whether <see cref="pointMark"/> may show: from the moment at which the player is shown the full row until the row moves on.</summary>
     public bool usePointMark;
     public Storage? pointMarkTriggerStorage;
 
-    /// <summary>Clean pieces are paid for.</summary>
+    /// <summary>Whether the desk takes money for each clean piece that a customer gets.</summary>
     public bool getPayment;
     public bool playCashierSound;
 
     public readonly List<CashDeskPoint> cashDeskPoints = [];
 
-    /// <summary>Those who found no place, in the order in which they asked.</summary>
+    /// <summary>Customers who found no place in the row, in the order in which they asked.</summary>
     public readonly List<LaundryCustomerBrain> waitingCustomers = [];
 
-    /// <summary>Those who stood in the row are made from it.</summary>
+    /// <summary>Makes the customers who stood in the row when the player left.</summary>
     public Template<LaundryCustomerRoadController>? customerTemplate;
 
-    /// <summary>What the row waits for.</summary>
+    /// <summary>The kind of clean piece that customers in the row wait for.</summary>
     public Currency? cleanItem;
 
-    /// <summary>Gets dirty pieces for those that were lost on their way when the scene was left.</summary>
+    /// <summary>Gets new dirty pieces for those that were lost on their way when the player left the scene.</summary>
     public Storage? basket;
 
-    /// <summary>Where such pieces may still lie.</summary>
+    /// <summary>Knows the storages where pieces for the row may still lie.</summary>
     public RoomController? roomController;
 
     readonly FullRowNotice _notice;
@@ -69,7 +69,7 @@ public sealed class CustomerManager : Component, ISaver
 
     public bool IsTooManyCustomers { get; set; }
 
-    /// <summary>In saves.</summary>
+    /// <summary>Key of the row in saves, made of its position.</summary>
     string Key => FormattableString.Invariant($"({Position.X:F2}, {Position.Y:F2}, {Position.Z:F2})");
 
     /// <summary>Sends a customer to the next free place. False while there is none, or while a special customer waits.</summary>
@@ -96,14 +96,14 @@ public sealed class CustomerManager : Component, ISaver
         return true;
     }
 
-    /// <summary>Makes room for so many customers, unless there is already.</summary>
+    /// <summary>Makes room in the row for so many customers, unless there is already.</summary>
     public void UpgradeCustomerCount(int count)
     {
         var last = cashDeskTransformsParent.Child(cashDeskTransformsParent.ChildCount - 1);
         while (cashDeskPoints.Count < count) cashDeskPoints.Add(new(last));
     }
 
-    /// <summary>The one in front has everything and leaves.</summary>
+    /// <summary>Lets the customer at the front leave, who has everything.</summary>
     public void MakeCustomerOut()
     {
         if (playCashierSound && cashDesk) cashDesk.PlayCashierSound();
@@ -113,7 +113,9 @@ public sealed class CustomerManager : Component, ISaver
         MoveAllCustomers();
     }
 
-    /// <summary>Everybody moves up before anybody is looked at: the one who comes to the front may have all it wants and leave at once.</summary>
+    /// <summary>
+    /// Lets all customers move up before any of them is looked at: the one who comes to the front may have all it wants and leave at once.
+    /// </summary>
     public void MoveAllCustomers()
     {
         int place = 0;
@@ -123,7 +125,9 @@ public sealed class CustomerManager : Component, ISaver
         if (cashDeskPoints[0].customerInside is var front && front) front.WaitForPieces();
     }
 
-    /// <summary>The desk for the one in front, the next ahead for all others; nothing for somebody who isn't in the row.</summary>
+    /// <summary>
+    /// What a customer in the row looks at: the desk for the one in front, the next ahead for all others. Null for a customer who isn't in the row.
+    /// </summary>
     public SceneObject? GetLookAtTarget(LaundryCustomerBrain customer)
     {
         for (int place = 0; place < _customerCount; place++)
@@ -138,7 +142,7 @@ public sealed class CustomerManager : Component, ISaver
 
     public KeyValuePair<string, object?> SaveQuitData() => new(Key, _customerCount);
 
-    /// <summary>Puts as many customers as there were into the row, with empty hands.</summary>
+    /// <summary>Puts as many customers into the row as stood there when the player left, with empty hands.</summary>
     public void LoadQuitData()
     {
         if (customerTemplate is { } template && DataSaveManager.Instance.savingObjects.TryGetValue(Key, out object? saved) && saved is int count)

@@ -11,7 +11,7 @@ public sealed class FaceTarget : Component
     public SceneObject? target;
     public float lerpSpeed = 50;
 
-    /// <summary>Never tips up or down.</summary>
+    /// <summary>Whether the object only turns sideways and never tips up or down.</summary>
     public bool staysUpright;
 
     protected override void OnEnable()
@@ -21,7 +21,7 @@ public sealed class FaceTarget : Component
 
     protected override void OnLateFrame()
     {
-        // A share for each frame, whatever its length.
+        // The object turns by the same share in each frame, however long that lasts.
         float share = Clock.PhysicsStep * lerpSpeed;
         if (targetType == TargetType.MainCamera) Rotation = Quaternion.Lerp(Rotation, ViewPoint.Current.Rotation, MathF.Min(1, share));
         else if (target)

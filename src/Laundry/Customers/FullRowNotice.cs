@@ -12,7 +12,7 @@ sealed class FullRowNotice(CustomerManager row)
 
     float _tooManyCustomersTimer;
 
-    /// <summary>The first attempt to show the row comes at once.</summary>
+    /// <summary>Lets the first attempt to show the full row come at once.</summary>
     public void Prepare() => _tooManyCustomersTimer = row.tooManyCustomersShowTimer;
 
     public void Show()
@@ -27,7 +27,7 @@ sealed class FullRowNotice(CustomerManager row)
         if (row.tooManyCustomersText) row.tooManyCustomersText.Active = true;
     }
 
-    /// <summary>The row moves on.</summary>
+    /// <summary>Takes sign and mark away, as the row moves on.</summary>
     public void Hide()
     {
         _tooManyCustomersTimer = 0;
@@ -44,7 +44,7 @@ sealed class FullRowNotice(CustomerManager row)
         CameraHandler.Current.ShowObject(view, WarningTime, WarningPriority);
     }
 
-    /// <summary>Whoever waits has handed over all he had.</summary>
+    /// <summary>Whether a customer finds no place while the row's storage has run out. Whoever waits has handed over all he had.</summary>
     bool IsSomebodyStuck() =>
         row.pointMarkTriggerStorage && row.pointMarkTriggerStorage.currentState == Storage.State.Empty
         && row.waitingCustomers.Exists(static customer => !customer.IsVip);

@@ -8,31 +8,31 @@ public class LaundryCustomerBrain : WalkingBrain, IHasCustomerStacker
 {
     const float FacingTime = 1;
 
-    /// <summary>Looks and facing are only seen to in every so many frames.</summary>
+    /// <summary>Frames from one check of the customer's looks and facing to the next.</summary>
     const int FramesBetweenChecks = 3;
 
     static readonly Wait Pause = Wait.Seconds(0.1f);
 
-    /// <summary>Over its head: how many pieces it still waits for.</summary>
+    /// <summary>Bubble over the customer's head that says how many pieces it still waits for.</summary>
     public CustomerCount? customerCount;
 
-    /// <summary>Over its head on the way home: it got everything.</summary>
+    /// <summary>Shown over the customer's head on the way home, when it got everything.</summary>
     public SceneObject? thanks;
 
-    /// <summary>Where it walks on its own.</summary>
+    /// <summary>Where the customer walks once it has left the road.</summary>
     public SceneObject? currentTarget;
 
-    /// <summary>It has turned to whom it waits for.</summary>
+    /// <summary>Whether the customer has turned to the one ahead or to the desk, and needs to turn no more.</summary>
     public bool faceTargetLock;
 
-    /// <summary>It finds its own way; before that, the road moves it.</summary>
+    /// <summary>Whether the customer finds its own way; before that, the road moves it.</summary>
     public bool controllingWithNavmesh;
 
     protected CustomerManager customerManager = null!;
     protected LaundryCustomerRoadController? laundryCustomerRoadController;
     protected CustomerModelSelector? customerModelSelector;
 
-    /// <summary>It is served before all who wait.</summary>
+    /// <summary>Whether the customer is served before all who wait.</summary>
     public virtual bool IsVip => false;
 
     public CustomerStacker CustomerStacker { get; set; } = null!;
@@ -57,7 +57,7 @@ public class LaundryCustomerBrain : WalkingBrain, IHasCustomerStacker
         else Log.Error("brush", $"{this} doesn't know how fast to walk: {Character.characterItem} is no kind that walks.");
     }
 
-    /// <summary>A new customer, with a look and a load of its own.</summary>
+    /// <summary>Makes this a new customer, with a look and a load of its own.</summary>
     public virtual void Initialize()
     {
         if (customerModelSelector) customerModelSelector.PickRandom();
@@ -66,7 +66,7 @@ public class LaundryCustomerBrain : WalkingBrain, IHasCustomerStacker
         UpdateStackerMinMaxCapacity();
     }
 
-    /// <summary>Customers bring more the more the player can carry.</summary>
+    /// <summary>Sets how much the customer brings, which is more the more the player can carry.</summary>
     public virtual void UpdateStackerMinMaxCapacity()
     {
         var configs = GameManager.configs;
@@ -76,7 +76,7 @@ public class LaundryCustomerBrain : WalkingBrain, IHasCustomerStacker
         if (CustomerStacker.currentCapacity < most) FillStacker(least, most);
     }
 
-    /// <summary>Stopped by its road: it hands over what it has and goes to the desk.</summary>
+    /// <summary>Called when the road stops the customer or lets it go on. At a stop it hands over what it has and goes to the desk.</summary>
     public void TryGoToCheckout(bool isStopped)
     {
         if (isStopped) StartRoutine(HandOver());
@@ -93,17 +93,17 @@ public class LaundryCustomerBrain : WalkingBrain, IHasCustomerStacker
         Agent.GoTo(target.Position);
     }
 
-    /// <summary>From now on the navigation moves it, not the road.</summary>
+    /// <summary>Takes the customer off its road; from now on the navigation moves it.</summary>
     public void LeaveRoad()
     {
         if (laundryCustomerRoadController) laundryCustomerRoadController.LeaveRoad();
         controllingWithNavmesh = true;
     }
 
-    /// <summary>A clean piece has landed in its hands.</summary>
+    /// <summary>Pays for a clean piece that has landed in the customer's hands.</summary>
     public void DoPayment() => customerManager.GetPayment();
 
-    /// <summary>It stands in front of the desk: it goes as soon as it has got everything.</summary>
+    /// <summary>Lets the customer wait in front of the desk until it has got everything, and then go.</summary>
     public void WaitForPieces() => StartRoutine(CheckStack());
 
     public virtual void OnDespawn()
@@ -148,7 +148,7 @@ public class LaundryCustomerBrain : WalkingBrain, IHasCustomerStacker
         Deeds.Tell(QuestType.ServeCustomer, Character.characterItem.id);
     }
 
-    /// <summary>Turns to the one ahead, or to the desk.</summary>
+    /// <summary>Turns the customer to the one ahead, or to the desk.</summary>
     void FaceTarget()
     {
         faceTargetLock = true;

@@ -11,19 +11,19 @@ public sealed class LaundryVipCustomerBrain : LaundryCustomerBrain
 
     public VipCustomerType vipCustomerType;
 
-    /// <summary>Shown while it waits for the player, in its place.</summary>
+    /// <summary>Makes the customer's offer where it waits for the player.</summary>
     public RewardPopupZone rewardPopupZone = null!;
 
     public VipCustomers vipCustomers = null!;
 
-    /// <summary>Turns its figure to the player, and leaves its offer where it lies. Off until he comes.</summary>
+    /// <summary>Turns the customer's figure to the player, but not its offer on the floor. Off until the customer waits.</summary>
     public FaceTarget gaze = null!;
 
     bool _didFirstLook;
 
     public override bool IsVip => true;
 
-    /// <summary>It keeps the load that the scene gives it.</summary>
+    /// <summary>Unlike others, a special customer keeps the load that the scene gives it.</summary>
     public override void Initialize()
     {
         controllingWithNavmesh = true;
@@ -33,7 +33,7 @@ public sealed class LaundryVipCustomerBrain : LaundryCustomerBrain
         CustomerStacker.CollectInStart();
     }
 
-    /// <summary>Says on the offer what it pays.</summary>
+    /// <summary>Writes on the offer what the customer pays.</summary>
     public void InitText()
     {
         rewardPopupZone.itemOutcome = PersistManager.Instance.GameLevel;
@@ -62,7 +62,7 @@ public sealed class LaundryVipCustomerBrain : LaundryCustomerBrain
         if (!isMet) gaze.Object.LocalRotateTo(Vector3.Zero, TurnTime);
     }
 
-    /// <summary>It has come to where it waits. The very first one of a room is shown to the player.</summary>
+    /// <summary>Called when the customer has come to where it waits. The very first one of a room is shown to the player.</summary>
     void LookAround()
     {
         _didFirstLook = true;

@@ -25,8 +25,8 @@ sealed class RowReturn(CustomerManager row)
     }
 
     /// <summary>
-    /// Pieces on bands, on rails and in workers' hands don't come back. Without others for them the row would wait for ever. Runs once all
-    /// storages have got theirs.
+    /// Brings new pieces for those that were on bands, on rails and in workers' hands, which don't come back: without them the row would wait for
+    /// ever. Runs once all storages have got theirs.
     /// </summary>
     IEnumerator ReplaceLostPieces(Storage basket, RoomController rooms)
     {

@@ -13,37 +13,37 @@ public sealed class VipCustomers : Component
 {
     const float ItemSeconds = 0.15f;
 
-    /// <summary>Of the notes that a bonus comes in.</summary>
+    /// <summary>Worth of each note that a bonus is paid in.</summary>
     const int NoteValue = 4;
 
     static readonly VipCustomerType[] Types = Enum.GetValues<VipCustomerType>();
     static readonly Wait Retry = Wait.Seconds(0.3f);
 
-    /// <summary>The first one comes.</summary>
+    /// <summary>The kind of special customer that comes to this room. Only the first entry counts.</summary>
     public List<CharacterItem> vipCustomers = [];
 
-    /// <summary>Where it comes in, and where it waits for the player.</summary>
+    /// <summary>Where the special customer comes in, and where it waits for the player.</summary>
     public SceneObject spawnPoint = null!, dropPoint = null!;
 
-    /// <summary>Gets the bonus, and nothing else.</summary>
+    /// <summary>Money pile for the special customer's bonus, and for nothing else.</summary>
     public CurrencyStorage currencyStorage = null!;
 
-    /// <summary>Knows whether the player is near.</summary>
+    /// <summary>Knows whether the player is near the waiting customer.</summary>
     public QueueOrder queueOrder = null!;
 
     public CustomerManager customerManager = null!;
 
-    /// <summary>Shows the first one that comes to this room.</summary>
+    /// <summary>Shows the player the first special customer of this room.</summary>
     public CameraShot onBoardingCamera = null!;
 
     public RoomType roomType;
 
-    /// <summary>One for each kind.</summary>
+    /// <summary>Pictures for the offer, one for each look of a special customer.</summary>
     public List<VipModel> models = [];
 
     public Dictionary<VipCustomerType, VipModel> modelsByCustomerType = [];
 
-    /// <summary>One is on its way, or waits for the player or for a place in the queue.</summary>
+    /// <summary>Whether a special customer is on its way, or waits for the player or for a place in the queue.</summary>
     public bool isSpawned;
 
     LaundryVipCustomerBrain? _customer;
@@ -60,7 +60,7 @@ public sealed class VipCustomers : Component
         _ => 125,
     };
 
-    /// <summary>This room hasn't had one yet.</summary>
+    /// <summary>Whether this room hasn't had a special customer yet.</summary>
     public bool IsFirst
     {
         get => IsLaundry ? PersistManager.Instance.IsFirstVip : PersistManager.Instance.IsFirstShoeVip;
@@ -105,7 +105,7 @@ public sealed class VipCustomers : Component
 
     protected override void OnStart() => SpawnVipWithDelay(IsFirst ? FirstDelay : EachDelay);
 
-    /// <summary>No two in a row look the same.</summary>
+    /// <summary>Draws the look of the next special customer. No two in a row look the same.</summary>
     VipCustomerType DrawType()
     {
         int drawn = GameRandom.Int(0, _lastType is null ? Types.Length : Types.Length - 1);
@@ -114,7 +114,7 @@ public sealed class VipCustomers : Component
         return Types[drawn];
     }
 
-    /// <summary>The player has taken the offer.</summary>
+    /// <summary>Called when the player has taken the special customer's offer.</summary>
     void OnRewardComplete()
     {
         var customer = _customer;

@@ -8,10 +8,10 @@ public sealed class GetAllMoneyOffer : Component
 {
     const float LookSeconds = 5, LockSeconds = 3;
 
-    /// <summary>The piles it watches.</summary>
+    /// <summary>The money piles that the offer watches and collects.</summary>
     public List<CurrencyStorage> cStorages = [];
 
-    /// <summary>Says how much there is; the money flies from there.</summary>
+    /// <summary>Says how much money there is to collect, which flies from this text.</summary>
     public UiText moneyText = null!;
 
     /// <summary>Shown while there is an offer.</summary>
@@ -20,19 +20,19 @@ public sealed class GetAllMoneyOffer : Component
     /// <summary>The offer as a button on the screen and as a sign on the floor; the configuration chooses.</summary>
     public SceneObject uiObjects = null!, worldObjects = null!;
 
-    /// <summary>It belongs to the shoe room, and waits until the player has learnt that.</summary>
+    /// <summary>Whether the offer belongs to the shoe room. Then it waits until the player has learnt to clean shoes.</summary>
     public bool isShoeOffer;
 
     public int calculatedMoney;
 
     bool _getAllMoneyLock;
 
-    /// <summary>A lesson leads to the money itself, and would wait for ever if that were gone.</summary>
+    /// <summary>Whether no lesson is in the way. One leads to the money itself, and would wait for ever if that were gone.</summary>
     bool IsLearnt => EasyTutorial.Instance is var lesson && lesson
         ? lesson.IsTutorialCompleted || (!isShoeOffer && !lesson.IsTeaching)
         : !isShoeOffer;
 
-    /// <summary>How much must lie there.</summary>
+    /// <summary>How much money must lie in the piles before the offer comes.</summary>
     public static int CalculateActivationCount() => PersistManager.Instance.GameLevel switch
     {
         1 => GameManager.configs.getAllMoneyActivationCountLevel1,

@@ -12,10 +12,10 @@ public sealed class MoneyBag : Component, ISpawnedRewarded
     /// <summary>The small bag and the big one.</summary>
     public SceneObject smallBag = null!, bigBag = null!;
 
-    /// <summary>Says how much it holds; the money flies from there.</summary>
+    /// <summary>Says how much money the bag holds, which flies from this text.</summary>
     public UiText moneyText = null!;
 
-    /// <summary>On its popup, with a picture for each size.</summary>
+    /// <summary>The bag on its popup, with a picture for each size.</summary>
     public UiImage icon = null!;
     public Picture lvl1Sprite = null!, lvl2Sprite = null!;
 
@@ -43,14 +43,14 @@ public sealed class MoneyBag : Component, ISpawnedRewarded
         ShowContent(isBig);
     }
 
-    /// <summary>The first time that it is large.</summary>
+    /// <summary>Lets the camera show the bag when it is large for the first time.</summary>
     public void OnSpawnWithCamera()
     {
         MakeMove();
         ShowContent(isBig: true);
     }
 
-    /// <summary>Shows the player how it grows.</summary>
+    /// <summary>Shows the player how the bag grows.</summary>
     public void MakeMove()
     {
         PersistManager.Instance.IsMoneyBagShowed = true;

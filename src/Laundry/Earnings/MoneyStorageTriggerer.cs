@@ -3,7 +3,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Storages;
 /// <summary>Starts to collect every money pile in its trigger, for as long as it is on.</summary>
 public sealed class MoneyStorageTriggerer : Component
 {
-    /// <summary>Seconds of rest after each pile: the sound of money is no background music.</summary>
+    /// <summary>Seconds of rest after each pile, as the sound of money is no background music.</summary>
     public float pause;
 
     double _next;

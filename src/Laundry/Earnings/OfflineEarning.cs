@@ -11,32 +11,39 @@ public sealed class OfflineEarning : Component
 {
     const int MinutesPerHour = 60, HighestFactor = 3, Some = 10, Much = 50;
 
-    /// <summary>If the game dies, he counts as away for so long at most while he was here.</summary>
+    /// <summary>
+    /// Seconds between two notes of the player's presence. If the game dies, he counts as away for so long at most while he was here.
+    /// </summary>
     const float NoteSeconds = 60;
 
     public RewardPopupZone rewardPopupZone = null!;
     public UiText badgeText = null!;
 
-    /// <summary>The shortest absence that pays, and the longest that counts.</summary>
+    /// <summary>Minutes: the shortest absence that pays, and the longest that counts.</summary>
     public int minMinutes = 60, maxMinutes = 600;
 
-    /// <summary>On offer and not paid yet. Until it is, the player counts as away, so that nothing is lost if the game dies meanwhile.</summary>
+    /// <summary>
+    /// Money on offer that isn't paid yet. Until it is, the player counts as away, so that nothing is lost if the game dies meanwhile.
+    /// </summary>
     int _totalMoney;
 
     UIFloater _uiFloater = null!;
 
-    /// <summary>How many notes fly, unless he has earned more.</summary>
+    /// <summary>How many notes fly; larger sums let several times as many fly.</summary>
     int _notes;
 
     static int Multiplier => GameManager.configs.onboardingRewardMultiplier;
 
-    /// <summary>All who carry and all machines that they carry for.</summary>
+    /// <summary>How many workers there are, and machines that they carry for.</summary>
     static int Hands => Math.Max(1, IdleInventory.WorkerCount + Buildings.All.Count(static building =>
         building.buildingType == BuildingType.Crafter && BuildingUniqueKeyConnection.IsBuildingUnlocked(building.id)));
 
     public static void SaveQuitDate() => PersistManager.Instance.QuitDate = Clock.Now.ToBinary().ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>Whole hours count, and less than one by the minute, so that it is worth nothing to come back often.</summary>
+    /// <summary>
+    /// Offers money for the time that the player was away. Whole hours count, and less than one by the minute, so that it is worth nothing to come
+    /// back often.
+    /// </summary>
     public void LoadQuitDate()
     {
         if (!long.TryParse(PersistManager.Instance.QuitDate, CultureInfo.InvariantCulture, out long saved)) return;
@@ -52,7 +59,7 @@ public sealed class OfflineEarning : Component
         rewardPopupZone.popup.Show();
     }
 
-    /// <summary>The player has done something for more of it.</summary>
+    /// <summary>Pays several times the plain amount, as the player has done something for it.</summary>
     public void GetReward()
     {
         _totalMoney *= Multiplier;
@@ -92,7 +99,7 @@ public sealed class OfflineEarning : Component
         PayAtOnce();
     }
 
-    /// <summary>What the icons can't share evenly is paid at once.</summary>
+    /// <summary>Lets the money fly to its counter. What the icons can't share evenly is paid at once.</summary>
     void StartFloater(int times = 1)
     {
         int icons = _uiFloater.creatingObjectPerItem = Math.Max(1, _notes * times);
@@ -114,7 +121,9 @@ public sealed class OfflineEarning : Component
         }
     }
 
-    /// <summary>Behind a minimised window the laundry stands still, until somebody comes back or closes it from outside.</summary>
+    /// <summary>
+    /// Notes that the player is here. Behind a minimised window the laundry stands still, until somebody comes back or closes it from outside.
+    /// </summary>
     void NotePresence()
     {
         if (_totalMoney == 0 && !App.IsPaused) SaveQuitDate();

@@ -7,30 +7,30 @@ public sealed class UIFloater : Component
 {
     public Template<UiImage> sendingObject = null!;
 
-    /// <summary>Where it sets out, on the screen or in the world.</summary>
+    /// <summary>Where the money sets out, on the screen or in the world.</summary>
     public SceneObject? startPosRec, startPos;
 
-    /// <summary>How many icons fly, and what each is worth.</summary>
+    /// <summary>How many icons fly, and how much money each is worth.</summary>
     public int creatingObjectPerItem = 1, earningValue = 1;
 
-    /// <summary>Seconds from one to the next.</summary>
+    /// <summary>Seconds from the start of one icon to that of the next.</summary>
     public float delayPerObject;
 
-    /// <summary>How far they scatter at first, in units of the interface.</summary>
+    /// <summary>How far the icons scatter at first, in units of the interface.</summary>
     public float circleRadius = 10;
 
-    /// <summary>Seconds that they scatter, rest and fly.</summary>
+    /// <summary>Seconds for which the icons scatter, rest and fly.</summary>
     public float firstDuration = 0.3f, secondDelay = 0.1f, duration = 0.5f;
 
     public Ease firstEase = Ease.OutQuad, secondEase = Ease.InQuad, scalingEase = Ease.OutQuad;
 
-    /// <summary>How they lie and how large they are when they arrive.</summary>
+    /// <summary>Rotation and scale of the icons when they arrive.</summary>
     public Vector3 rotatingVec, scaleVec = Vector3.One;
 
-    /// <summary>The last one has arrived.</summary>
+    /// <summary>Raised when the last icon has arrived.</summary>
     public readonly WiredEvent onMoveComplete = new();
 
-    /// <summary>The floater of this business's money looks after what is in the air, also when the scene goes.</summary>
+    /// <summary>Sends the money off. The floater of this business's money looks after what is in the air, also when the scene goes.</summary>
     public void SendItem()
     {
         var floater = MenuManager.Instance.GetMoneyFloater(SceneController.activeSceneType);

@@ -8,12 +8,12 @@ public sealed class HireCoolDownImage : Component
     DateTime _end;
     int _shown;
 
-    /// <summary>By the hours, minutes and seconds of the clock face: whole days don't show.</summary>
+    /// <summary>The time left as text. Goes by the hours, minutes and seconds of the clock face: whole days don't show.</summary>
     public static string Write(TimeSpan left) => (left.Hours, left.Minutes) switch
     {
-        ( > 0, _) => $"{left.Hours} {"HOUR".For(left.Hours)}\n{left.Minutes} {"MIN".For(left.Minutes)}",
-        (_, > 0) => $"{left.Minutes} {"MIN".For(left.Minutes)}\n{left.Seconds} {"SEC".For(left.Seconds)}",
-        _ => $"{left.Seconds} {"SEC".For(left.Seconds)}",
+        ( > 0, _) => $"{left.Hours} {"HOUR".Plural(left.Hours)}\n{left.Minutes} {"MIN".Plural(left.Minutes)}",
+        (_, > 0) => $"{left.Minutes} {"MIN".Plural(left.Minutes)}\n{left.Seconds} {"SEC".Plural(left.Seconds)}",
+        _ => $"{left.Seconds} {"SEC".Plural(left.Seconds)}",
     };
 
     public void Show(DateTime end)

@@ -3,12 +3,12 @@ namespace PlovikStudio.ArcadeIdleSystem.UI;
 /// <summary>For how long nobody of a kind can be hired, as the configuration says and the player record remembers.</summary>
 public static class HireCoolDowns
 {
-    /// <summary>When the running one ends; none if the kind may be hired.</summary>
+    /// <summary>When the running cool-down of a kind ends; null if the kind may be hired.</summary>
     public static DateTime? EndOf(string id) =>
         Find(id) is var (job, minutes) && job.PauseEnd(PersistManager.Instance) is var end
             && SavedWait.Left(end, TimeSpan.FromMinutes(minutes.Max())) > TimeSpan.Zero ? end : null;
 
-    /// <summary>Starts the one that follows this number of hires; false if the kind has none.</summary>
+    /// <summary>Starts the cool-down that follows this number of hires; false if the kind has none.</summary>
     public static bool Start(string id, int hired)
     {
         if (Find(id) is not var (job, minutes)) return false;

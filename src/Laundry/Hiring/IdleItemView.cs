@@ -13,12 +13,12 @@ public abstract class IdleItemView<T> : Component, IForSale where T : IdleViewIt
     public UiText? badgeText;
     public AnimatedButton rewardButton = null!, buyButton = null!;
 
-    /// <summary>Shown while no advertisement is ready.</summary>
+    /// <summary>Shown on the row while no advertisement is ready.</summary>
     public SceneObject activityIndicator = null!;
 
     public readonly WiredEvent<IdleItemView<T>> onRewardComplete = new(), onBuyComplete = new();
 
-    /// <summary>The row shows something new.</summary>
+    /// <summary>Raised when the row shows something new.</summary>
     public event Action<T>? onReload;
 
     float _progress = -1;

@@ -7,19 +7,19 @@ public sealed class RewardedButton : Component
 {
     const float MoveSeconds = 0.35f;
 
-    /// <summary>What the wallet knows about the kind.</summary>
+    /// <summary>What the wallet knows about the kind of worker on offer.</summary>
     public WorkerShopItem shopItem { get; private set; } = null!;
 
     public RoomType roomType;
     public CharacterItem characterItem = null!;
 
-    /// <summary>The button as a whole, which grows and shrinks.</summary>
+    /// <summary>The button as a whole, which grows when it comes and shrinks when it goes.</summary>
     public SceneObject buttonObj = null!;
 
     public UiImage fillImage = null!;
     public UiButton button = null!;
 
-    /// <summary>The next one may be offered.</summary>
+    /// <summary>Raised when the next button may be offered.</summary>
     public readonly WiredEvent onClose = new();
 
     float _fillDuration;
@@ -32,7 +32,7 @@ public sealed class RewardedButton : Component
         SetAnimBool(true);
     }
 
-    /// <summary>Shows or hides it, if that is a change.</summary>
+    /// <summary>Shows or hides the button, if that is a change.</summary>
     public void SetAnimBool(bool isActive)
     {
         if (_isActive == isActive) return;
@@ -46,7 +46,9 @@ public sealed class RewardedButton : Component
         else buttonObj.ScaleTo(0, MoveSeconds).Ease(Ease.InBack).OnComplete(DeactivateButtonAnim);
     }
 
-    /// <summary>The time in which it can be taken. Runs on if the button goes early: the next one is offered after that.</summary>
+    /// <summary>
+    /// Runs down the bar: the time in which the offer can be taken. It runs on if the button goes early, as the next one is offered after that.
+    /// </summary>
     public void MakeFill()
     {
         fillImage.FillAmount = 1;
@@ -90,7 +92,7 @@ public sealed class RewardedButton : Component
         AnalyticsManager.Instance.SendEvent(category, characterItem.id, "offer", costType, shopItem.boughtCount);
     }
 
-    /// <summary>Somebody of the kind was hired in another way.</summary>
+    /// <summary>Called when a worker was hired in another way. Hides the button if he is of its kind.</summary>
     public void OnWorkerBought(string id)
     {
         if (id == characterItem.id) SetAnimBool(false);

@@ -8,7 +8,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class RewardedButtons : Component
 {
-    /// <summary>In the order of their turns.</summary>
+    /// <summary>All buttons, in the order of their turns.</summary>
     public List<RewardedButton> rewardedButtons = [];
 
     public Building? expandRoom, shoeRoom, shoeExpand;
@@ -23,7 +23,7 @@ public sealed class RewardedButtons : Component
     public static bool IsRoomUnlocked(Building? building) =>
         building != null && IdleInventory.persistentBuildings.GetValueOrDefault(building.BuildingKey) is { unlocked: true };
 
-    /// <summary>For the economy's channel.</summary>
+    /// <summary>Handler for the economy's channel of unlocked buildings.</summary>
     public void OnBuildingUnlocked(object? unlocked)
     {
         if (unlocked is not Building building || building != expandRoom && building != shoeRoom && building != shoeExpand) return;
@@ -32,7 +32,7 @@ public sealed class RewardedButtons : Component
         StartRoutine(StartChecking(_rewardedButtonFirstShowDelay));
     }
 
-    /// <summary>For the buttons.</summary>
+    /// <summary>Called by a button when the next one may be offered.</summary>
     public void OnButtonClose() => StartRoutine(StartChecking(_rewardedButtonInterval));
 
     public IEnumerator StartChecking(Wait wait)
@@ -77,12 +77,12 @@ public sealed class RewardedButtons : Component
         if (hasFloor || hasShoeFloor || IsRoomUnlocked(shoeRoom)) StartRoutine(StartChecking(_rewardedButtonInterval));
     }
 
-    /// <summary>Nobody is offered before the shoe lesson is over, nor while the wardrobe is open.</summary>
+    /// <summary>Whether a button may show now. Nobody is offered before the shoe lesson is over, nor while the wardrobe is open.</summary>
     bool CanShow(RewardedButton button) =>
         !wardrobe.HidesOffers && HireCoolDowns.EndOf(button.characterItem.id) is null
         && EasyTutorial.Instance && EasyTutorial.Instance.IsTutorialCompleted;
 
-    /// <summary>The next button that belongs to the room the player is in, if that is open.</summary>
+    /// <summary>The next button in turn that belongs to the room the player is in, if that room is open.</summary>
     RewardedButton? FindTurn()
     {
         var room = playersRoom.Current;
@@ -96,7 +96,7 @@ public sealed class RewardedButtons : Component
         return null;
     }
 
-    /// <summary>More floor is room for more workers.</summary>
+    /// <summary>Lets more workers of these kinds be hired, as more floor is room for more.</summary>
     static void OpenPlaces(params ReadOnlySpan<int> kinds)
     {
         var items = IdleInventory.Instance.idleReferences.workerShopItems;

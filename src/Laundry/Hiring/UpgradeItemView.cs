@@ -3,7 +3,7 @@ namespace PlovikStudio.ArcadeIdleSystem.UI;
 /// <summary>A row that sells levels of one property of a kind of character, and of the kinds that rise with it.</summary>
 public sealed class UpgradeItemView : IdleItemView<UpgradeViewItem>
 {
-    /// <summary>The player's own; workers must be hired first.</summary>
+    /// <summary>Whether the row trains the player himself. Workers must be hired first.</summary>
     public bool isPlayer;
 
     public CharacterItem characterItem = null!;
@@ -11,7 +11,7 @@ public sealed class UpgradeItemView : IdleItemView<UpgradeViewItem>
 
     public override int? Price => IsOnOffer && NextUpgrade?.cost is { costType: not CostType.Rewarded } cost ? cost.amount : null;
 
-    /// <summary>There is somebody to train.</summary>
+    /// <summary>Whether there is somebody to train.</summary>
     bool IsOnOffer => isPlayer || IsHired(characterItem) || (characterItem.mutualItems is [var other, ..] && IsHired(other));
 
     CharacterItemUpgrade? NextUpgrade =>
@@ -74,7 +74,7 @@ public sealed class UpgradeItemView : IdleItemView<UpgradeViewItem>
         LaundryManager.onWorkerBought -= OnWorkerBought;
     }
 
-    /// <summary>The first one hired is the first who can be trained.</summary>
+    /// <summary>Shows the row anew after each hire: the first worker hired is the first who can be trained.</summary>
     void OnWorkerBought(string id) => Reload();
 
     void Upgrade(bool ok, bool isFree)

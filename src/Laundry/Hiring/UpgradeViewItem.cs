@@ -5,6 +5,6 @@ public sealed class UpgradeViewItem : IdleViewItem
 {
     public CharacterLevelUpgradeType upgradeType;
 
-    /// <summary>Of the next level.</summary>
+    /// <summary>What the next level is paid with.</summary>
     public CostType CostType;
 }

@@ -7,10 +7,10 @@ public sealed class LaundryTutorialManager : Singleton<LaundryTutorialManager>
 {
     public OnBoardingDash onBoardingDash = null!;
 
-    /// <summary>Arrows over the targets, in the same order.</summary>
+    /// <summary>Arrows over the targets of the onboarding, in the same order as <see cref="targetList"/>.</summary>
     public List<SceneObject> arrowList = [];
 
-    /// <summary>Basket, machine input, machine output, rail entry, cash desk.</summary>
+    /// <summary>Where the onboarding leads: basket, machine input, machine output, rail entry, cash desk.</summary>
     public List<SceneObject> targetList = [];
 
     public LaundryTutorialManager() => dontDestroy = false;

@@ -5,7 +5,7 @@ public sealed class OnBoardCanvasHandler : Component
 {
     public enum ShowCondition { NoCondition, DestroyAfterTutorial, JustFirstOne }
 
-    /// <summary>The hint; the own object unless set.</summary>
+    /// <summary>The hint to remove; the own object unless it is set.</summary>
     public SceneObject? targetObject;
 
     public ShowCondition currentCondition;

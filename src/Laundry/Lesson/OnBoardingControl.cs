@@ -6,10 +6,10 @@ namespace PlovikStudio.ArcadeIdleSystem.Utils.AlternativeOnboarding;
 /// </summary>
 public sealed class OnBoardingControl : Component
 {
-    /// <summary>In their order, switched off.</summary>
+    /// <summary>The steps of the lesson in their order, each switched off at first.</summary>
     public List<AlternativeOnboarding> allOnboardings = [];
 
-    /// <summary>What goes and what comes when there are no steps, or none any more.</summary>
+    /// <summary>What is hidden and what is shown when there are no steps, or none any more.</summary>
     public List<SceneObject> closingObjectsAfterOnboarding = [], openingObjectsAfterOnboarding = [];
 
     int _onboardingDoneNumber;
@@ -22,7 +22,9 @@ public sealed class OnBoardingControl : Component
         _currentOnboarding.Object.Active = true;
     }
 
-    /// <summary>Only the last step ends the lesson: whoever quits before it learns the rest another time.</summary>
+    /// <summary>
+    /// Called by each step when it is done. Only the last one ends the lesson: whoever quits before it learns the rest another time.
+    /// </summary>
     public void OnboardingDone()
     {
         _currentOnboarding!.Object.Active = false;

@@ -8,26 +8,26 @@ public sealed class OnBoardingDash : Component
 {
     const int ScrollId = 2134;
 
-    /// <summary>Pictures of the pattern a unit, and dashes in one picture.</summary>
+    /// <summary>How many pictures of the pattern cover a unit of the line, and how many dashes are in one picture.</summary>
     const float Density = 0.044609666f, Dashes = 8;
 
-    /// <summary>One picture passes each second.</summary>
+    /// <summary>Pictures of the pattern that pass in one scroll, and the seconds that it takes.</summary>
     const float ScrollEnd = 100, ScrollSeconds = 100;
 
-    /// <summary>The two ends; the dashes run to the target.</summary>
+    /// <summary>The two ends of the line; the dashes run to <see cref="target"/>.</summary>
     public SceneObject? firstTarget, target;
 
     public DashedLine lineRenderer = null!;
 
-    /// <summary>Shown while the line is on.</summary>
+    /// <summary>The dashed band on the floor, shown while the line is on.</summary>
     public SceneObject sfObject = null!;
 
-    /// <summary>Of the line above the floor.</summary>
+    /// <summary>Height of the line above the floor.</summary>
     public float yOffset = 0.05f;
 
     bool _hasStarted;
 
-    /// <summary>How many pictures of the pattern have passed.</summary>
+    /// <summary>How many pictures of the pattern have passed since the line began to scroll.</summary>
     public float matOffset { get => lineRenderer.Offset / Dashes; set => lineRenderer.Offset = value * Dashes; }
 
     public void ActivateOnBoarding(bool state)

@@ -10,22 +10,22 @@ public sealed class PurchaseGuide : Component
 {
     const float LookSeconds = 0.25f;
 
-    /// <summary>What customers have paid.</summary>
+    /// <summary>The pile of what customers have paid.</summary>
     public CurrencyStorage earnings = null!;
 
-    /// <summary>Hovers over the goal.</summary>
+    /// <summary>Arrow that hovers over the goal.</summary>
     public SceneObject arrow = null!;
 
-    /// <summary>On the floor, from the player to the goal, if the configuration wants one.</summary>
+    /// <summary>Line on the floor from the player to the goal, if the configuration wants one.</summary>
     public OnBoardingDash line = null!;
 
-    /// <summary>Round the player, who looks like one more customer until he has done something.</summary>
+    /// <summary>Ring round the player, who looks like one more customer until he has done something.</summary>
     public SceneObject ring = null!;
 
-    /// <summary>At the player's feet.</summary>
+    /// <summary>Arrow at the player's feet that points to the goal.</summary>
     public ArrowLooker arrowLooker = null!;
 
-    /// <summary>In place of all others, if the configuration prefers that.</summary>
+    /// <summary>Arrow on the screen that takes the place of all others, if the configuration prefers that.</summary>
     public WorldToCanvasTutorialArrow screenArrow = null!;
 
     List<DropZone> _signs = [];
@@ -64,7 +64,7 @@ public sealed class PurchaseGuide : Component
         LeadTo(isLearning ? null : FindGoal());
     }
 
-    /// <summary>While there is too little money even with what lies there, it leads on through the work.</summary>
+    /// <summary>Where the player is led now. While there is too little money even with what lies there, that is the work he can do next.</summary>
     SceneObject? FindGoal()
     {
         DropZone? cheapest = null;

@@ -8,17 +8,17 @@ public sealed class ShoeTutorial : EasyTutorial
 {
     const float ArrowHeight = 1, SpeedUpSeconds = 1;
 
-    /// <summary>Where the arrows point, in the order of the steps.</summary>
+    /// <summary>Where the arrows of the lesson point, in the order of its steps.</summary>
     public SceneObject checkoutFirstSlot = null!, shoeMachineTarget = null!, shoeMachineOutput = null!,
         checkoutInputTransform = null!, currencyStorage = null!;
 
-    /// <summary>Works faster for the lesson.</summary>
+    /// <summary>The machine of the lesson, which works faster meanwhile.</summary>
     public ShoeMachine shoeMachine = null!;
 
-    /// <summary>Sends one customer, and no more until his shoes are on their way.</summary>
+    /// <summary>The road that sends one customer, and no more until his shoes are on their way.</summary>
     public CustomerRoad2 customerRoad = null!;
 
-    /// <summary>Any building was bought; the lesson begins with the shoe room.</summary>
+    /// <summary>Called when any building was bought. The lesson begins with the shoe room, by pointing at the shelf.</summary>
     public void PointCheckout(object? unlocked)
     {
         if (unlocked is not Building building || building.buildingItem != Buildings.ShoeRoom || IsTutorialCompleted) return;
@@ -26,7 +26,7 @@ public sealed class ShoeTutorial : EasyTutorial
         Lead(0, checkoutFirstSlot);
     }
 
-    /// <summary>Somebody has taken dirty shoes from the shelf.</summary>
+    /// <summary>Called when somebody has taken dirty shoes from the shelf.</summary>
     public void PointShoeMachine()
     {
         tutorialArrowController.FinishForTargetTutorial(checkoutFirstSlot);
@@ -34,20 +34,20 @@ public sealed class ShoeTutorial : EasyTutorial
         customerRoad.pauseSpawning = false;
     }
 
-    /// <summary>The machine has got them.</summary>
+    /// <summary>Called when the machine has got the dirty shoes.</summary>
     public void CompleteShoeMachineTutorial()
     {
         CoroutineExecuter.InvokeDelayedInGame(this, SpeedUpSeconds, () => shoeMachine.adrenalineActivated = false);
         GoOn(3, shoeMachineTarget, shoeMachineOutput);
     }
 
-    /// <summary>Somebody has taken clean shoes from the machine.</summary>
+    /// <summary>Called when somebody has taken clean shoes from the machine.</summary>
     public void FinishShoeMachineOutputTutorial() => GoOn(4, shoeMachineOutput, checkoutInputTransform);
 
-    /// <summary>They lie on the desk.</summary>
+    /// <summary>Called when clean shoes lie on the desk.</summary>
     public void FinishCheckoutInputTutorial() => GoOn(5, checkoutInputTransform, currencyStorage);
 
-    /// <summary>The money is taken.</summary>
+    /// <summary>Called when the customer's money is taken.</summary>
     public void FinishTutorial()
     {
         if (!FinishForTargetTutorial(6)) return;

@@ -15,7 +15,7 @@ public sealed class Tutorial : Component
     const float FocusSeconds = 1.2f;
     const int FocusPriority = 7;
 
-    /// <summary>The player has learnt the laundry.</summary>
+    /// <summary>Raised when the player has learnt the laundry.</summary>
     public static Action? onLaundryBoardingDone;
 
     public bool tutorialIsActive;
@@ -26,27 +26,27 @@ public sealed class Tutorial : Component
     public SceneObject? currentTarget;
     public Currency dirtyItem = null!, cleanItem = null!;
 
-    /// <summary>Around the player while no line on the floor leads him.</summary>
+    /// <summary>Arrow around the player while no line on the floor leads him.</summary>
     public SceneObject playerArrow = null!;
 
-    /// <summary>At the second and the third step.</summary>
+    /// <summary>Raised at the second and the third step.</summary>
     public VoidEvent onOnboardingNext = new();
 
-    /// <summary>The last step is reached; the second one once the tutorial is inactive.</summary>
+    /// <summary>The first is raised when the last step is reached, the second once the tutorial is inactive.</summary>
     public VoidEvent onOnboardingDone = new(), onOnboardingReallyDone = new();
 
     public ArrowLooker arrowLooker = null!;
     public WorldToCanvasTutorialArrow screenArrow = null!;
 
-    /// <summary>What the loaded scene has ready. Asked for once, as searching in vain takes long.</summary>
+    /// <summary>What the loaded scene has ready for the tutorial. Asked for once, as searching in vain takes long.</summary>
     LaundryTutorialManager? _scene;
 
     bool _tutorialLock = true;
 
-    /// <summary>The step reached.</summary>
+    /// <summary>Number of the step that the player has reached.</summary>
     int _tutorialCount;
 
-    /// <summary>The player is where the money lies.</summary>
+    /// <summary>Whether the player stands at the cash desk, where the money lies.</summary>
     bool _isAtDesk;
 
     static Tutorial() => Statics.OnReset(() => onLaundryBoardingDone = null);
@@ -61,7 +61,7 @@ public sealed class Tutorial : Component
 
     static bool IsOnScreen => GameManager.configs.ArrowOnboardingState == ArrowOnboardingState.Sprite;
 
-    /// <summary>Begins at the basket, whatever the player carries.</summary>
+    /// <summary>Begins the tutorial at the basket, whatever the player carries.</summary>
     public void StartTutorial()
     {
         playerArrow.Active = false;
@@ -99,7 +99,7 @@ public sealed class Tutorial : Component
         if (IsOnScreen) screenArrow.FinishTutorial();
     }
 
-    /// <summary>Goes on by one step at most.</summary>
+    /// <summary>Looks at what the player has done and goes on by one step at most.</summary>
     public void CheckState()
     {
         if (arrowList.Count == 0 || !arrowList[0]) return;
@@ -197,7 +197,7 @@ public sealed class Tutorial : Component
         if (index < arrowList.Count) arrowList[index].Active = isShown;
     }
 
-    /// <summary>All is learnt; only the way to the money is left to be shown.</summary>
+    /// <summary>Ends the lesson: all is learnt, and only the way to the money is left to be shown.</summary>
     void Complete()
     {
         AnalyticsManager.Instance.SendTutorialDoneEvent(SceneType.Laundry);
@@ -222,7 +222,7 @@ public sealed class Tutorial : Component
         else ShowArrow(index, true);
     }
 
-    /// <summary>Whoever brought fewer clothes would wait for the rest in vain.</summary>
+    /// <summary>Whether the machine has run out of clothes. Whoever brought fewer than the lesson asks for would wait for the rest in vain.</summary>
     bool IsMachineEmpty()
     {
         var machine = targetList[MachineOutput].FindInParents<WashMachine>();
@@ -231,7 +231,7 @@ public sealed class Tutorial : Component
             && machine.outputStorage.currentState == Storage.State.Empty && machine.outputStorage.ArrivingCount == 0;
     }
 
-    /// <summary>Whoever waits at the table has the clothes in hand before they lie there.</summary>
+    /// <summary>Whether washed clothes have come out. Whoever waits at the table has them in hand before they lie there.</summary>
     bool HasWashed()
     {
         if (stacker.ownedCurrencies.Contains(cleanItem)) return true;

@@ -5,10 +5,10 @@ namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 /// <summary>Puts money on its pile for each payment that the queue of customers reports. Has no production time of its own.</summary>
 public sealed class CashDesk : Producer
 {
-    /// <summary>The cashier's sound.</summary>
+    /// <summary>Plays the cashier's sound.</summary>
     public SoundSource? audioSource;
 
-    /// <summary>Rings at each payment.</summary>
+    /// <summary>The cash desk as it is seen, which rings at each payment.</summary>
     public CashDeskLook? counter;
 
     public void GetMoney()

@@ -3,7 +3,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 /// <summary>Empties the storage beside it at a steady pace. Whoever listens to that storage's take event must catch the items.</summary>
 public sealed class InputTransporter : Component
 {
-    /// <summary>Between two items.</summary>
+    /// <summary>Pause between two items.</summary>
     public Wait pause = Wait.Seconds(1);
 
     InputStorage _inputStorage = null!;

@@ -6,7 +6,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 /// </summary>
 public class MetalBar : Building, IHackableMachine
 {
-    /// <summary>How far along the rail its own garments get on.</summary>
+    /// <summary>Share of the rail's length at which garments from its own entry get on.</summary>
     public const float EntryPoint = 0.5f;
 
     const float TurnLead = 0.15f, FlightSeconds = 0.25f;
@@ -15,7 +15,7 @@ public class MetalBar : Building, IHackableMachine
 
     public readonly List<SplineFollower> controllersOnBand = [];
 
-    /// <summary>Where the last piece drops ordinary garments, and those of special customers.</summary>
+    /// <summary>Where the last piece of the rail drops ordinary garments, and those of special customers.</summary>
     public OutputStorage? lastStorage, lastVipStorage;
 
     public MetalBar? nextBar;
@@ -29,7 +29,7 @@ public class MetalBar : Building, IHackableMachine
     Wait _waitForDelay = Wait.Seconds(1);
     bool _isWorking, _isLanding;
 
-    /// <summary>In metres a second.</summary>
+    /// <summary>Speed of the rail, in metres a second.</summary>
     public float RaySpeed { get; private set; }
 
     public MetalBar() => _line = new(controllersOnBand);
@@ -61,7 +61,7 @@ public class MetalBar : Building, IHackableMachine
         _line.Put(item, spline, pos, RaySpeed);
     }
 
-    /// <summary>Hands the garment on; it waits on the rail until there is room.</summary>
+    /// <summary>Hands on a garment that has reached the end; it waits on the rail until there is room.</summary>
     public void OnSplineEndReached(ResourceItem item)
     {
         if (!isLastBar)

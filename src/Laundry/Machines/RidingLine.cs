@@ -6,13 +6,13 @@ namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 /// </summary>
 sealed class RidingLine(List<SplineFollower> riders)
 {
-    /// <summary>Between two garments that wait.</summary>
+    /// <summary>Distance between two garments that wait.</summary>
     const float Gap = 0.48f;
 
-    /// <summary>Something is on its way, not only waiting.</summary>
+    /// <summary>Whether a garment is on its way, and not all of them wait.</summary>
     public bool IsMoving { get; private set; }
 
-    /// <summary>The garment that stands at the end.</summary>
+    /// <summary>The garment that stands at the end of the curve, if there is one.</summary>
     public ResourceItem? Arrived => riders.Count > 0 && riders[0].Distance >= riders[0].Spline!.Length ? riders[0].Find<ResourceItem>() : null;
 
     public bool HasRoomAt(float distance)
@@ -34,7 +34,7 @@ sealed class RidingLine(List<SplineFollower> riders)
         rider.Distance = distance;
     }
 
-    /// <summary>The follower is off from here on: whoever gets the garment moves it.</summary>
+    /// <summary>Takes a garment off the curve. Its follower is off from then on: whoever gets the garment moves it.</summary>
     public void TakeOff(ResourceItem garment)
     {
         var rider = garment.splineController!;

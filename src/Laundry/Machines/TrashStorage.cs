@@ -1,6 +1,6 @@
 namespace PlovikStudio.ArcadeIdleSystem.Storages;
 
-/// <summary>Whatever lands here shrinks away.</summary>
+/// <summary>A storage in which everything that lands shrinks away.</summary>
 public sealed class TrashStorage : InputStorage
 {
     const float KeepSeconds = 2.5f;

@@ -20,7 +20,7 @@ public class WashMachine : Machine, IHackableMachine
 
     public Template<ResourceItem>? vipItem;
 
-    /// <summary>Dirty garments jump there and are clean.</summary>
+    /// <summary>Where dirty garments jump to become clean.</summary>
     public SceneObject jumpPoint = null!;
 
     readonly RidingLine _line;
@@ -34,12 +34,12 @@ public class WashMachine : Machine, IHackableMachine
         _onControlPointReached = OnControlPointReached;
     }
 
-    /// <summary>A garment is being washed or more wait.</summary>
+    /// <summary>Whether a garment is being washed or more wait.</summary>
     public bool IsWashing => _isWorking;
 
     public bool IsBandMoving => _line.IsMoving;
 
-    /// <summary>Band speed from the configuration, by level.</summary>
+    /// <summary>Takes the speed of the band from the configuration, by the machine's level.</summary>
     public void InitVariables()
     {
         var speeds = GameManager.configs.washMachineRaySpeeds;
@@ -92,7 +92,7 @@ public class WashMachine : Machine, IHackableMachine
         InitVariables();
     }
 
-    /// <summary>The band does all the work.</summary>
+    /// <summary>Does nothing, as the band does all the work.</summary>
     public override void Tick() { }
 
     protected override void OnCreate()

@@ -6,19 +6,19 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class AICashierBrain : HelperBrain
 {
-    /// <summary>Who has that much can afford to look at him.</summary>
+    /// <summary>Money from which on the player can afford the cashier, and is shown him.</summary>
     const int EnoughMoney = 200;
 
     const float FocusSeconds = 1.2f, TurnSeconds = 0.4f;
     const int FocusPriority = 20;
 
-    /// <summary>Where he offers himself, and where he works.</summary>
+    /// <summary>Where the cashier offers himself, and where he works.</summary>
     public SceneObject startPos = null!, checkOut = null!;
 
-    /// <summary>Among which he stands.</summary>
+    /// <summary>The offers of the laundry, to which the cashier belongs.</summary>
     public RewardOfferManager offers = null!;
 
-    /// <summary>He is at work, or has stopped working.</summary>
+    /// <summary>Raised when the cashier begins to work, and when he stops.</summary>
     public readonly WiredEvent onEnable = new(), onDisable = new();
 
     SceneObject _target = null!;
@@ -50,7 +50,7 @@ public sealed class AICashierBrain : HelperBrain
         if (IsDestinationReach) Arrive();
     }
 
-    /// <summary>He was hired in an earlier run.</summary>
+    /// <summary>Puts a cashier at the desk who was hired in an earlier run.</summary>
     void TakeUpPost()
     {
         Position = checkOut.Position;
@@ -85,7 +85,7 @@ public sealed class AICashierBrain : HelperBrain
         GoTo(startPos);
     }
 
-    /// <summary>Draws the player's attention to him once, not with each visit.</summary>
+    /// <summary>Draws the player's attention to the cashier once there is enough money, and not with each visit.</summary>
     void CheckMoney()
     {
         if (IdleInventory.TotalMoney <= EnoughMoney) return;

@@ -7,7 +7,7 @@ public abstract class HelperBrain : WalkingBrain, IGameEventListener<object?>
 
     static readonly Wait WavePause = Wait.Seconds(4);
 
-    /// <summary>Hires him.</summary>
+    /// <summary>The offer by which the helper is hired.</summary>
     public NonConsumableRewardOffer rewardOffer = null!;
 
     protected bool IsDestinationReach => Agent.HasArrived;
@@ -24,7 +24,7 @@ public abstract class HelperBrain : WalkingBrain, IGameEventListener<object?>
         rewardOffer.Init();
     }
 
-    /// <summary>An offer was taken; maybe his.</summary>
+    /// <summary>Called when any lasting offer was taken; the helper starts working if it was his.</summary>
     public void OnEventRaised(object? offer)
     {
         if (offer is not NonConsumableRewardOffer taken || taken.idleItem.id != Character.characterItem.id) return;

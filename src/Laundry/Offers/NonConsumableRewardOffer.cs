@@ -8,31 +8,31 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class NonConsumableRewardOffer : Component
 {
-    /// <summary>What invites to take it, while nobody has.</summary>
+    /// <summary>What invites the player to take the offer, while he hasn't.</summary>
     public SceneObject? ui;
 
-    /// <summary>Who is hired by it.</summary>
+    /// <summary>The character who is hired by the offer.</summary>
     public CharacterItem idleItem = null!;
 
-    /// <summary>Hears of it when it is taken.</summary>
+    /// <summary>Raised when the offer is taken.</summary>
     public ObjectEvent? onRewardOffer;
 
-    /// <summary>It is the one that the configuration lets new players try.</summary>
+    /// <summary>Whether this is the offer that the configuration lets new players try.</summary>
     public bool hasTrial;
 
     public OfferPersistData persistData = new();
 
     public string DataKey { get; private set; } = "";
 
-    /// <summary>Lent, not given.</summary>
+    /// <summary>Whether the offer is only lent for now.</summary>
     public bool IsOnTrial { get; private set; }
 
-    /// <summary>It is the player's, if only for a while.</summary>
+    /// <summary>Whether the player has what is offered, if only for a while.</summary>
     public bool IsUnlocked => persistData.unlocked || IsOnTrial;
 
     public bool CanBeTried => hasTrial && GameManager.configs.hasCashierDemo && !PersistManager.Instance.HasCashierDemoUsed;
 
-    /// <summary>Reads whether it was taken. Whoever needs to know at creation calls it; calling it again is harmless.</summary>
+    /// <summary>Reads whether the offer was taken. Whoever needs to know at creation calls it; calling it again is harmless.</summary>
     public void Init()
     {
         DataKey = Find<UniqueMonoBehaviour>()!.UniqueID;
@@ -54,7 +54,7 @@ public sealed class NonConsumableRewardOffer : Component
         onRewardOffer?.Raise(this);
     }
 
-    /// <summary>From now on it is on offer for good.</summary>
+    /// <summary>Ends the trial. From now on the offer can only be taken for good.</summary>
     public void EndTrial()
     {
         IsOnTrial = false;

@@ -5,7 +5,7 @@ public sealed class CapacityGloves : Component
 {
     public UiText detailText = null!;
 
-    /// <summary>With the seconds that they last.</summary>
+    /// <summary>Raised when the gloves are claimed, with the seconds that they last.</summary>
     public static event Action<float>? onCapacityGlovesClaimed;
 
     static CapacityGloves() => Statics.OnReset(() => onCapacityGlovesClaimed = null);

@@ -56,7 +56,9 @@ public sealed class LaundryPlayerBrain : PlayerBrain
         ChangeSpeed();
     }
 
-    /// <summary>Gets on, and off again after the time given or that of the configuration. Only a flying carpet can be had without an end.</summary>
+    /// <summary>
+    /// Lets the player ride something, and get off after the time given or that of the configuration. Only a flying carpet can be had without an end.
+    /// </summary>
     public void UseRideable(RewardOfferType type, bool isInfinite, float? duration = null)
     {
         BreakActiveRideable();
@@ -110,7 +112,7 @@ public sealed class LaundryPlayerBrain : PlayerBrain
 
     public void BreakCarpet() => BreakRideable(RewardOfferType.FlyingCarpet);
 
-    /// <summary>Gets on a ride that was given to him. Who rides without an end keeps that.</summary>
+    /// <summary>Lets the player ride something that was given to him. Who rides without an end keeps that.</summary>
     public override void Ride(RewardOfferType type, float seconds)
     {
         if (PersistManager.Instance.PlayerOnInfiniteRideable) return;
@@ -126,7 +128,7 @@ public sealed class LaundryPlayerBrain : PlayerBrain
         foreach (var offer in LaundryManager.Instance.rideAbleRewards) offer.Active = false;
     }
 
-    /// <summary>The bonus is kept apart from what is worn, which may change meanwhile.</summary>
+    /// <summary>Lets the player carry more, or no longer. That bonus is kept apart from what he wears, which may change meanwhile.</summary>
     public void SetCapacityGloves(bool state)
     {
         if (state == hasGloves) return;
@@ -136,7 +138,7 @@ public sealed class LaundryPlayerBrain : PlayerBrain
         characterSwitcher.SetGlove(state);
     }
 
-    /// <summary>Real seconds. A second claim doesn't lengthen the first.</summary>
+    /// <summary>Puts the gloves on for so many real seconds. A second claim doesn't lengthen the first.</summary>
     public void UseCapacityGloves(float duration)
     {
         if (hasGloves) return;
@@ -168,7 +170,7 @@ public sealed class LaundryPlayerBrain : PlayerBrain
         if (flag != 0 && CharacterAnimatorController) CharacterAnimatorController.SetAnimBool(flag, isRiding);
     }
 
-    /// <summary>How much faster one rides, and for how many seconds.</summary>
+    /// <summary>How much faster the player is on a ride, and for how many seconds. False for what can't be ridden.</summary>
     public static bool TryGetRide(RewardOfferType type, out float speedFactor, out float seconds)
     {
         var configs = GameManager.configs;

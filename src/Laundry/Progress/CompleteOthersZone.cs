@@ -3,10 +3,10 @@ namespace PlovikStudio.ArcadeIdleSystem.Zones;
 /// <summary>Says what has to be bought first, from the moment on in which its place can be seen until that is done.</summary>
 public sealed class CompleteOthersZone : MockupZone
 {
-    /// <summary>Its purchase reveals the zone.</summary>
+    /// <summary>The building whose purchase reveals the zone.</summary>
     public Building building = null!;
 
-    /// <summary>Comes on sale after all others.</summary>
+    /// <summary>The building that comes on sale after all others.</summary>
     public Building last = null!;
 
     protected override void SetUp()

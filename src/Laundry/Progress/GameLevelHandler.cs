@@ -6,16 +6,16 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class GameLevelHandler : Component
 {
-    /// <summary>Rooms that the laundry doesn't have yet are left out.</summary>
+    /// <summary>The rooms that raise the level. One that the laundry doesn't have yet is left out.</summary>
     public Building? expandRoom, shoeExpandRoom, shoeRoom;
 
-    /// <summary>The laundry has more floor.</summary>
+    /// <summary>Called when the laundry has more floor.</summary>
     public void IncreaseLevel() => RaiseTo(3);
 
-    /// <summary>The shoe room has more floor, which comes last.</summary>
+    /// <summary>Called when the shoe room has more floor, which comes last.</summary>
     public void IncreaseLevel2() => RaiseTo(4);
 
-    /// <summary>There is a shoe room, which comes first.</summary>
+    /// <summary>Called when there is a shoe room, which comes first.</summary>
     public void IncreaseLevel3() => RaiseTo(2);
 
     protected override void OnStart()

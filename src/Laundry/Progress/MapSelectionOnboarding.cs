@@ -6,7 +6,7 @@ public sealed record BuildingContainer(Building building, CarpetRoomOpeningCondi
 /// <summary>Shows the player the way to the map, once, as soon as the carpet room waits for him there. Part of the laundry.</summary>
 public sealed class MapSelectionOnboarding : Component
 {
-    /// <summary>One for each condition.</summary>
+    /// <summary>The buildings that can open the carpet room, one for each condition.</summary>
     public List<BuildingContainer> buildingContainers = [];
 
     protected override void OnStart() => Init();

@@ -5,7 +5,7 @@ public class MockupZone : WaitZone
 {
     const float PopSeconds = 0.35f;
 
-    /// <summary>What it has to say, in the world.</summary>
+    /// <summary>Sign in the world with what the zone has to say.</summary>
     public SceneObject canvasTransform = null!;
 
     protected virtual void SetUp()
@@ -18,7 +18,7 @@ public class MockupZone : WaitZone
 
     protected override void OnStart() => SetUp();
 
-    /// <summary>It asks for nothing, so whoever begins here may read it as well.</summary>
+    /// <summary>Tells its message also to a player who begins here: the zone asks for nothing.</summary>
     protected override void OnTriggerEnter(Collider other)
     {
         base.OnTriggerEnter(other);

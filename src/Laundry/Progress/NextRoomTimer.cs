@@ -7,7 +7,7 @@ public sealed class NextRoomTimer : Component
 
     public UiText text = null!;
 
-    /// <summary>Shown when the day has come.</summary>
+    /// <summary>Effect that is shown when the day has come.</summary>
     public SceneObject fx = null!;
 
     public DateTime completeDate;

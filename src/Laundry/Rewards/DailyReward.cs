@@ -3,15 +3,15 @@ namespace _Game.Scripts;
 /// <summary>The card of one day. Set up on its first frame and whenever its panel says so.</summary>
 public sealed class DailyReward : Component
 {
-    /// <summary>From 1 on.</summary>
+    /// <summary>Number of the card's day, from 1 on.</summary>
     public int day;
 
-    /// <summary>Null for a day that the configuration doesn't know.</summary>
+    /// <summary>What the day gives; null for a day that the configuration doesn't know.</summary>
     public DailyRewardItem? dailyRewardItem;
 
     public DayParts card = null!;
 
-    /// <summary>Looks at the picture when it is switched on.</summary>
+    /// <summary>Sizes the picture, at which it looks when it is switched on.</summary>
     public ConditionalImageScaler scaler = null!;
 
     public void InitData()
@@ -38,7 +38,7 @@ public sealed class DailyReward : Component
         scaler.Enabled = true;
     }
 
-    /// <summary>The one whose turn it is stands out, also before it can be claimed.</summary>
+    /// <summary>Shows whether the day was claimed. The card whose turn it is stands out, also before it can be claimed.</summary>
     public void ShowState()
     {
         var record = PersistManager.Instance;

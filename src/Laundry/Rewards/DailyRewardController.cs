@@ -10,23 +10,23 @@ public sealed class DailyRewardController : Component, IPanelBase
 
     static readonly TimeSpan Pause = TimeSpan.FromDays(1), ReminderDelay = TimeSpan.FromMinutes(1);
 
-    /// <summary>In the order of their days.</summary>
+    /// <summary>The cards, in the order of their days.</summary>
     public List<DailyReward> dailyRewards = [];
 
     public PanelFader panelFader = null!;
 
-    /// <summary>It stays open whatever the player does.</summary>
+    /// <summary>Whether the panel stays open whatever the player does.</summary>
     public bool closeLock;
 
     public UiButton claimButton = null!;
     public UiText claimText = null!;
 
-    /// <summary>Until the next gift.</summary>
+    /// <summary>Shows the time until the next gift.</summary>
     public TimeCounter counter = null!;
 
     readonly Dictionary<int, DailyReward> _dailyRewardsDic = [];
 
-    /// <summary>A gift can be claimed.</summary>
+    /// <summary>Whether a gift can be claimed.</summary>
     public static bool IsReady => Clock.Now >=
         SavedWait.Shorten(PersistManager.Instance.NextDailyRewardDate, Pause, static end => PersistManager.Instance.NextDailyRewardDate = end);
 
@@ -35,7 +35,7 @@ public sealed class DailyRewardController : Component, IPanelBase
         if (SceneController.activeSceneType == SceneType.Laundry && panelFader.TryOpen()) SetButtonParams();
     }
 
-    /// <summary>For the entry point in the world, which opens first.</summary>
+    /// <summary>Opens the panel after a moment, for the entry point in the world: its present opens first.</summary>
     public IEnumerator OpenWithDelay()
     {
         yield return Wait.Seconds(OpenDelay);
@@ -47,7 +47,7 @@ public sealed class DailyRewardController : Component, IPanelBase
         if (!closeLock && panelFader.TryClose()) counter.StopTimer();
     }
 
-    /// <summary>Lets the player claim, or shows how long that takes.</summary>
+    /// <summary>Lets the player claim a gift, or shows how long he has to wait for it.</summary>
     public void SetButtonParams()
     {
         var record = PersistManager.Instance;
@@ -92,7 +92,7 @@ public sealed class DailyRewardController : Component, IPanelBase
         counter.onTimerComplete.Add(SetButtonParams);
     }
 
-    /// <summary>The round leaves out days that the configuration doesn't know, and begins anew after the last one.</summary>
+    /// <summary>Number of claimed days after which there is one that the configuration knows. After the last day the round begins anew.</summary>
     int SkipMissingDays(int claimed)
     {
         while (claimed < dailyRewards.Count && !GameManager.configs.dailyRewards.ContainsKey(claimed + 1)) claimed++;

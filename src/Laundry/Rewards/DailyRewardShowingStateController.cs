@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>An entry point of the daily rewards: removes itself where the configuration wants none of its kind.</summary>
 public sealed class DailyRewardShowingStateController : Component
 {
-    /// <summary>Stands in the world or on the screen.</summary>
+    /// <summary>Whether the entry point stands in the world or on the screen.</summary>
     public RewardShowingStates rewardShowingState;
 
     protected override void OnStart()

@@ -1,8 +1,8 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// The place before that present, where the daily rewards open. The present stands there while a gift can be claimed, and not before the player
-/// has learnt the laundry; the zone looks once a second.
+/// The place before the present in the world, where the daily rewards open. The present stands there while a gift can be claimed, and not before the
+/// player has learnt the laundry; the zone looks once a second.
 /// </summary>
 public sealed class DailyRewardZone : ColliderStateBehaviour
 {

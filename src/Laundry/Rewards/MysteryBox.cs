@@ -8,7 +8,7 @@ public sealed class MysteryBox : Component
 
     static bool IsOnScreenOnly => GameManager.configs.mysteryRewardShowingState == RewardShowingStates.UI;
 
-    /// <summary>A box that is only offered on the screen never shows in the world.</summary>
+    /// <summary>Shows or hides the box in the world. One that is only offered on the screen never shows there.</summary>
     public void SetWorldObjects(bool isShown)
     {
         foreach (var part in worldObjects) part.Active = isShown && !IsOnScreenOnly;

@@ -14,41 +14,41 @@ public sealed class MysteryBoxPopup : Component
     const float FirstStepDelay = 0.7f, RaceSeconds = 2, RaceStep = 0.05f, PanelSeconds = 0.2f, WinPause = 1;
     const float PanelShade = 0.8f, UsualShade = 0.5f;
 
-    /// <summary>How much larger the card in the middle is.</summary>
+    /// <summary>How much larger the card in the middle is, as a share of its size.</summary>
     const float Growth = 0.14f;
 
-    /// <summary>Spins of a new player that end well.</summary>
+    /// <summary>How many spins of a new player end with a prize that he will like.</summary>
     const int KindSpins = 2;
 
     const int MostRedraws = 6;
 
     public List<QualityLevelProp> qualityLevelPropsList = [];
 
-    /// <summary>From left to right; one of them is <see cref="middleReward"/>.</summary>
+    /// <summary>The places of the strip from left to right; one of them is <see cref="middleReward"/>.</summary>
     public List<MysteryRewardUIContainer> mysteryRewardUiContainers = [];
 
     public MysteryRewardUIContainer middleReward = null!;
     public Popup popUp = null!;
 
-    /// <summary>Where the box was paid for.</summary>
+    /// <summary>The zone where the box was paid for.</summary>
     public RewardPopupZone rewardPopupZone = null!;
 
-    /// <summary>Shown during a spin.</summary>
+    /// <summary>Parts of the popup that are shown during a spin.</summary>
     public List<SceneObject> activityIndics = [];
 
     public Ease ease = Ease.Linear;
 
-    /// <summary>Seconds over which the strip slows down, those of one step, and those of the last one.</summary>
+    /// <summary>Seconds over which the strip slows down, those of one step, and those of the last step.</summary>
     public float spinDuration = 5, singleSpinDuration = 1, singleSpinEndValue = 3;
 
-    /// <summary>From steps of this length on, a new player only sees kind prizes.</summary>
+    /// <summary>Seconds of a step from which on a new player only sees prizes that he will like.</summary>
     public float cheatDuration = 1.5f;
 
     public RewardOfferManager? rewardOfferManager;
     public MysteryBox? mysteryBox;
     public MysteryClaimPanel claimPopup = null!;
 
-    /// <summary>Stands still and unnoticed meanwhile.</summary>
+    /// <summary>The player, who stands still and unnoticed while the popup is open.</summary>
     public PlayerCharacter player = null!;
 
     readonly Dictionary<QualityLevel, Rgba> _qualityLevels = [];
@@ -57,8 +57,8 @@ public sealed class MysteryBoxPopup : Component
     MysteryRewardItem? _lastSelected;
     Tween _slowing;
 
-    /// <summary>For the button. Nothing happens during a spin.</summary>
-    /// <param name="spin">Starts a first step, too: needed if the strip stands still.</param>
+    /// <summary>Called by the spin button. Nothing happens during a spin.</summary>
+    /// <param name="spin">Whether to start a first step, too: needed if the strip stands still.</param>
     public void SpinSlowly(bool spin)
     {
         if (_isSpinning) return;
@@ -72,7 +72,7 @@ public sealed class MysteryBoxPopup : Component
         if (spin) SpinAll();
     }
 
-    /// <summary>One step: every card moves on by a place, and the last one comes in again at the left with a new prize.</summary>
+    /// <summary>Makes one step: every card moves on by a place, and the last one comes in again at the left with a new prize.</summary>
     public void SpinAll()
     {
         Feel(HapticType.LightImpact);
@@ -129,7 +129,7 @@ public sealed class MysteryBoxPopup : Component
         });
     }
 
-    /// <summary>Shows what was won in place of the strip, or spins again.</summary>
+    /// <summary>Shows what was won in place of the strip, or brings the strip back and spins again.</summary>
     public void SetEnableClaimPanel(bool state)
     {
         if (state) claimPopup.Show(middleReward.mysteryRewardUI);
@@ -152,7 +152,7 @@ public sealed class MysteryBoxPopup : Component
         IapController.Instance.ClaimReward(middleReward.mysteryRewardUI.currentMysteryRewardItem, claimPopup.icon.Object.Position);
     }
 
-    /// <summary>What flies to a counter is seen to leave first.</summary>
+    /// <summary>Closes the box. What flies to a counter is seen to leave first.</summary>
     public IEnumerator CloseBox()
     {
         yield return Wait.Seconds(IsRewardCurrency(middleReward.mysteryRewardUI.currentMysteryRewardItem.RewardType) ? 1.5f : 0.1f);
@@ -164,8 +164,8 @@ public sealed class MysteryBoxPopup : Component
 
     public static bool IsRewardCurrency(RewardType type) => type is RewardType.Money or RewardType.Diamond or RewardType.Ticket or RewardType.Bundle;
 
-    /// <param name="quality">Of the prize.</param>
-    /// <param name="getReallyRandomly">Every quality is as likely as the others; otherwise the configured chances count.</param>
+    /// <param name="quality">Quality of the prize.</param>
+    /// <param name="getReallyRandomly">Whether every quality is as likely as the others; otherwise the configured chances count.</param>
     public static MysteryRewardItem GetRandomMysteryRewardItem(out QualityLevel quality, bool getReallyRandomly)
     {
         var prizes = GameManager.configs.mysteryRewardItems;
@@ -190,7 +190,7 @@ public sealed class MysteryBoxPopup : Component
         return prizes.GetAt(0).Value[0];
     }
 
-    /// <summary>Something a new player will like.</summary>
+    /// <summary>Draws a prize that a new player will like.</summary>
     public static MysteryRewardItem GetCheatedMysteryRewardItem(out QualityLevel quality)
     {
         quality = GameRandom.Int(0, 2) == 0 ? QualityLevel.Good : QualityLevel.Best;
@@ -252,7 +252,7 @@ public sealed class MysteryBoxPopup : Component
         }
     }
 
-    /// <summary>Not the same as the last one, if that can be avoided.</summary>
+    /// <summary>Draws the next prize: not the same as the last one, if that can be avoided.</summary>
     MysteryRewardItem Draw(out QualityLevel quality)
     {
         var item = GetRandomMysteryRewardItem(out quality, !_isSpinning);

@@ -9,10 +9,10 @@ public sealed class MysteryClaimPanel : Component
     public UiText value = null!;
     public UiButton tryAgainButton = null!, claimButton = null!;
 
-    /// <summary>In place of what stands on the button for another spin while there is no card for it.</summary>
+    /// <summary>Shown on the button for another spin while there is no card for one.</summary>
     public SceneObject activity = null!;
 
-    /// <summary>What usually stands there.</summary>
+    /// <summary>What usually stands on the button for another spin.</summary>
     public SceneObject offer = null!;
 
     bool _isUsable = true;

@@ -12,7 +12,7 @@ public sealed class MysteryRewardUI : Component
     public UiRect Rect => bg.Rect;
 
     /// <param name="quality">Colour of the card.</param>
-    /// <param name="item">What it shows.</param>
+    /// <param name="item">The prize that the card shows.</param>
     public void SetProps(Rgba quality, MysteryRewardItem item)
     {
         currentMysteryRewardItem = item;
@@ -22,8 +22,8 @@ public sealed class MysteryRewardUI : Component
         valueText.Text = item.RewardType switch
         {
             RewardType.Money => $"${amount}",
-            RewardType.Diamond => $"{amount}\n{"Diamond".For(item.Value)}",
-            RewardType.Ticket => $"{amount}\n{"Ticket".For(item.Value)}",
+            RewardType.Diamond => $"{amount}\n{"Diamond".Plural(item.Value)}",
+            RewardType.Ticket => $"{amount}\n{"Ticket".Plural(item.Value)}",
             RewardType.SuperWorker => "Super Worker",
             RewardType.Hoverboard => "Hoverboard",
             RewardType.Broom => "Broom",
@@ -33,12 +33,12 @@ public sealed class MysteryRewardUI : Component
         };
     }
 
-    /// <summary>Goes over to another place: from where it is seen now, or at once.</summary>
-    /// <param name="target">The new place, whose card it becomes.</param>
+    /// <summary>Moves the card to another place: from where it is seen now, or at once.</summary>
+    /// <param name="target">The new place, to which the card then belongs.</param>
     /// <param name="duration">Seconds of real time.</param>
-    /// <param name="stopOffset">Where it comes to rest, from the middle of the place.</param>
+    /// <param name="stopOffset">Where the card comes to rest, from the middle of the place.</param>
     /// <param name="onComplete">Called at the end, but not if the way is cut short.</param>
-    /// <param name="withoutAnimation">Jumps into the middle.</param>
+    /// <param name="withoutAnimation">Whether the card jumps into the middle of the place.</param>
     public void Spin(MysteryRewardUIContainer target, float duration, Vector2 stopOffset, Action? onComplete = null, bool withoutAnimation = false)
     {
         _move.Kill();

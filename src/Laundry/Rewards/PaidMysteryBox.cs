@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class PaidMysteryBox : Component
 {
-    /// <summary>In which it is spun.</summary>
+    /// <summary>The popup in which the box is spun.</summary>
     public Popup popup = null!;
 
     protected override void OnStart()

@@ -8,13 +8,13 @@ public sealed class CustomerRoad2 : FootRoad
 
     public Template<LaundryCustomerRoadController>? customerTemplate;
 
-    /// <summary>Nobody comes for now.</summary>
+    /// <summary>Whether no customers come for now.</summary>
     public bool pauseSpawning;
 
-    /// <summary>Its first customer is the one by whom the player learns.</summary>
+    /// <summary>Whether the road's first customer is the one by whom the player learns.</summary>
     public bool hasOnboarding;
 
-    /// <summary>What customers who begin here bring, if it isn't the same as ever.</summary>
+    /// <summary>What customers who begin here bring, if that differs from the usual.</summary>
     public Currency? startingItem;
 
     [Unwired("It takes its roads itself.")]
@@ -29,7 +29,7 @@ public sealed class CustomerRoad2 : FootRoad
         if (customer && hasOnboarding) Teach(customer);
     }
 
-    /// <summary>Nobody else comes until the player has taken his shoes.</summary>
+    /// <summary>Lets a customer teach the player: nobody else comes until the player has taken his shoes.</summary>
     void Teach(LaundryCustomerRoadController customer)
     {
         var lesson = EasyTutorial.Instance;

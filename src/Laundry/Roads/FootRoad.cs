@@ -8,39 +8,39 @@ public abstract class FootRoad : Component
 {
     public enum RoadState { Full, Idle, Empty }
 
-    /// <summary>Customers come from here.</summary>
+    /// <summary>Whether customers come from here.</summary>
     public bool isSpawner;
 
-    /// <summary>Draws every interval between the bounds.</summary>
+    /// <summary>Whether each interval between customers is drawn at random.</summary>
     public bool spawnRandomly;
     public float min = 1, max = 3;
 
     /// <summary>Seconds between two customers.</summary>
     public float spawnTime = 1.5f;
 
-    /// <summary>Seconds until the first one.</summary>
+    /// <summary>Seconds until the first customer.</summary>
     public float delayTime = 1.5f;
 
-    /// <summary>Where on the curve the very first one begins.</summary>
+    /// <summary>Distance along the curve at which the very first customer begins.</summary>
     public float firstSpawnPos;
 
-    /// <summary>Others are on their way behind the very first one, as if customers had always come.</summary>
+    /// <summary>Whether others are on their way behind the very first customer, as if they had always come.</summary>
     public bool startsBusy;
 
-    /// <summary>As many as the curve has room for.</summary>
+    /// <summary>Whether the road takes as many customers as its curve has room for.</summary>
     public bool autoConfigMaxCustomerCount = true;
     public int maxCustomerCount;
 
-    /// <summary>Where customers may go on to, the first of equals first.</summary>
+    /// <summary>Roads that customers may go on to from here. Of equals they take the first.</summary>
     public List<FootRoad> connectedRoads = [];
 
-    /// <summary>A short link that is only worth taking if there is room behind it.</summary>
+    /// <summary>Whether this is a short link, which is only worth taking if there is room behind it.</summary>
     public bool isBridge;
 
-    /// <summary>Customers leave at its end.</summary>
+    /// <summary>Whether customers leave at the end of this road.</summary>
     public bool isLastRoad;
 
-    /// <summary>Front first; kept by the road manager.</summary>
+    /// <summary>The customers on this road, front first; kept by the road manager.</summary>
     public readonly List<RoadWalker> customers = [];
 
     bool _hasSpawned;
@@ -54,10 +54,10 @@ public abstract class FootRoad : Component
 
     protected abstract FootRoadManager Manager { get; }
 
-    /// <summary>What it belongs to is just opening. Whoever went on it now would be at its end at once.</summary>
+    /// <summary>Whether the building of the road is just opening. Whoever went on the road now would be at its end at once.</summary>
     protected bool IsGrowing => Object.Scale.X < 0.99f;
 
-    /// <summary>Nobody comes for now.</summary>
+    /// <summary>Whether no customers come for now.</summary>
     protected virtual bool IsSpawningPaused => false;
 
     protected override void OnCreate() => Spline = Find<Spline>()!;
@@ -81,7 +81,7 @@ public abstract class FootRoad : Component
         }
     }
 
-    /// <summary>Only the very first one begins somewhere else than at the start.</summary>
+    /// <summary>Brings a customer. Only the very first one begins somewhere else than at the start.</summary>
     protected void Spawn()
     {
         CreateCustomer(_hasSpawned ? 0 : firstSpawnPos);
@@ -93,6 +93,6 @@ public abstract class FootRoad : Component
         _hasSpawned = true;
     }
 
-    /// <summary>Brings another one, if there is room.</summary>
+    /// <summary>Brings another customer, if there is room.</summary>
     protected abstract void CreateCustomer(float position);
 }

@@ -3,13 +3,13 @@ namespace _Game.Scripts;
 /// <summary>Keeps a net of roads on which customers walk, and who walks behind whom. Roads and walkers call it.</summary>
 public abstract class FootRoadManager : Component
 {
-    /// <summary>The least distance between two customers along a road, and the room that each takes.</summary>
+    /// <summary>The least distance between two customers along a road, and the room that each of them takes.</summary>
     public float maxFollowDistance = 0.2f;
 
     /// <summary>Control points at which customers stop until somebody lets them go on.</summary>
     public List<SceneObject> stoppingCPs = [];
 
-    /// <summary>Tells of everybody who stops there, and who goes on.</summary>
+    /// <summary>Raised for every customer who stops at one of these points, and for every one who goes on.</summary>
     public readonly ObjectEvent stopPointReached = new();
 
     public bool ControlCp(SceneObject? point) => point && stoppingCPs.Contains(point);

@@ -5,7 +5,7 @@ public sealed class RoadManager2 : FootRoadManager
 {
     public List<CustomerRoad2> customerRoads = [];
 
-    /// <summary>Null if the road is full.</summary>
+    /// <summary>Puts a new customer on a road. Null if the road is full.</summary>
     public LaundryCustomerRoadController? CreateCustomer(CustomerRoad2 road, Template<LaundryCustomerRoadController> template, float position)
     {
         if (road.CurrentRoadState == FootRoad.RoadState.Full) return null;

@@ -10,13 +10,13 @@ public abstract class RoadWalker : Component
 
     static readonly Wait Retry = Wait.Seconds(1);
 
-    /// <summary>Units a second along the road.</summary>
+    /// <summary>Speed of the customer, in units a second along the road.</summary>
     public float speed = 3;
 
-    /// <summary>True when the customer has come to a stop, false when somebody sends it on.</summary>
+    /// <summary>Called with true when the customer has come to a stop, with false when somebody sends it on.</summary>
     public Action<bool>? onStop;
 
-    /// <summary>True when the customer is held up, false when it goes on.</summary>
+    /// <summary>Called with true when the customer is held up, with false when it goes on.</summary>
     public Action<bool>? onMovementChange;
 
     FootRoadManager _manager = null!;
@@ -24,16 +24,16 @@ public abstract class RoadWalker : Component
 
     public SplineFollower Follower { get; private set; } = null!;
 
-    /// <summary>The road it is on, if any.</summary>
+    /// <summary>The road that the customer is on, if any.</summary>
     public FootRoad? Road { get; set; }
 
-    /// <summary>Whom it follows; set by the road manager.</summary>
+    /// <summary>The customer that this one follows; set by the road manager.</summary>
     public RoadWalker? InFront { get; set; }
 
-    /// <summary>It waits at a stop, or at the end of a road for room on the next.</summary>
+    /// <summary>Whether the customer waits at a stop, or at the end of a road for room on the next.</summary>
     public bool IsPaused { get; private set; }
 
-    /// <summary>Called for every new customer, also one from the pool.</summary>
+    /// <summary>Puts the customer under a road manager. Called for every new one, also one from the pool.</summary>
     public virtual void Initialize(FootRoadManager manager)
     {
         _manager = manager;
@@ -46,7 +46,7 @@ public abstract class RoadWalker : Component
         Follower.Enabled = Enabled = true;
     }
 
-    /// <summary>It is gone, from wherever it was.</summary>
+    /// <summary>Called when the customer goes back to the pool, from wherever it was.</summary>
     public virtual void OnDespawn()
     {
         if (!_isInitialized) return;
@@ -54,7 +54,7 @@ public abstract class RoadWalker : Component
         LeaveRoad();
     }
 
-    /// <summary>From now on something else moves it.</summary>
+    /// <summary>Takes the customer off its road; from now on something else moves it.</summary>
     public void LeaveRoad()
     {
         IsPaused = Enabled = Follower.Enabled = false;
@@ -81,10 +81,10 @@ public abstract class RoadWalker : Component
         Follower.Speed = isHeld ? 0 : speed;
     }
 
-    /// <summary>What others hear of a stop.</summary>
+    /// <summary>What listeners to the stops are told of this customer's.</summary>
     protected abstract object Describe(FootRoad road, bool isStopped);
 
-    /// <summary>The last road is over.</summary>
+    /// <summary>Called when the customer has come to the end of the last road.</summary>
     protected abstract void GoHome();
 
     void Report(FootRoad road, bool isStopped)
@@ -112,7 +112,7 @@ public abstract class RoadWalker : Component
         else GoHome();
     }
 
-    /// <summary>The emptiest road to go on to. Without one the customer waits.</summary>
+    /// <summary>The emptiest road that the customer can go on to. If there is none, he waits.</summary>
     FootRoad? TryGetEmptySpline(FootRoad road)
     {
         FootRoad? choice = null;

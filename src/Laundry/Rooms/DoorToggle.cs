@@ -5,12 +5,12 @@ public sealed class DoorToggle : Component
 {
     const string Player = "IdlePlayer";
 
-    /// <summary>It stays shut until <see cref="belongedBuilding"/> is bought.</summary>
+    /// <summary>Whether the door stays shut until <see cref="belongedBuilding"/> is bought.</summary>
     public bool hasDoorLock;
 
     public Building belongedBuilding = null!;
 
-    /// <summary>Knows the states "Open" and "Close".</summary>
+    /// <summary>Moves the door; knows the states "Open" and "Close".</summary>
     public ClipPlayer animator = null!;
 
     bool _doorLock, _didOpened;

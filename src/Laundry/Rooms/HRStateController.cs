@@ -11,7 +11,7 @@ public sealed class HRStateController : Component
     /// <summary>The staff room.</summary>
     public Building building = null!;
 
-    /// <summary>Without it the room waits until somebody else offers it.</summary>
+    /// <summary>Whether the room is offered once the player has some money. Otherwise it waits until somebody else offers it.</summary>
     public bool checkMoney = true;
 
     static IdleEvents Events => IdleInventory.Instance.events;

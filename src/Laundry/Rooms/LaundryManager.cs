@@ -12,13 +12,13 @@ public sealed class LaundryManager : Singleton<LaundryManager>
 
     public LaundryPlayerBrain player = null!;
 
-    /// <summary>Offers of something to ride, as they stand about.</summary>
+    /// <summary>The offers of something to ride that stand about in the laundry.</summary>
     public List<SceneObject> rideAbleRewards = [];
 
-    /// <summary>How long the player may still ride.</summary>
+    /// <summary>Shows how long the player may still ride.</summary>
     public TimerUI? timerUI;
 
-    /// <summary>What may come for a while, in scenes that offer something.</summary>
+    /// <summary>Brings offers for a while; null in scenes without any.</summary>
     public RewardOfferManager? rewardOfferManager;
 
     public Building? shoeRoom;
@@ -27,7 +27,7 @@ public sealed class LaundryManager : Singleton<LaundryManager>
 
     public LaundryManager() => dontDestroy = false;
 
-    /// <summary>A worker was hired; with the id of its kind.</summary>
+    /// <summary>Raised when a worker was hired, with the id of the worker's kind.</summary>
     public static event Action<string>? onWorkerBought;
 
     public static void RaiseWorkerBought(string id) => onWorkerBought.Raise(id);

@@ -10,12 +10,12 @@ public sealed class Room : Component
 
     public RoomType roomType;
 
-    /// <summary>All of them from the start, also those of machines that aren't bought yet.</summary>
+    /// <summary>All storages of the room from the start, also those of machines that aren't bought yet.</summary>
     public List<Storage> storages = [];
 
     public List<Building> buildings = [];
 
-    /// <summary>The building that is the room itself was bought in this run.</summary>
+    /// <summary>Whether the building that is the room itself was bought in this run.</summary>
     public bool unlocked;
 
     /// <summary>Kinds of pieces that only this room has.</summary>
@@ -24,7 +24,7 @@ public sealed class Room : Component
     /// <summary>Brings special customers to this room.</summary>
     public VipCustomers? vipCustomers;
 
-    /// <summary>Where nobody who sleeps hides a machine or its price. Whoever goes there takes his place off the list until he wakes up.</summary>
+    /// <summary>Places where a sleeping worker hides no machine or price. Whoever goes to one takes it off the list until he wakes up.</summary>
     public List<SceneObject> restingPlaces = [];
 
     /// <summary>Storages that some worker heads for, so that others look for something else. Kept by the workers.</summary>

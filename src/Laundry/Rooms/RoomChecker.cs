@@ -5,7 +5,7 @@ public sealed class RoomChecker : ColliderStateBehaviour
 {
     public RoomType roomType;
 
-    /// <summary>With the type of the room.</summary>
+    /// <summary>Raised when the player comes and when he goes, with the type of the room.</summary>
     public ObjectEvent? onRoomEnter, onRoomExit;
 
     protected override void OnStateChange(State state) => (state == State.TriggerEnter ? onRoomEnter : onRoomExit)?.Raise(roomType);

@@ -8,13 +8,13 @@ public sealed class LaundrySelfCustomerBrain : CharacterBrain, IHasCustomerStack
 {
     static readonly Wait WakingUp = Wait.Seconds(1.3f);
 
-    /// <summary>Over his head. On it hangs the collider that others slap him by.</summary>
+    /// <summary>Sign over the customer's head that asks for help. On it hangs the collider that others slap him by.</summary>
     public SceneObject helpUI = null!;
 
-    /// <summary>He will get stuck; the machine takes note of it and clears it.</summary>
+    /// <summary>Whether the customer will fall asleep; his machine takes note of that and clears it.</summary>
     public bool shouldStuck;
 
-    /// <summary>He sleeps and keeps his machine.</summary>
+    /// <summary>Whether the customer sleeps and keeps his machine.</summary>
     public bool isStuck;
 
     LaundrySelfServiceRoadController _road = null!;
@@ -31,12 +31,12 @@ public sealed class LaundrySelfCustomerBrain : CharacterBrain, IHasCustomerStack
 
     public static event Action<LaundrySelfCustomerBrain>? onStuck, onHelped;
 
-    /// <summary>The camera looks at somebody who is stuck, because the player may not know yet what to do.</summary>
+    /// <summary>Raised when a customer gets stuck whom the camera shows, because the player may not know yet what to do.</summary>
     public static event Action<LaundrySelfCustomerBrain>? onFirstStuck;
 
     public CustomerStacker CustomerStacker { get; set; } = null!;
 
-    /// <summary>His road walks him and is heard by his looks; this has nothing to tell.</summary>
+    /// <summary>Never raised: his road walks the customer, and his looks listen to that.</summary>
     public override Action<Vector3>? OnMovementTick { get; set; }
 
     LaundrySelfServiceCustomerAc? Looks => (LaundrySelfServiceCustomerAc?)CharacterAnimatorController;
@@ -51,7 +51,7 @@ public sealed class LaundrySelfCustomerBrain : CharacterBrain, IHasCustomerStack
         onCharacterAnimatorChanged = ShowStuck;
     }
 
-    /// <summary>Another customer, with another look and a new load.</summary>
+    /// <summary>Makes this another customer, with another look and a new load.</summary>
     public void Initialize(LaundrySelfServiceRoadController road)
     {
         _road = road;
@@ -72,8 +72,8 @@ public sealed class LaundrySelfCustomerBrain : CharacterBrain, IHasCustomerStack
         if (value) onStuck.Raise(this);
     }
 
-    /// <param name="isShown">Whether he wants to be woken.</param>
-    /// <param name="onHelped">Called once, when he has been.</param>
+    /// <param name="isShown">Whether the customer wants to be woken.</param>
+    /// <param name="onHelped">Called once, when the customer has been woken.</param>
     public void ShowHelpUI(bool isShown, Action? onHelped = null)
     {
         helpUI.Active = isShown;
@@ -85,8 +85,8 @@ public sealed class LaundrySelfCustomerBrain : CharacterBrain, IHasCustomerStack
         onFirstStuck.Raise(this);
     }
 
-    /// <summary>He wakes when the hand is through. False if he is awake, or being slapped already.</summary>
-    /// <param name="playSoundQueue">Also with the sound that belongs to the player.</param>
+    /// <summary>Slaps the customer, who wakes when the hand is through. False if he is awake, or being slapped already.</summary>
+    /// <param name="playSoundQueue">Whether the sound that belongs to the player is heard, too.</param>
     public bool PlaySlap(bool playSoundQueue)
     {
         if (!isStuck || _isSlapActivated) return false;

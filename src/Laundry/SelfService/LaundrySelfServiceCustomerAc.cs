@@ -6,12 +6,12 @@ public sealed class LaundrySelfServiceCustomerAc : CustomerAnimatorController
     /// <summary>Seconds until the hand meets the head.</summary>
     public float slapTiming = SlapHand.Hit;
 
-    /// <summary>Of the hand, which all models share.</summary>
+    /// <summary>Animates the hand, which all models share.</summary>
     public ClipPlayer slapAnimator = null!;
 
     public SlapHandler slapHandler = null!;
 
-    /// <summary>The hand comes from the other side each time. Returns how long it takes.</summary>
+    /// <summary>Lets the hand slap, from the other side each time. Returns how many seconds it takes.</summary>
     public float PlaySlapAnimation(bool playSoundQueue)
     {
         var game = GameManager.Instance;

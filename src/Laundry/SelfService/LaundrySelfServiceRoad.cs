@@ -12,13 +12,13 @@ public sealed class LaundrySelfServiceRoad : FootRoad
 
     protected override FootRoadManager Manager => _manager;
 
-    /// <summary>Called by the manager at its creation.</summary>
+    /// <summary>Called by the road manager at its creation.</summary>
     public void ResolveDependencies(LaundrySelfServiceRoadManager manager) => _manager = manager;
 
     protected override void CreateCustomer(float position) =>
         _manager.CreateCustomer(this, _isLesson ? onboardingCustomerTemplate! : customerTemplate!, position);
 
-    /// <summary>Whoever ends the lesson also gives the stick back.</summary>
+    /// <summary>Brings customers, the first one as a lesson. Whoever ends that also gives the stick back to the player.</summary>
     protected override IEnumerator StartSpawning()
     {
         yield return Wait.Frames(FramesBeforeLesson);

@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>Walks somebody who washes for himself to his machine and out again. Sits beside his brain; the machine sends him on.</summary>
 public sealed class LaundrySelfServiceRoadController : RoadWalker, IMovingCharacter
 {
-    /// <summary>Follows the very first customer of a new game; the machine lets it go.</summary>
+    /// <summary>Camera that follows the very first customer of a new game; the machine lets go of it.</summary>
     public CameraShot? tutorialCam;
 
     public LaundrySelfServiceRoadManager laundrySelfServiceRoadManager = null!;

@@ -6,28 +6,28 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class LaundrySelfServiceRoadManager : FootRoadManager
 {
-    /// <summary>Holds the stick while the first customer is shown.</summary>
+    /// <summary>Id of the request that takes the stick from the player while the first customer is shown.</summary>
     public const int LessonRequest = 1333;
 
     const int TutorialCamAtRest = -55, MostCameraShows = 3;
 
     public List<LaundrySelfServiceRoad> customerRoads = [];
 
-    /// <summary>How often somebody gets stuck; from the configuration. None do at 0, all at -1.</summary>
+    /// <summary>After how many customers one gets stuck; from the configuration. None do at 0, all at -1.</summary>
     public int eachCustomerStuckNumber = 5;
 
-    /// <summary>Everybody on the roads, whoever came first first.</summary>
+    /// <summary>Everybody on the roads, in the order in which they came.</summary>
     public readonly List<LaundrySelfCustomerBrain> activeCustomers = [];
 
     /// <summary>Lets the camera look at somebody who is stuck.</summary>
     public BuildingFeedbacks? buildingFeedbacks;
 
-    /// <summary>Hires somebody who frees customers.</summary>
+    /// <summary>The offer of somebody who wakes customers.</summary>
     public NonConsumableRewardOffer? slapperRewardOffer;
 
     int _spawnedCustomerCount, _camShowCount;
 
-    /// <summary>Null if the road is full.</summary>
+    /// <summary>Puts a new customer on a road. Null if the road is full.</summary>
     public LaundrySelfServiceRoadController? CreateCustomer(
         LaundrySelfServiceRoad road, Template<LaundrySelfServiceRoadController> template, float position)
     {
@@ -52,8 +52,8 @@ public sealed class LaundrySelfServiceRoadManager : FootRoadManager
     }
 
     /// <summary>
-    /// The first customer has been seen, or it took too long: the player gets the stick back, and the camera. Whoever notices calls it, as
-    /// often as they like.
+    /// Ends the lesson about the first customer, who has been seen, or it took too long: the player gets the stick back, and the camera. Whoever
+    /// notices calls it, as often as they like.
     /// </summary>
     public static void EndLesson(CameraShot? tutorialCam)
     {
@@ -68,7 +68,7 @@ public sealed class LaundrySelfServiceRoadManager : FootRoadManager
         foreach (var road in customerRoads) road.ResolveDependencies(this);
     }
 
-    /// <summary>A lesson that is left doesn't hold the player elsewhere.</summary>
+    /// <summary>Ends the lesson, so that one that is left doesn't hold the player elsewhere.</summary>
     protected override void OnDisable()
     {
         if (InputManager.Instance) InputManager.Instance.SetJoystickActive(true, LessonRequest);

@@ -1,9 +1,9 @@
 namespace _Game.Scripts;
 
-/// <summary>Lets the player wake sleepy customers by walking into them. Owned by his brain of the laundry.</summary>
+/// <summary>Lets the player wake sleepy customers by walking into them. Owned by the player's brain of the laundry.</summary>
 public sealed class SelfServiceSlapper
 {
-    /// <summary>Tag of what customers are slapped by.</summary>
+    /// <summary>Tag of the colliders by which customers are slapped.</summary>
     public const string SlapTag = "Help";
 
     PlayerCharacter _playerCharacter = null!;
@@ -14,7 +14,7 @@ public sealed class SelfServiceSlapper
 
     public void OnDespawn() => _playerCharacter.onTriggerEnter -= Slap;
 
-    /// <summary>The sleeper that a collider belongs to, if it is one to be slapped by.</summary>
+    /// <summary>The sleeping customer whom a collider belongs to, if it is one to be slapped by.</summary>
     public static LaundrySelfCustomerBrain? SleeperOf(Collider touched) =>
         touched.Object.Tag == SlapTag ? touched.FindInParents<LaundrySelfCustomerBrain>() : null;
 

@@ -14,10 +14,10 @@ public sealed class SelfWashMachine : Crafter
 
     public SelfWasherLook washer = null!;
 
-    /// <summary>Gets what its customers pay.</summary>
+    /// <summary>The pile for what the machine's customers pay.</summary>
     public CurrencyStorage currencyStorage = null!;
 
-    /// <summary>Leads its customers here.</summary>
+    /// <summary>The road that leads customers to this machine.</summary>
     public LaundrySelfServiceRoad laundrySelfServiceRoad = null!;
 
     public ProgressUI progressUI = null!;
@@ -36,7 +36,7 @@ public sealed class SelfWashMachine : Crafter
         }
     }
 
-    /// <summary>Handler of the stops on all roads.</summary>
+    /// <summary>Handler for the stops on all roads.</summary>
     public void OnCustomerReached(object? stop)
     {
         if (stop is not RoadEventArgs { isStopped: true } reached || reached.laundrySelfServiceRoad != laundrySelfServiceRoad) return;
@@ -46,7 +46,7 @@ public sealed class SelfWashMachine : Crafter
         CoroutineExecuter.InvokeDelayed(this, OpenSeconds, () => inputStorage.SetColliderActive(true));
     }
 
-    /// <summary>Handler of its own purchase.</summary>
+    /// <summary>Handler for the machine's own purchase.</summary>
     public void OnSelfUnlock()
     {
         var all = Scenes.FindAll<SelfWashMachine>(inactive: true);
@@ -89,7 +89,7 @@ public sealed class SelfWashMachine : Crafter
         if (_canProduce) Tick();
     }
 
-    /// <summary>At once: so many go through it that a routine for each would cost too much.</summary>
+    /// <summary>Washes a garment at once: so many go through the machine that a routine for each would cost too much.</summary>
     void WashOne()
     {
         var dirty = inputStorage.TakeLastItem();
@@ -106,7 +106,7 @@ public sealed class SelfWashMachine : Crafter
         CurrentState = inputStorage.items.Count == 0 ? State.Finished : State.Working;
     }
 
-    /// <summary>It starts once the last garment lies in it.</summary>
+    /// <summary>Called for each garment that is put in. The machine starts with the last one.</summary>
     void OnInputAddItem(ResourceItem garment)
     {
         if (_customer && !_customer.Brain.CustomerStacker.IsHolding && inputStorage.ArrivingCount == 0) CurrentState = State.Started;

@@ -6,7 +6,7 @@ public sealed class SlapHandler : Component
     public ParticleBurst slapParticle = null!;
     public SoundSource slapAudio = null!;
 
-    /// <param name="playSoundQueue">Also with the sound that belongs to the player.</param>
+    /// <param name="playSoundQueue">Whether the sound that belongs to the player is heard, too.</param>
     public void Slap(bool playSoundQueue)
     {
         slapParticle.Play();

@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class SlapperBrain : HelperBrain
 {
-    /// <summary>Where he stops, seen from the customer.</summary>
+    /// <summary>Where the slapper stops, seen from the customer.</summary>
     static readonly Vector3 InFront = -Vector3.UnitZ;
 
     /// <summary>Knows all customers who wash for themselves.</summary>
@@ -15,7 +15,7 @@ public sealed class SlapperBrain : HelperBrain
     /// <summary>Seconds between two looks for sleepers.</summary>
     public float timer = 8;
 
-    /// <summary>Whom he walks to.</summary>
+    /// <summary>The sleeping customer whom the slapper walks to.</summary>
     public LaundrySelfCustomerBrain? target;
 
     Vector3 _spawnPoint;
@@ -63,7 +63,7 @@ public sealed class SlapperBrain : HelperBrain
         if (rewardOffer.IsUnlocked) FindTarget();
     }
 
-    /// <summary>Goes home first, also if somebody else was faster.</summary>
+    /// <summary>Sends the slapper home before he goes to anybody else, also if it wasn't he who woke the customer.</summary>
     void OnCustomerHelped(LaundrySelfCustomerBrain customer)
     {
         if (customer != target) return;
@@ -80,7 +80,7 @@ public sealed class SlapperBrain : HelperBrain
         FindTarget();
     }
 
-    /// <summary>Whoever came first is woken first; who is on the way to somebody stays on it.</summary>
+    /// <summary>Chooses whom to wake: the customer who came first. A slapper who is on the way to somebody stays on it.</summary>
     void FindTarget()
     {
         if (_isGoingHome || (target && target.isStuck)) return;

@@ -5,7 +5,7 @@ namespace _Game.Scripts;
 /// <summary>Lets a customer put on the first of his clean pairs when he has got them all. Hears his stack.</summary>
 public sealed class NewShoes : Component
 {
-    /// <summary>What he came for.</summary>
+    /// <summary>The kind of clean shoes that the customer came for.</summary>
     public Currency cleanPair = null!;
 
     CustomerStacker _stack = null!;

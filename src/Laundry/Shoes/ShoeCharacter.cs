@@ -2,5 +2,5 @@ using PlovikStudio.ArcadeIdleSystem.Data;
 
 namespace PlovikStudio.ArcadeIdleSystem.Characters;
 
-/// <summary>Deals in shoes.</summary>
+/// <summary>A character who deals in shoes.</summary>
 public sealed class ShoeCharacter : Character;

@@ -7,10 +7,10 @@ public sealed class ShoeCheckOut : Building
 {
     const int Score = 2;
 
-    /// <summary>The money pile.</summary>
+    /// <summary>The pile for what customers pay.</summary>
     public CurrencyStorage currencyStorage = null!;
 
-    /// <summary>Notes fly from there to the pile.</summary>
+    /// <summary>Where notes set out for the money pile.</summary>
     public SceneObject moneyJumpStartPos = null!;
     public float moneyJumpDuration = 0.4f;
 
@@ -26,12 +26,12 @@ public sealed class ShoeCheckOut : Building
         currencyStorage.StartRoutine(DelayedAddItem());
     }
 
-    /// <summary>Run it as a routine of the pile, which makes the notes: it pays what is missing if the player goes meanwhile.</summary>
+    /// <summary>Pays for one pair. Run it as a routine of the pile, which pays what is missing if the player goes meanwhile.</summary>
     public IEnumerator DelayedAddItem() => currencyStorage.GenerateItems(
         currencyStorage.currencies[0].template!, moneyJumpStartPos, moneyCountPerShoe, ProduceMethod.JumpOut, moneyJumpDuration,
         PriceOf(checkOutInputStorage.currencies[0]), Wait.Seconds(delayBetweenMoneys));
 
-    /// <summary>The configuration may name shoes as they leave or as they were brought.</summary>
+    /// <summary>Price of a pair. The configuration may name shoes as they leave or as they were brought.</summary>
     static int PriceOf(Currency shoes)
     {
         var prices = GameManager.configs.itemPrices;

@@ -8,7 +8,7 @@ public sealed class ShoeCheckoutCapacityHandler : Component
     public List<Building> shoeMachines = [];
     public Storage[] storages = [];
 
-    /// <summary>Changes nothing for a number of machines that the configuration doesn't know.</summary>
+    /// <summary>Sets how much the checkouts hold. Changes nothing for a number of machines that the configuration doesn't know.</summary>
     public void SetCapacities()
     {
         int unlocked = shoeMachines.Count(static machine => machine.IsUnlocked);

@@ -8,10 +8,10 @@ public sealed class ShoeCustomer : Component, IHasCustomerStacker
 {
     static readonly Wait Pause = Wait.Seconds(0.5f);
 
-    /// <summary>Times what his kind can do, on the road.</summary>
+    /// <summary>Factor on the speed of this kind of customer while he is on the road.</summary>
     public float speedMultiplier = 1;
 
-    /// <summary>Over his head: how many pairs he still waits for.</summary>
+    /// <summary>Bubble over the customer's head that says how many pairs he still waits for.</summary>
     public CustomerCount? customerCount;
 
     LaundryCustomerRoadController _road = null!;
@@ -32,7 +32,7 @@ public sealed class ShoeCustomer : Component, IHasCustomerStacker
         CustomerStacker.ResolveDependencies();
     }
 
-    /// <summary>Everybody who comes from the pool brings a load of his own.</summary>
+    /// <summary>Gives the customer a new load each time he comes from the pool.</summary>
     protected override void OnEnable()
     {
         CustomerStacker.Clear();

@@ -7,7 +7,7 @@ public sealed class ShoeCustomerBrain : LaundryCustomerBrain
 
     public override void UpdateStackerMinMaxCapacity() => Fill();
 
-    /// <summary>Whoever has handed in shoes waits for as many as he brought; others bring another number.</summary>
+    /// <summary>Sets how many pairs the customer brings. Whoever has handed in his shoes still waits for as many as he brought.</summary>
     public void ChangeCapacity(int min, int max)
     {
         minCapacity = min;

@@ -6,7 +6,7 @@ public sealed class ShoeExpandRemoteSetter : Component
     public SceneObject? shoeExpandMachines;
     public SceneObject? timerGo;
 
-    /// <summary>Belongs to the self-service: it shows only where the configuration has one.</summary>
+    /// <summary>Whether the object belongs to the self-service: then it shows only where the configuration has one.</summary>
     public bool isSelf;
 
     protected override void OnEnable()

@@ -5,10 +5,10 @@ public sealed class ShoeGuy : Component
 {
     public enum WashingGuyStates { Idle, Wash, Sleep }
 
-    /// <summary>Shown while he washes, and while he sleeps.</summary>
+    /// <summary>Effects that are shown while the cleaner washes, and while he sleeps.</summary>
     public SceneObject? washingParticle, sleepParticle;
 
-    /// <summary>Idle seconds until he sleeps.</summary>
+    /// <summary>Idle seconds until the cleaner falls asleep.</summary>
     public float sleepActivationDuration = 12;
 
     public Figure figure = null!;

@@ -2,7 +2,7 @@ using Quenvar.Art.Laundry;
 
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 
-/// <summary>What becomes of a kind of shoes.</summary>
+/// <summary>Which clean shoes a kind of dirty ones becomes.</summary>
 public sealed record Recipe(Currency inResource, Currency outResource);
 
 /// <summary>
@@ -14,7 +14,7 @@ public sealed class ShoeMachine : Crafter
 
     public List<Recipe> recipes = [];
 
-    /// <summary>Stands behind the machine and brushes.</summary>
+    /// <summary>The cleaner who stands behind the machine and brushes.</summary>
     public ShoeGuy shoeGuy = null!;
 
     /// <summary>Seconds in which a pair gets onto the table.</summary>
@@ -22,10 +22,10 @@ public sealed class ShoeMachine : Crafter
 
     public ProgressUI progressUI = null!;
 
-    /// <summary>The first pair of all is washed here.</summary>
+    /// <summary>Whether this is the machine on which the first pair of all is washed.</summary>
     public bool isTutorialMachine;
 
-    /// <summary>Washes in no time, so that a lesson doesn't drag.</summary>
+    /// <summary>Whether the machine washes in no time, so that a lesson doesn't drag.</summary>
     public bool adrenalineActivated;
 
     public ShoeWasherLook washer = null!;
@@ -104,7 +104,7 @@ public sealed class ShoeMachine : Crafter
         washer.IsOpen = !isWashing;
     }
 
-    /// <summary>The lesson goes on with the first pair that gets here, and doesn't want to wait for it.</summary>
+    /// <summary>Goes on with the lesson, which needs the first pair to get here and doesn't want to wait for it.</summary>
     void Teach(ref float seconds)
     {
         if (EasyTutorial.Instance is not ShoeTutorial lesson || !lesson.FinishForTargetTutorial(2) || !lesson.StartTutorialTarget(3)) return;

@@ -9,18 +9,18 @@ public sealed class ShoeRoomAnimator : Component
     const float StepSeconds = 0.55f, FlightSeconds = 5.35f;
     const float TreeSunk = -5, WallSunk = -4, RoofRests = 0.5f, RoofRises = 5, RoofEnds = 70;
 
-    /// <summary>Local heights and places that the scene has to build for.</summary>
+    /// <summary>Local height at which the new wall stands, and local x from which the roof flies off. The scene has to build for both.</summary>
     public const float WallStands = 0.25f, RoofStarts = 30;
 
     public Building building = null!;
 
-    /// <summary>What moves.</summary>
+    /// <summary>What moves while the room opens.</summary>
     public SceneObject tree = null!, closingWall = null!, openingWall = null!, roof = null!;
 
-    /// <summary>Shown once the room is open, and until then.</summary>
+    /// <summary>What is shown once the room is open, and what is shown until then.</summary>
     public List<SceneObject> openingObjects = [], closingObjects = [];
 
-    /// <summary>Come with the room.</summary>
+    /// <summary>Buildings that are bought along with the room.</summary>
     public List<Building> openingBuildings = [];
 
     public void Init()
@@ -34,7 +34,7 @@ public sealed class ShoeRoomAnimator : Component
         building.onUnlocked.Add(StartAnimate);
     }
 
-    /// <summary>Somebody may have left in the middle of the show: what comes with the room is then still to be had.</summary>
+    /// <summary>Shows the open room. Somebody may have left in the middle of the show: what comes with the room is then still to be had.</summary>
     public void Open()
     {
         Show(isOpen: true);

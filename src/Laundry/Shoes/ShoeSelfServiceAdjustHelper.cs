@@ -7,7 +7,7 @@ public sealed class ShoeSelfServiceAdjustHelper : Component
 
     public List<Building> selfmachs = [];
 
-    /// <summary>Handler of their purchase.</summary>
+    /// <summary>Handler for the purchase of each of these machines.</summary>
     public void OnBuildingUnlocked()
     {
         if (selfmachs.TrueForAll(static each => each.IsUnlocked)) BuildingReports.Attribute(AllUnlockedEvent);

@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>Turns something black when it is shown in the newer surroundings.</summary>
 public sealed class EnvColorChanger : Component
 {
-    /// <summary>It stands in the world and isn't part of the interface.</summary>
+    /// <summary>Whether the object stands in the world and isn't part of the interface.</summary>
     public bool isSprite;
 
     [Unwired("Only in the world.")]
@@ -16,6 +16,6 @@ public sealed class EnvColorChanger : Component
     {
         if (!GameManager.configs.newEnvActive) return;
         if (isSprite) image.Tint = Rgba.Black;
-        else image2.Color = Rgba.Black;
+        else image2.Colour = Rgba.Black;
     }
 }

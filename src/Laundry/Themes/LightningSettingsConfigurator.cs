@@ -5,7 +5,7 @@ public sealed class LightningSettingsConfigurator : Component
 {
     static readonly Vector3 OldSun = new Vector3(242, 245, 207) / 255;
 
-    /// <summary>Of the newer surroundings; the older ones lie in a haze.</summary>
+    /// <summary>Light of the newer surroundings; the older ones lie in a haze.</summary>
     public Lighting currentLight = Lighting.Day;
 
     public void Configure() => Lighting.Current = currentLight;

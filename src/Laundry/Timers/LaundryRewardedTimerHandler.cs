@@ -5,7 +5,7 @@ public sealed class LaundryRewardedTimerHandler
 {
     public List<TimerUI> rewardedTimers = [];
 
-    /// <summary>Buttons that offer workers; they leave the wardrobe alone, too.</summary>
+    /// <summary>Buttons that offer workers, which make room for the wardrobe, too.</summary>
     public List<RewardedButton> rewardedButtons = [];
 
     public void Initialize()

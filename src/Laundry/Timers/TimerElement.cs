@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>Counts game seconds down, every frame while it is enabled. Whoever shows it listens.</summary>
 public sealed class TimerElement : Component
 {
-    /// <summary>Every frame, and once at the end.</summary>
+    /// <summary>The first is raised in every frame while the time runs, the second once when it is over.</summary>
     public readonly WiredEvent onTimerUpdate = new(), onTimerFinished = new();
 
     float _countdown;

@@ -8,7 +8,7 @@ public sealed class TimerUI : BoostTimerPanel
 {
     const float SlideSeconds = 0.4f;
 
-    /// <summary>Stands where it is shown; the opposite place, seen from its anchor, is out of sight.</summary>
+    /// <summary>The panel, placed where it is shown. The opposite place, seen from its anchor, is out of sight.</summary>
     public UiRect content = null!;
 
     public TimerElement timerElement = null!;
@@ -16,7 +16,7 @@ public sealed class TimerUI : BoostTimerPanel
 
     Vector2 _handlePosition;
 
-    /// <summary>It counts as shown, also while it is pushed aside.</summary>
+    /// <summary>Whether the timer counts as shown, also while it is pushed aside.</summary>
     public bool IsVisible { get; private set; }
 
     public void StartTimer(float seconds, Picture? icon)
@@ -32,7 +32,7 @@ public sealed class TimerUI : BoostTimerPanel
         Slide(isIn: true);
     }
 
-    /// <summary>The boost has ended early.</summary>
+    /// <summary>Stops the timer, as the boost has ended early.</summary>
     public void StopTimer()
     {
         timerElement.StopTimer();

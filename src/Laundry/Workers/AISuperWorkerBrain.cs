@@ -12,15 +12,15 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
 
     public PlayersRoom playersRoom = null!;
 
-    /// <summary>Seconds; from the configuration unless somebody changes it for the work at hand.</summary>
+    /// <summary>Seconds for which the helper works; from the configuration unless somebody changes it for the work at hand.</summary>
     public float workDuration = 60;
 
     public UiText? timeText;
 
-    /// <summary>Shows how long it still works.</summary>
+    /// <summary>Shows how long the helper still works.</summary>
     public TimerUI? timerUI;
 
-    /// <summary>The time is over and the hands are empty: it may be offered again.</summary>
+    /// <summary>Called when the time is over and the helper's hands are empty: he may be offered again.</summary>
     public Action? onWorkFinished;
 
     Vector3 _initialPosition;
@@ -41,7 +41,7 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
         ShowStack(false);
     }
 
-    /// <summary>It stands there and waits to be accepted, facing the camera.</summary>
+    /// <summary>Lets the helper stand there, facing the camera, and wait to be accepted.</summary>
     public void OnSpawn()
     {
         ShowStack(false);
@@ -62,7 +62,7 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
         // He may be called again while he works.
         HasTask = false;
         IsWorking = true;
-        // What he carries belongs where he is. Where customers wash for themselves there is nothing for him to do.
+        // What he carries belongs to his present room. Where customers wash for themselves there is nothing for him to do.
         if (!IdleStack.IsHolding) currentRoom = playersRoom.Current == RoomType.Shoe ? RoomType.Shoe : RoomType.Laundry;
         workableRooms = [currentRoom];
         Agent.Enabled = true;
@@ -71,7 +71,7 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
         if (timerUI) timerUI.StartTimer(workDuration, null);
     }
 
-    /// <summary>Seconds. At work the time begins anew.</summary>
+    /// <summary>Sets for how many seconds the helper works. If he is at work, the time begins anew.</summary>
     public void ChangeWorkDuration(float seconds)
     {
         workDuration = seconds;
@@ -85,7 +85,7 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
         if (IsWorking) Storages.FindStorageLists(currentRoom, clear: true);
     }
 
-    /// <summary>Boosts are for those who stay.</summary>
+    /// <summary>Does nothing: boosts are for workers who stay.</summary>
     public override void SubscribeBoostActivation() { }
 
     public override void UnsubscribeBoostActivation() { }
@@ -133,7 +133,7 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
 
     void ShowStack(bool isShown) => IdleStack.Enabled = IdleStack.col.Enabled = isShown;
 
-    /// <summary>Hands should be empty by now.</summary>
+    /// <summary>Reports to analytics that the helper still carries something at the end, when his hands should be empty.</summary>
     void Report()
     {
         bool isLaundry = playersRoom.Current == RoomType.Laundry;

@@ -10,22 +10,22 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
 {
     const int AvoidancePriority = 51;
 
-    /// <summary>Knows what there is to do. Whoever makes him hands it over.</summary>
+    /// <summary>Knows the rooms and what there is to do in them. Whoever makes the worker hands it over.</summary>
     public RoomController roomController = null!;
 
-    /// <summary>The first one is worked in.</summary>
+    /// <summary>Rooms that the worker could work in. He works in the first one.</summary>
     public List<RoomType> workableRooms = [];
 
-    /// <summary>Shown while there is nothing to do.</summary>
+    /// <summary>Shown while the worker has nothing to do and sleeps.</summary>
     public SceneObject? sleepingParticle;
 
-    /// <summary>The storages are set by the scene instead of found in the room.</summary>
+    /// <summary>Whether the scene sets the worker's storages; otherwise they are found in the room.</summary>
     public bool useCustomStorageList;
 
-    /// <summary>All that it cares about.</summary>
+    /// <summary>All storages that the worker cares about.</summary>
     public List<Storage> storages = [];
 
-    /// <summary>Never fetches anything.</summary>
+    /// <summary>Whether the worker fetches nothing, and only brings away what he carries.</summary>
     public bool collectLock;
 
     protected IWorkerStack workerStack = null!;
@@ -65,7 +65,7 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
         }
     }
 
-    /// <summary>Where it heads for. Others then look for something else.</summary>
+    /// <summary>The storage that the worker heads for. Others then look for something else.</summary>
     public virtual Storage? CurrentStorage
     {
         get => _currentStorage;
@@ -81,7 +81,7 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
         }
     }
 
-    /// <summary>It is on its way or at work.</summary>
+    /// <summary>Whether the worker is on his way or at work.</summary>
     public bool HasTask
     {
         get => _hasTask;
@@ -110,7 +110,7 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
 
     public void StartWorking() => Storages.FindStorageLists(workableRooms[0], clear: false);
 
-    /// <summary>There may be new storages.</summary>
+    /// <summary>Looks for the room's storages again, as a new building may have some.</summary>
     public virtual void OnBuildingUnlock(object? building) => Storages.FindStorageLists(workableRooms[0], clear: false);
 
     public void OnCharacterLevelUpgrade(object? item)
@@ -160,7 +160,7 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
         OnMovementTick.Raise(Agent.Velocity);
     }
 
-    /// <summary>Ends a task that has come to its end or makes no sense any more; the next frame finds another one.</summary>
+    /// <summary>Ends a task that is done or makes no sense any more; the next frame finds another one.</summary>
     void ControlStorage()
     {
         var (stack, storage) = (IdleStack.CurrentStackState, _currentStorage!);

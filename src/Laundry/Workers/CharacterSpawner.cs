@@ -11,10 +11,10 @@ public static class CharacterSpawner
         Templates = [];
     });
 
-    /// <summary>How one of each kind is made, if more than one can come. Set by the builder of the scene.</summary>
+    /// <summary>How one of each kind of character is made, if more than one can come. Set by the builder of the scene.</summary>
     public static Dictionary<CharacterItem, Template<Character>> Templates { get; set; } = [];
 
-    /// <summary>Numbers workers from the first one on; called when their scene starts.</summary>
+    /// <summary>Lets workers be numbered from the first one on again; called when their scene starts.</summary>
     public static void Restart()
     {
         _spawnedLaundryWorkerCount = 0;

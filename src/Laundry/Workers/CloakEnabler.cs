@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Cloaks that are hidden until an animation of their owner puts them on.</summary>
+/// <summary>Hides cloaks until an animation of their owner puts them on.</summary>
 public sealed class CloakEnabler : Component
 {
     public List<SceneObject> openingObjects = [];

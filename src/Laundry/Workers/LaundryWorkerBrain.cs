@@ -1,4 +1,4 @@
 namespace _Game.Scripts;
 
-/// <summary>Works in the laundry.</summary>
+/// <summary>A worker who carries garments in the laundry.</summary>
 public sealed class LaundryWorkerBrain : AIWorkerBrain;

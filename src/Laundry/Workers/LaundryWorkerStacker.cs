@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Deals only with the storage that its worker is heading for.</summary>
+/// <summary>The hands of a worker in the laundry, who deals only with the storage that he is heading for.</summary>
 public sealed class LaundryWorkerStacker : WorkerStack
 {
     protected override bool Serves(Storage storage) => storage == WorkerTargetStorage && base.Serves(storage);

@@ -11,20 +11,20 @@ public sealed class NewcomerPresenter : Component
     const float FocusSeconds = 3;
     const int Priority = 7;
 
-    /// <summary>Of the camera that shows who comes.</summary>
+    /// <summary>Distance of the camera that shows a newcomer.</summary>
     const float Distance = 12;
 
     public RaycastPositioner positioner = null!;
 
-    /// <summary>Whom they come to.</summary>
+    /// <summary>The player, near whom newcomers appear.</summary>
     public SceneObject player = null!;
 
-    /// <summary>Knows who came last.</summary>
+    /// <summary>Knows which worker came last.</summary>
     public WorkerManager workers = null!;
 
     SceneObject? _followed;
 
-    /// <summary>Where there is no room beside the player, he stays at the place where he began.</summary>
+    /// <summary>Puts a newcomer beside the player. If there is no room, the worker stays where he began.</summary>
     public void Present(AIWorkerBrain worker)
     {
         positioner.TryPositioningAroundNoOverlap(player, (isFound, spot) =>
@@ -37,7 +37,7 @@ public sealed class NewcomerPresenter : Component
 
     protected override void OnDisable() => AdditionalWorkerHandler.onWorkersHired -= ShowNewcomer;
 
-    /// <summary>The first who came with a pack, or a new one if he is gone.</summary>
+    /// <summary>Shows the first worker who came with a pack, or a new one if he is gone.</summary>
     void ShowNewcomer()
     {
         if (!_followed) _followed = workers.LastSpawnedWorker;

@@ -3,10 +3,10 @@ namespace PlovikStudio.ArcadeIdleSystem.Utils;
 /// <summary>Looks for a free spot before somebody, at once. Whoever asks puts something there.</summary>
 public sealed class RaycastPositioner : Component
 {
-    /// <summary>Lets the search end while the game's time stands still.</summary>
+    /// <summary>Seconds that each step of the search counts at least, so that it ends while the game's time stands still.</summary>
     const float LeastStep = 1 / 60f;
 
-    /// <summary>Added to the direction in which the other one looks, along the world's z.</summary>
+    /// <summary>How far the search is shifted along the world's z, in multiples of <see cref="spawnRadius"/>.</summary>
     public float rayDistance = 5;
 
     /// <summary>How widely the search spreads, and how far around a spot it looks for things in the way.</summary>
@@ -14,16 +14,16 @@ public sealed class RaycastPositioner : Component
 
     public float offset;
 
-    /// <summary>It gives up after so many seconds' worth of frames.</summary>
+    /// <summary>Seconds' worth of frames after which the search gives up.</summary>
     public float checkTimer = 1;
 
-    /// <summary>A mask of what mustn't be stood on.</summary>
+    /// <summary>Mask of the layers that mustn't be stood on.</summary>
     public int spawnedObjectLayer;
 
     readonly Collider[] _found = new Collider[5];
 
-    /// <param name="reference">Before whom to look.</param>
-    /// <param name="callback">Hears whether there is a spot, and where.</param>
+    /// <param name="reference">The object before which to look for a spot.</param>
+    /// <param name="callback">Called with whether there is a spot, and where.</param>
     public void TryPositioningAroundNoOverlap(SceneObject reference, Action<bool, Vector3> callback) =>
         StartRoutine(GetSpawnPosition(reference, callback));
 

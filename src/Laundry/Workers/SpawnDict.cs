@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Where workers of one role begin.</summary>
+/// <summary>The places where workers of one role begin.</summary>
 public sealed class SpawnDict
 {
     public List<SceneObject> points = [];
@@ -10,7 +10,7 @@ public sealed class SpawnDict
 
     public SceneObject GetRandomSpawnPoint() => points[GameRandom.Int(0, points.Count)];
 
-    /// <summary>For all that were hired before, in a row.</summary>
+    /// <summary>Places for all workers that were hired before, in a row.</summary>
     public IEnumerable<SceneObject> TakeInTurn(int count)
     {
         int first = lastPointIndex > 0 ? lastPointIndex + 1 : 0;
@@ -21,7 +21,7 @@ public sealed class SpawnDict
         }
     }
 
-    /// <summary>For one who is hired now. After the last point it begins anew.</summary>
+    /// <summary>The place for a worker who is hired now. After the last point it begins anew.</summary>
     public SceneObject TakeNext()
     {
         lastPointIndex++;

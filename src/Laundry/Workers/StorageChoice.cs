@@ -5,9 +5,9 @@ public sealed class StorageChoice(IdleStack stack, StorageClaims claims)
 {
     readonly List<InputStorage> _emptiest = [];
 
-    /// <summary>The one that holds most.</summary>
-    /// <param name="candidates">Gets shorter with each one that is passed over.</param>
-    /// <param name="prefersSameKind">What he carries already comes first.</param>
+    /// <summary>Picks the storage to fetch from that holds most.</summary>
+    /// <param name="candidates">The storages to choose from. The list gets shorter with each one that is passed over.</param>
+    /// <param name="prefersSameKind">Whether pieces of the kind that the worker carries already come first.</param>
     public OutputStorage SelectOutputStorage(List<OutputStorage> candidates, bool prefersSameKind)
     {
         while (true)
@@ -26,8 +26,8 @@ public sealed class StorageChoice(IdleStack stack, StorageClaims claims)
         }
     }
 
-    /// <summary>Any of those that hold least.</summary>
-    /// <param name="candidates">Gets shorter with each one that is passed over.</param>
+    /// <summary>Picks one of the storages to bring to that hold least.</summary>
+    /// <param name="candidates">The storages to choose from. The list gets shorter with each one that is passed over.</param>
     public InputStorage SelectInputStorage(List<InputStorage> candidates)
     {
         while (true)

@@ -7,12 +7,12 @@ public sealed class SuperWorkerStacker : IdleStack, IWorkerStack
 
     public Storage? WorkerTargetStorage { get; set; }
 
-    /// <summary>Its brain alone switches it on and off.</summary>
+    /// <summary>False, as only the helper's brain switches this stack on and off.</summary>
     public override bool WakesInZones => false;
 
     protected override bool LiesForward => true;
 
-    /// <summary>Nothing makes it any better.</summary>
+    /// <summary>Does nothing: the helper's hands can't be improved.</summary>
     public void EnhanceCapacity(int amount) { }
 
     public override void DropResourceItem(Storage storage) => GiveTo(storage, _canBypassStorage);

@@ -7,21 +7,21 @@ public sealed class WorkerManager : Component
 {
     public List<SceneObject> laundrySpawnPoints = [], shoeSpawnPoints = [];
 
-    /// <summary>Where they work.</summary>
+    /// <summary>The rooms in which the workers work.</summary>
     public RoomController roomController = null!;
 
-    /// <summary>Without one the newly hired stay where they begin.</summary>
+    /// <summary>Shows newly hired workers to the player. Without it they stay where they begin.</summary>
     public NewcomerPresenter? presenter;
 
-    /// <summary>On offer, or at work for a while.</summary>
+    /// <summary>The helper who is on offer, or at work for a while.</summary>
     public AISuperWorkerBrain? superWorker;
 
     readonly Dictionary<AIBrainType, SpawnDict> _spawnPoints = [];
 
-    /// <summary>The last one hired in this run.</summary>
+    /// <summary>The worker who was hired last in this run.</summary>
     public SceneObject? LastSpawnedWorker { get; private set; }
 
-    /// <summary>Handler of the economy's report of a hire.</summary>
+    /// <summary>Handler for the economy's report of a hire.</summary>
     public void OnCharacterBuy(object? item)
     {
         if (item is not CharacterItem kind) return;

@@ -5,7 +5,7 @@ public sealed class WorkerPositionSaver : Component, ISaver
 {
     public RoomType roomType;
 
-    /// <summary>Among the workers of his room.</summary>
+    /// <summary>Number of the worker among those of his room.</summary>
     public int id;
 
     string Key => $"{roomType}{id}";

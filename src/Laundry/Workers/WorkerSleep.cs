@@ -20,7 +20,7 @@ public sealed class WorkerSleep(AIWorkerBrain worker)
         StepAside();
     }
 
-    /// <summary>Nobody sleeps in somebody else or in the player's way: he shifts to where his figure is drawn aside.</summary>
+    /// <summary>Lets a sleeper shift to where his figure is drawn aside, as nobody sleeps in somebody else or in the player's way.</summary>
     public void MakeRoom()
     {
         var agent = worker.Agent;

@@ -29,7 +29,7 @@ public sealed class WorkerStorages(AIWorkerBrain worker)
         }
     }
 
-    /// <param name="evenFull">He heaps them up beyond their capacity.</param>
+    /// <param name="evenFull">Whether full storages count, too, because the worker heaps them up beyond their capacity.</param>
     public List<InputStorage> GetAvailableInputStorages(bool evenFull)
     {
         _availableInputStorages.Clear();

@@ -14,16 +14,16 @@ public sealed class PetBrain : Component
     const int Tries = 101, Steps = 8;
     const float Slack = 0.15f;
 
-    /// <summary>Where it runs to, and where it stands in a new scene, as seen from the player.</summary>
+    /// <summary>Where the pet runs to, and where it stands in a new scene, as seen from the player.</summary>
     static readonly Vector3 Heel = Vector3.UnitX, Beside = new(1.5f, 0, 0);
 
     public PetState petState;
     public PetMovementController petMovementController = null!;
 
-    /// <summary>Inner and outer radius of the ring around the player in which it strolls.</summary>
+    /// <summary>Inner and outer radius of the ring around the player in which the pet strolls.</summary>
     public Vector2 minMaxPlayerRadius = new(1.2f, 3);
 
-    /// <summary>Shortest and longest rest, in seconds.</summary>
+    /// <summary>Shortest and longest rest of the pet, in seconds.</summary>
     public Vector2 minMaxIdleDuration = new(2, 5);
 
     public Strap strap = new(1.8f, 540);
@@ -33,7 +33,7 @@ public sealed class PetBrain : Component
 
     protected override void OnCreate() => _movingCharacter = PlayerMovement.Current;
 
-    /// <summary>Whoever has just been given a pet finds it at his side.</summary>
+    /// <summary>Brings the pet to the player's side when it is switched on, so that he finds one that he was given just now.</summary>
     protected override void OnEnable()
     {
         petState = PetState.ReadyToThink;
@@ -89,7 +89,7 @@ public sealed class PetBrain : Component
         if (_movingCharacter.IsMoving)
         {
             if (petState == PetState.Waiting) StopRoutine(_idle);
-            // Something may have been built between the two.
+            // Something may have been built between the pet and the player.
             if (!petMovementController.CanReachArea(_movingCharacter.Transform.Position)) ComeAlong();
             petMovementController.SetWalk(false);
             petMovementController.Move(_movingCharacter.Transform.Position + Heel);
@@ -103,8 +103,8 @@ public sealed class PetBrain : Component
     }
 
     /// <summary>
-    /// Somewhere in the ring that the pet can reach, with nothing between it and the player:
-    /// a stroll doesn't lead round the house.
+    /// Finds a place in the ring around the player that the pet can reach, with nothing between it and the player: a stroll doesn't lead round
+    /// the house.
     /// </summary>
     bool TryPickPosition(out Vector3 place)
     {

@@ -8,7 +8,7 @@ public sealed class PetController : Component
 
     readonly Dictionary<string, Pet> _petsById = [];
 
-    /// <summary>The animal as it walks, or none for an id without one.</summary>
+    /// <summary>The walking animal of a pet, or null for an id without one.</summary>
     public PetMovementController? GetPetMovementController(string petId) =>
         _petsById.GetValueOrDefault(petId)?.brain.petMovementController;
 

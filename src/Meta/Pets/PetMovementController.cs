@@ -11,7 +11,7 @@ public sealed class PetMovementController : Component
     public PetAnimatorController petAnimatorController = null!;
     public float runningSpeed = 12, walkingSpeed = 1.8f;
 
-    /// <summary>Raised on arrival.</summary>
+    /// <summary>Raised when the pet has arrived.</summary>
     public readonly WiredEvent onStop = new();
 
     Tween _slowing;
@@ -26,7 +26,7 @@ public sealed class PetMovementController : Component
         agent.TurnSpeed = rotateSpeed;
     }
 
-    /// <summary>Follows a goal that moves in each frame, but searches a new way only every few steps.</summary>
+    /// <summary>Lets the pet follow a goal that moves in each frame, but searches a new way only every few steps.</summary>
     public void Move(Vector3 target)
     {
         petMovementState = PetMovementState.Moving;
@@ -35,7 +35,7 @@ public sealed class PetMovementController : Component
         agent.GoTo(target);
     }
 
-    /// <summary>At once, one way or the other.</summary>
+    /// <summary>Lets the pet walk or run, at once.</summary>
     public void SetWalk(bool isWalking)
     {
         _slowing.Kill();
@@ -45,7 +45,7 @@ public sealed class PetMovementController : Component
         petAnimatorController.SetRunning(isRunning);
     }
 
-    /// <summary>From a run to a walk, without braking before the goal meanwhile.</summary>
+    /// <summary>Slows the pet down from a run to a walk, without braking before the goal meanwhile.</summary>
     public void DecreaseSpeedSlowly(float duration)
     {
         isRunning = false;

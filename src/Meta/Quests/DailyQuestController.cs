@@ -6,13 +6,13 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class DailyQuestController : Component, ISaveData
 {
-    /// <summary>What is remembered of the day.</summary>
+    /// <summary>What is saved of the quests of the day.</summary>
     public sealed class DailyQuestData
     {
         public DateTime nextDailyQuestDate = Clock.Now + Day;
         public int completedDailyQuests;
 
-        /// <summary>Days so far; chooses the reward.</summary>
+        /// <summary>Number of days whose reward was claimed; chooses the next reward.</summary>
         public int earnedDailyQuestsRewards;
 
         public bool isDailyQuestsClaimed;
@@ -20,24 +20,24 @@ public sealed class DailyQuestController : Component, ISaveData
 
     const string Key = "DailyQuests";
 
-    /// <summary>So many of a day's quests earn its reward.</summary>
+    /// <summary>Number of quests that a player must finish for the day's reward.</summary>
     public const int Wanted = 2;
 
     static readonly TimeSpan Day = TimeSpan.FromDays(1);
 
     public DailyQuestData data = new();
 
-    /// <summary>Counts down to the next quests.</summary>
+    /// <summary>Shows the time until the next quests.</summary>
     public UiText timer = null!;
 
     public List<QuestUI> questUis = [];
 
-    /// <summary>Shown in place of the button once the reward is claimed.</summary>
+    /// <summary>Shown in place of the claim button once the reward is claimed.</summary>
     public SceneObject claimUI = null!;
 
     public SceneObject allQuestsDoneGo = null!;
 
-    /// <summary>The reward and the time until the next quests, which go with the last one.</summary>
+    /// <summary>The day's reward and the time until the next quests, which go with the last quest.</summary>
     public SceneObject[] ofTheDay = [];
 
     public UiImage rewardImage = null!;
@@ -52,7 +52,9 @@ public sealed class DailyQuestController : Component, ISaveData
 
     static QuestTracker Tracker => QuestTracker.Instance;
 
-    /// <summary>A row has finished. Rows say so again after each start, so what counts is how many are finished.</summary>
+    /// <summary>
+    /// Counts the finished quests of the day, when a row has finished one. Rows say so again after each start, so it doesn't just add one.
+    /// </summary>
     public void IncreaseValue()
     {
         int finished = questUis.Count(static row => row && Tracker.HasQuestCompeted(row.activeQuestItem));
@@ -64,7 +66,7 @@ public sealed class DailyQuestController : Component, ISaveData
         SetClaimable();
     }
 
-    /// <summary>Bound to the claim button.</summary>
+    /// <summary>Claims the day's reward. Bound to the claim button.</summary>
     public void ClaimValue()
     {
         if (data.isDailyQuestsClaimed) return;
@@ -113,7 +115,7 @@ public sealed class DailyQuestController : Component, ISaveData
         ControlQuests();
     }
 
-    /// <summary>New quests, once their time has come.</summary>
+    /// <summary>Starts a new day with new quests, once its time has come.</summary>
     void SetButtonParams()
     {
         if (Clock.Now >= SavedWait.Shorten(data.nextDailyQuestDate, Day, end => data.nextDailyQuestDate = end)) StartDay();

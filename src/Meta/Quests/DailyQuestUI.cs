@@ -8,10 +8,10 @@ public sealed class DailyQuestUI : QuestUI
 {
     const float Guard = 1;
 
-    /// <summary>Shown once the quest has been counted and claimed.</summary>
+    /// <summary>Shown once the day's reward was claimed for this quest.</summary>
     public SceneObject claimedUI = null!;
 
-    /// <summary>It has just taken a quest and takes no other for a second.</summary>
+    /// <summary>The row has just taken a quest and takes no other for a second.</summary>
     public bool hasBeenInitialized;
 
     protected override bool IsDaily => true;
@@ -29,10 +29,10 @@ public sealed class DailyQuestUI : QuestUI
 
     public override void ClaimReward() => Tracker.UpdateQuest(QuestType.CompleteDailyQuest, 1, "daily_quest", "");
 
-    /// <summary>A quest whose day is over doesn't count any further.</summary>
+    /// <summary>Shows whether the quest was claimed with today's reward.</summary>
     public void ShowClaimed() => claimedUI.Active = Tracker.IsDailyQuestSelected(activeQuestItem);
 
-    /// <summary>A quest that is asked for and not shown would never come again today.</summary>
+    /// <summary>Takes a quest, unless the row has just taken one: a second that is asked for and not shown would never come again today.</summary>
     protected override void TakeQuest()
     {
         if (!hasBeenInitialized) base.TakeQuest();

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>The rows of the chain. Part of the quest window.</summary>
+/// <summary>The rows of those quests that follow each other in a chain. Part of the quest window.</summary>
 public sealed class NormalQuestController : Component
 {
     public List<QuestUI> questUis = [];
@@ -16,7 +16,7 @@ public sealed class NormalQuestController : Component
 
     protected override void OnEnable() => StartRoutine(WaitForEnd());
 
-    /// <summary>The last row may go while the window is open.</summary>
+    /// <summary>Waits for the end of the chain, as the last row may go while the window is open.</summary>
     IEnumerator WaitForEnd()
     {
         while (questUis.Exists(static row => row)) yield return _pause;

@@ -25,7 +25,7 @@ static class QuestConditions
         };
     }
 
-    /// <summary>Whoever was hired before the quest came up counts, too.</summary>
+    /// <summary>How many workers of the quest's kind are hired. Those hired before the quest came up count, too.</summary>
     public static int CountHired(QuestItem quest) =>
         FindKind(quest.itemId) is { } kind && IdleInventory.GetCharacterShopItem(kind) is { } entry ? entry.boughtCount : 0;
 
@@ -39,7 +39,7 @@ static class QuestConditions
         return locked;
     }
 
-    /// <summary>All buildings for this money are bought, and nobody has to wait for something else to spend it on.</summary>
+    /// <summary>Whether all buildings for this money are bought, so that the player has nothing left to spend it on.</summary>
     static bool IsSoldOut(string money)
     {
         foreach (var item in Buildings.All)
@@ -48,7 +48,7 @@ static class QuestConditions
         return true;
     }
 
-    /// <summary>Of other businesses only what was bought is known.</summary>
+    /// <summary>Whether a building is bought. Of other businesses than the present one only that is known.</summary>
     static bool IsOpen(string id, string key) =>
         BuildingController.instance is var here && here && here.buildingsPerKey.TryGetValue(id, out var building)
             ? building.persistData.unlocked

@@ -5,7 +5,7 @@ public sealed class QuestController : Component
 {
     public PanelFader panelFader = null!;
 
-    /// <summary>It stays open whatever the player does.</summary>
+    /// <summary>The quest window stays open whatever the player does.</summary>
     public bool closeLock;
 
     public void OpenPanel() => panelFader.TryOpen();
@@ -15,7 +15,7 @@ public sealed class QuestController : Component
         if (!closeLock) panelFader.TryClose();
     }
 
-    /// <summary>The rows only take their quests once they have been on.</summary>
+    /// <summary>Switches the window on and off once, because its rows only take their quests when they have been on.</summary>
     protected override void OnStart()
     {
         panelFader.panel.Active = true;

@@ -17,7 +17,7 @@ public static class QuestPictures
         _ => Icons.Star,
     };
 
-    /// <summary>As in the windows that sell it.</summary>
+    /// <summary>Icon of a worker's skill, as in the windows that sell it.</summary>
     static Picture OfSkill(string? id) => id switch
     {
         nameof(CharacterLevelUpgradeType.CollectCapacity) => Icons.Cloth,

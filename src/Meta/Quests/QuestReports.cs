@@ -11,14 +11,14 @@ public static class QuestReports
 
     extension(AnalyticsManager analytics)
     {
-        /// <summary>A quest was claimed.</summary>
+        /// <summary>Reports that a quest was claimed.</summary>
         public void SendQuestEvent(QuestType type, int count, string item, int level = -1, string? item2 = null)
         {
             string end = $".{count}.{item}{(level == -1 ? "" : $".{level}")}{(item2 is null ? "" : $".{item2}")}";
             analytics.SendClearly($"quest:{type}{end}", $"qst_{ShortTypes[(int)type]}{end}");
         }
 
-        /// <summary>The reward of a day was claimed.</summary>
+        /// <summary>Reports that the reward of a day was claimed.</summary>
         public void SendDailyQuestEvent(string[] labels)
         {
             string suiteName = string.Join('_', labels);

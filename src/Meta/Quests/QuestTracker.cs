@@ -8,13 +8,13 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
 {
     const string Key = "quest_progressions";
 
-    /// <summary>Of game time, between two writes of the whole list.</summary>
+    /// <summary>Seconds of game time between two writes of the whole list.</summary>
     const float SaveCooldown = 3;
 
     public DailyQuestController dailyQuestController = null!;
     public NormalQuestController normalQuestController = null!;
 
-    /// <summary>On the quest button while there is something to claim.</summary>
+    /// <summary>Mark on the quest button, shown while there is something to claim.</summary>
     public SceneObject questionMarkGo = null!;
 
     readonly Action _flush;
@@ -24,7 +24,7 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
 
     public QuestTracker() => _flush = Flush;
 
-    /// <summary>Raised once, when the first load has finished.</summary>
+    /// <summary>Raised once, when the quests have been loaded for the first time.</summary>
     public static event Action? OnQuestTrackerInit;
 
     /// <summary>Every quest with its progress, those of the chain first. Quests are told apart by identity.</summary>
@@ -54,8 +54,8 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
     }
 
     /// <summary>
-    /// Chooses a quest for a row; null when none is left. What can't be done any more is passed over, unless the player did it and still has
-    /// his reward to claim. Whoever has nothing left to spend money on has spent enough.
+    /// Chooses a quest for a row; null when none is left. What can't be done any more is passed over, unless the player did it and still has his
+    /// reward to claim. A player who has nothing left to spend money on has spent enough.
     /// </summary>
     public QuestItem? GetNextQuest(bool isDailyQuest)
     {
@@ -70,7 +70,7 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
         return null;
     }
 
-    /// <summary>The quest can't be done any more and counts as finished.</summary>
+    /// <summary>Whether a quest can't be done any more and counts as finished.</summary>
     public bool HasConditionPassed(QuestItem? quest) => quest is not null && QuestConditions.HavePassed(quest, dailyQuestController);
 
     public bool HasQuestCompeted(QuestItem? quest)
@@ -80,7 +80,9 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
         return progress.hasCompleted;
     }
 
-    /// <summary>A quest on a row that can't be done any more is the player's, and its reward waits for him like any other.</summary>
+    /// <summary>
+    /// Counts a quest as finished that can't be done any more while a row shows it. Its reward waits for the player like any other.
+    /// </summary>
     public void Complete(QuestItem quest)
     {
         if (Find(quest) is not { hasCompleted: false } progress) return;
@@ -91,7 +93,7 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
 
     public bool HasQuestClaimed(QuestItem? quest) => Find(quest) is { hasClaimed: true };
 
-    /// <summary>Its reward is paid by the caller. Both reach the disk together.</summary>
+    /// <summary>Notes that a quest's reward was claimed. The caller pays it, and both reach the disk together.</summary>
     public void ClaimQuest(QuestItem quest)
     {
         if (Find(quest) is not { } progress) return;
@@ -115,13 +117,13 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
 
     public int GetQuestValue(QuestItem? quest) => Find(quest)?.currentValue ?? 0;
 
-    /// <summary>From 1 on, in the order of the chain.</summary>
+    /// <summary>Number of a quest in the order of the chain, counted from 1.</summary>
     public int GetQuestIndex(QuestItem quest) => QuestProgressions.IndexOf(quest) + 1;
 
-    /// <summary>One of today's that has been claimed.</summary>
+    /// <summary>Whether a quest is one of today's and has been claimed.</summary>
     public bool IsDailyQuestSelected(QuestItem? quest) => Find(quest) is { hasSelectedForDailyQuest: true, hasClaimed: true };
 
-    /// <summary>There will be quests of the day, today or later.</summary>
+    /// <summary>Whether there will be quests of the day, today or later.</summary>
     public bool HasDailyQuestsLeft()
     {
         foreach (var (quest, progress) in QuestProgressions)
@@ -139,7 +141,7 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
         return false;
     }
 
-    /// <summary>Rewards are claimed in the laundry, so the mark shows only there.</summary>
+    /// <summary>Shows the mark on the quest button if there is something to claim. Only in the laundry, where rewards are claimed.</summary>
     public void SetQuestionMarkActivity()
     {
         if (SceneController.activeSceneType == SceneType.Laundry)
@@ -149,21 +151,21 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
 
     public void SetInActiveQuestionMark() => questionMarkGo.Active = false;
 
-    /// <summary>Writes the list, at most every few seconds; what comes in between is written when the player turns away.</summary>
+    /// <summary>Writes the quests, at most every few seconds; what comes in between is written when the player turns away.</summary>
     public void SaveData()
     {
         if (Clock.GameTime - _lastSaveTime >= SaveCooldown) Write();
         else PendingSaves.Add(_flush);
     }
 
-    /// <summary>Once a run. A list that can't be read begins anew.</summary>
+    /// <summary>Loads the quests, once a run. A list that can't be read begins anew.</summary>
     public void LoadData()
     {
         if (HasBeenInitialized) return;
         if (ActivityTracker.Current.ContainsKey(Key)) QuestProgressions = ActivityTracker.Current.Load(Key, QuestProgressions);
-        // Where earlier versions kept it.
+        // Earlier versions kept the list in a file of its own.
         else if (SaveStore.HasFile(Key)) QuestProgressions = SaveStore.LoadSafely(Key, Key, QuestProgressions);
-        // In a damaged save one of them may be missing.
+        // In a damaged save the progress of a quest may be missing.
         foreach (var quest in QuestProgressions.Keys.ToList()) (QuestProgressions[quest] ??= new()).hasSelected = false;
         if (QuestProgressions.Count == 0) CreateRecords();
         HasBeenInitialized = true;
@@ -186,7 +188,7 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
         IdleInventory.onSpent -= CountSpent;
     }
 
-    /// <summary>What other businesses earn is no merit of the laundry, whose quests these are.</summary>
+    /// <summary>Counts earned money for the quests. What other businesses earn is no merit of the laundry, to which they belong.</summary>
     void CountEarned(Currency currency, int amount)
     {
         if (SceneController.activeSceneType == SceneType.Laundry) UpdateQuest(QuestType.EarnCurrency, amount, currency.id, "");
@@ -235,7 +237,7 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
 
     Quest? Find(QuestItem? quest) => quest is null ? null : QuestProgressions.GetValueOrDefault(quest);
 
-    /// <summary>Asked for every piece that is carried, so it takes no memory.</summary>
+    /// <summary>Number of rows with something to claim. Asked for every piece that is carried, so it takes no memory.</summary>
     int CountClaimable(List<QuestUI> rows)
     {
         int count = 0;
@@ -244,7 +246,7 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
         return count;
     }
 
-    /// <summary>The game goes on behind the open window: what is finished there can be claimed at once.</summary>
+    /// <summary>Shows finished quests in the open window: the game goes on behind it, and they can be claimed at once.</summary>
     void ShowFinished()
     {
         if (!normalQuestController.Object.IsActiveInScene) return;

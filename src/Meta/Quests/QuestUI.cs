@@ -10,37 +10,37 @@ public class QuestUI : Component
     const string NoReward = "Rows of the day have no reward of their own.";
     const float GrowSeconds = 0.3f, SwapSeconds = 0.2f, TickSeconds = 0.5f, TickDelay = 0.25f, PunchDegrees = 35, PunchSeconds = 0.15f;
 
-    /// <summary>Raised by the press, or by a row that needs none when its quest is finished.</summary>
+    /// <summary>Raised when the claim button is pressed, or by a row that needs no press when its quest is finished.</summary>
     public readonly WiredEvent onClaimButtonTapped = new();
 
-    /// <summary>The quest shown.</summary>
+    /// <summary>The quest that the row shows.</summary>
     public QuestItem? activeQuestItem;
 
-    /// <summary>Turns and grows as a whole.</summary>
+    /// <summary>The whole row, which turns and grows.</summary>
     public UiRect row = null!;
 
-    /// <summary>What the quest is about.</summary>
+    /// <summary>Picture of what the quest is about.</summary>
     public UiImage icon = null!;
 
     public UiImage fillImage = null!, bg = null!;
     public UiText description = null!, value = null!, valueStatic = null!;
     public SceneObject tick = null!;
 
-    /// <summary>What shows the reward before and after the quest is finished.</summary>
+    /// <summary>The two parts of the row that show the reward: one until the quest is finished, the other from then on.</summary>
     [Unwired(NoReward)]
     public SceneObject progressGo = null!, claimRewardGo = null!;
 
     [Unwired(NoReward)]
     public UiButton claimButton = null!;
 
-    /// <summary>The reward, once beside the quest and once more on the button.</summary>
+    /// <summary>Pictures of the reward, one beside the quest and one on the button.</summary>
     [Unwired(NoReward)]
     public UiImage rewardIcon = null!, claimIcon = null!;
 
     [Unwired(NoReward)]
     public UiText rewardValue = null!, claimValue = null!;
 
-    /// <summary>Looks of the ground: of a finished quest, and of any other.</summary>
+    /// <summary>Looks of the row's ground: of a finished quest, and of any other.</summary>
     public BoxLook enableSprite, disableSprite;
 
     bool _questCompleted, _hasBeenInitialized;
@@ -50,7 +50,7 @@ public class QuestUI : Component
 
     protected virtual bool IsDaily => false;
 
-    /// <summary>How large a finished row stands out.</summary>
+    /// <summary>Scale at which a finished row stands out.</summary>
     protected virtual float FinishedScale => 1.1f;
 
     /// <summary>Shows another quest from its start; without one the row goes.</summary>
@@ -73,7 +73,7 @@ public class QuestUI : Component
         PrepareReward();
     }
 
-    /// <summary>Shows how far the player has come. A finished quest stays as it is until the next one.</summary>
+    /// <summary>Shows how far the player has come with the quest. A finished one stays as it is until the next.</summary>
     public void SetValues()
     {
         if (_questCompleted || !_hasBeenInitialized) return;
@@ -92,7 +92,7 @@ public class QuestUI : Component
         _questCompleted = isFinished;
     }
 
-    /// <summary>Bound to the claim button.</summary>
+    /// <summary>Claims the quest's reward. Bound to the claim button.</summary>
     public virtual void ClaimReward()
     {
         if (activeQuestItem is not { } quest || Tracker.HasQuestClaimed(quest)) return;
@@ -138,10 +138,10 @@ public class QuestUI : Component
         rewardIcon.Picture = claimIcon.Picture = IapController.Instance.GetIcon(reward.RewardType, reward.ItemLevel, hasBg: true);
     }
 
-    /// <summary>The bar has come to its end.</summary>
+    /// <summary>Shows whether the quest is finished, once its bar has come to its end.</summary>
     protected virtual void ShowFinished(bool isFinished) => ShowClaimable(isFinished);
 
-    /// <summary>The row stands out and gets its tick.</summary>
+    /// <summary>Lets the row of a finished quest stand out and gives it a tick.</summary>
     protected virtual void ShowTick()
     {
         if (progressGo) Swap(progressGo, claimRewardGo);
@@ -193,7 +193,7 @@ public class QuestUI : Component
         ScaleTo(FinishedScale, Ease.InBack, ShowTick);
     }
 
-    /// <summary>About its own length, which on a flat screen only changes the height.</summary>
+    /// <summary>Turns the row about its own length, which on a flat screen only changes the height.</summary>
     Tween Turn(float degrees, float delay) => Tween.To(this, static it => it._turn, static (it, turn) =>
     {
         it._turn = turn;

@@ -8,10 +8,10 @@ public sealed class DressingRoom : Component, IInitializedByBuilding, IZoneResol
     public bool isDressingRoomActive;
     public SceneObject dressingRoomTransform = null!;
 
-    /// <summary>Stands there instead of the room.</summary>
+    /// <summary>The wall that stands in place of the changing room where there is none.</summary>
     public SceneObject defaultWall = null!;
 
-    /// <summary>In the way while the room is closed.</summary>
+    /// <summary>Objects that bar the way while the changing room is closed.</summary>
     public List<SceneObject> blockingTransforms = [];
 
     /// <summary>Parts of the room that pop up one after the other.</summary>

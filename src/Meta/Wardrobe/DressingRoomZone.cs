@@ -27,7 +27,7 @@ public sealed class DressingRoomZone : SnapZone<DressingRoom>
         if (!_waitsForLeaving) base.OnTriggerStay(other);
     }
 
-    /// <summary>Nobody can be felt while the wardrobe is open, which is no leaving.</summary>
+    /// <summary>Notes that the player has walked out. While the wardrobe is open he can't be felt here, which is no leaving.</summary>
     protected override void OnTriggerExit(Collider other)
     {
         base.OnTriggerExit(other);

@@ -11,10 +11,10 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
 
     public WearingData wearingData = new();
 
-    /// <summary>Worn and owned from the first start on.</summary>
+    /// <summary>Items that every player wears and owns from the first start on.</summary>
     public WardrobeItem[] defaultItems = [];
 
-    /// <summary>The player's own clothes.</summary>
+    /// <summary>Changes the clothes of the player's own figure.</summary>
     public ClothSwitcher? clothSwitcher;
 
     public PetController petController = null!;
@@ -63,7 +63,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
         UpdateProps();
     }
 
-    /// <summary>On the first frame, when player and pets are there.</summary>
+    /// <summary>Dresses the player on the first frame, when he and his pets are there.</summary>
     public IEnumerator Initialize()
     {
         Log.Info("Call one", "The player puts on what he wore last.");
@@ -71,7 +71,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
         yield return null;
     }
 
-    /// <summary>Items that got a price since the last time are new to the record.</summary>
+    /// <summary>Loads what the player owns and wears. Items that got a price since the last time are new to the record.</summary>
     public void LoadData()
     {
         wearingData = SaveStore.LoadSafely(Key, Key, new WearingData());
@@ -88,7 +88,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
 
     public void SaveData() => _save.Request();
 
-    /// <summary>The clothes and the animal of a pack are the player's from now on, whatever he wears.</summary>
+    /// <summary>Makes the clothes and the animal of a pack the player's from now on, whatever he wears.</summary>
     public void GiveForGood(OfferPrize prize)
     {
         foreach (var skin in prize.openedSkins) wearingData.MarkBought(SkinIds.Of(skin));
@@ -106,16 +106,16 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
         if (SkinChangeController.Instance) SkinChangeController.Instance.GoBackFromWardrobe();
     }
 
-    /// <summary>Puts everything on that the record says, without changing it.</summary>
+    /// <summary>Puts everything on the player that the record says, without changing the record.</summary>
     public void EquipPreviewItems()
     {
         foreach (string id in wearingData.wornItems.Values)
             if (WardrobeItems.Find(id) is { } item) EquipItem(item, overrideData: true);
     }
 
-    /// <summary>The player owns the item from now on and wears it. A character is put on when the wardrobe is left.</summary>
-    /// <param name="item">Anything but an empty choice.</param>
-    /// <param name="overrideData">The record knows already.</param>
+    /// <summary>Makes the player own and wear an item from now on. A character is put on when the wardrobe is left.</summary>
+    /// <param name="item">The item; anything but an empty choice.</param>
+    /// <param name="overrideData">Whether the record knows already that the item is worn.</param>
     public void EquipItem(WardrobeItem item, bool overrideData = false)
     {
         wearingData.MarkBought(item.id);
@@ -127,7 +127,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
         UpdateProps();
     }
 
-    /// <summary>Takes off what is worn in a place, if anything is.</summary>
+    /// <summary>Takes off what the player wears in a place, if anything is there.</summary>
     public void DeEquipItem(SubTabType place)
     {
         if (WardrobeItems.Find(wearingData.Worn(place)) is not { } item) return;
@@ -142,7 +142,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
         UpdateProps();
     }
 
-    /// <summary>Notes that somebody else's clothes are worn now; the figure changes them itself.</summary>
+    /// <summary>Notes that the player wears another skin; his figure changes it itself.</summary>
     public void WearSkin(SkinTypes skin)
     {
         string id = SkinIds.Of(skin);
@@ -152,14 +152,14 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
         UpdateProps();
     }
 
-    /// <summary>Adds something that isn't in the wardrobe, such as gloves for a while, or takes it away.</summary>
+    /// <summary>Adds the bonus of something that isn't in the wardrobe, such as gloves for a while, or takes it away.</summary>
     public void SetBonus(WardrobeItemProperties bonus, bool isOn)
     {
         _bonus.SetExtra(bonus, isOn);
         UpdateProps();
     }
 
-    /// <summary>Sums up anew.</summary>
+    /// <summary>Sums up anew what everything adds that the player wears.</summary>
     public void UpdateProps() => _bonus.Update(wearingData);
 
     protected override void OnCreate()
@@ -172,7 +172,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
 
     protected override void OnDisable() => CharacterSwitcher.OnCharacterSwitched -= WearSkin;
 
-    /// <summary>A character fills both places that one can have.</summary>
+    /// <summary>Notes what is worn in a place. A character fills both places that one can have.</summary>
     void Note(SubTabType place, string id)
     {
         wearingData.wornItems[place] = id;

@@ -5,7 +5,7 @@ public sealed class InventoryMusicHandler(SoundSource audioSource)
 {
     const float FadeSeconds = 0.35f;
 
-    /// <summary>Under which the wardrobe keeps its music from being hurried.</summary>
+    /// <summary>Id under which the wardrobe keeps its music from being hurried.</summary>
     const int PitchBlock = 1;
 
     Tween _fade;
@@ -25,7 +25,7 @@ public sealed class InventoryMusicHandler(SoundSource audioSource)
         FadeScene(0, 1).OnComplete(audioSource.Stop);
     }
 
-    /// <summary>The scene's level; the wardrobe has the rest.</summary>
+    /// <summary>Changes how loud the scene's music is; the wardrobe's has the rest.</summary>
     Tween FadeScene(float from, float to)
     {
         _fade.Kill();

@@ -5,7 +5,7 @@ public static class InventoryReports
 {
     extension(AnalyticsManager analytics)
     {
-        /// <summary>What the player sees and does in the wardrobe, by its button, shelf, part of a shelf and item. Most is told once a run.</summary>
+        /// <summary>Reports what becomes of the wardrobe's button. Most reports of the wardrobe are sent once a run.</summary>
         public void SendButtonInventoryEvent(EventOutcome? outcome = null) =>
             analytics.SendInventoryEvent("inventory_button", "offer", $"{outcome ?? EventOutcome.No_Level}");
 
@@ -32,7 +32,7 @@ public static class InventoryReports
         public void SendItemInventoryEvent2(TabType tab, WardrobeItem item, CostType cost) =>
             analytics.SendInventoryEvent($"{tab}", item.id, $"{cost}");
 
-        /// <summary>About items that the player owns.</summary>
+        /// <summary>Reports what the player does with an item that he owns.</summary>
         public void SendItemInventoryEvent3(WardrobeItem item, EventOutcome outcome)
         {
             if (outcome == EventOutcome.No_Level || analytics.InventoryRules.Passes(("unlock", item.id), outcome))
@@ -45,7 +45,7 @@ public static class InventoryReports
                 analytics.SendInventoryEvent(item.id, "offer", $"{outcome}");
         }
 
-        /// <summary>Something was paid with rewarded cards.</summary>
+        /// <summary>Reports that something was paid with rewarded cards.</summary>
         public void SendInventoryRwREvent() => analytics.SendInventoryEvent("buy", "rewarded", "no_level");
 
         void SendInventoryEvent(string what, string kind, string outcome)

@@ -13,24 +13,24 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
 
     public SkinChangePanel skinChangePanel = null!;
 
-    /// <summary>The stand with its cameras; hiding it gives the picture back to the game.</summary>
+    /// <summary>The wardrobe's stand with its cameras; hiding it gives the picture back to the game.</summary>
     public SceneObject wardrobe = null!;
 
     public InventoryMusicHandler inventoryMusicHandler = null!;
     public ShopOfferShower shopOfferShower = null!;
     public CameraFader cameraFader = null!;
 
-    /// <summary>Takes counters and buttons away meanwhile.</summary>
+    /// <summary>Takes counters and buttons away while the wardrobe is open.</summary>
     public UiFader canvasFader = null!;
 
     public PlayerCharacter player = null!;
 
     bool _wasOpenedBefore, _isLeaving;
 
-    /// <summary>From the first click until everything is as before.</summary>
+    /// <summary>Whether the wardrobe is open: from the first click until everything is as before.</summary>
     public bool isOpened { get; private set; }
 
-    /// <summary>Until the player turns to go: free workers aren't offered meanwhile.</summary>
+    /// <summary>Whether free workers are kept back because the player is in the wardrobe. Ends when he turns to go.</summary>
     public bool HidesOffers { get; private set; }
 
     public void GoToWardrobe()
@@ -50,7 +50,7 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
         });
     }
 
-    /// <summary>The player comes back as whoever he chose to be. Nothing happens if the wardrobe isn't open.</summary>
+    /// <summary>Leaves the wardrobe. The player comes back as whoever he chose to be. Nothing happens if it isn't open.</summary>
     public void GoBackFromWardrobe()
     {
         if (!skinChangePanel.isOpened || _isLeaving) return;

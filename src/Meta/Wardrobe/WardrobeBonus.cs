@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>Sums up what everything adds that the player wears. Owned by the wardrobe's controller, which asks for it after each change.</summary>
 sealed class WardrobeBonus
 {
-    /// <summary>What isn't in the wardrobe.</summary>
+    /// <summary>Bonuses of things that aren't in the wardrobe.</summary>
     readonly List<WardrobeItemProperties> _extras = [];
 
     public void SetExtra(WardrobeItemProperties bonus, bool isOn)

@@ -3,21 +3,21 @@ namespace _Game.Scripts;
 /// <summary>What the player owns and wears, as it is saved.</summary>
 public sealed class WearingData
 {
-    /// <summary>Stands for nothing.</summary>
+    /// <summary>Stands in the record for a place where nothing is worn.</summary>
     public const string Nothing = "none";
 
-    /// <summary>By item, for all that have a price.</summary>
+    /// <summary>How far each item is bought, by its id. Holds at least all that have a price.</summary>
     public Dictionary<string, InventoryData> inventoryData = [];
 
-    /// <summary>An item or <see cref="Nothing"/> for each place.</summary>
+    /// <summary>What is worn in each place: an item's id or <see cref="Nothing"/>.</summary>
     public Dictionary<SubTabType, string> wornItems = [];
 
-    /// <summary>What is worn there, or <see cref="Nothing"/>.</summary>
+    /// <summary>The id of what is worn in a place, or <see cref="Nothing"/>.</summary>
     public string Worn(SubTabType place) => wornItems.GetValueOrDefault(place, Nothing);
 
     public bool HasBought(string id) => inventoryData.TryGetValue(id, out var item) && item.hasBought;
 
-    /// <summary>Items without a price can be owned too, such as those of offers.</summary>
+    /// <summary>Notes that the player owns an item. Those without a price can be owned too, such as those of offers.</summary>
     public void MarkBought(string id)
     {
         if (!inventoryData.TryGetValue(id, out var item)) inventoryData[id] = item = new();
@@ -29,6 +29,6 @@ public sealed class InventoryData
 {
     public bool hasBought;
 
-    /// <summary>Rewarded views towards its price.</summary>
+    /// <summary>Rewarded views that the player has paid towards the item's price.</summary>
     public int paidAmount;
 }

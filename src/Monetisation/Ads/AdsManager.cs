@@ -11,25 +11,25 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
 {
     public const string RewardAdCompletedEventName = "rw_ad_completed";
 
-    /// <summary>Seconds by which a break is put off if there is none to show.</summary>
+    /// <summary>Seconds by which an advertisement break is put off if there is none to show.</summary>
     const float RetryDelay = 10;
 
-    /// <summary>For testers: rewards come without anything being shown, and no breaks come at all.</summary>
+    /// <summary>Set by testers: rewards come without an advertisement, and no breaks come at all.</summary>
     public static bool isSkippingRewardedAd, IsSkippingInters;
 
-    /// <summary>One for each condition that the configuration can name.</summary>
+    /// <summary>Screens that announce a break, one for each condition that the configuration can name.</summary>
     public Dictionary<AdBreakPopupCondition, AdBreaker> adBreakContainers = [];
 
-    /// <summary>Lies over the banner and ends it.</summary>
+    /// <summary>The button above the banner that sells the end of all advertisements.</summary>
     public BannerButton bannerButton = null!;
 
-    /// <summary>May have something to say before a break.</summary>
+    /// <summary>May propose something from the store before a break.</summary>
     public LaundryPurchaseProposer proposer = null!;
 
     readonly Banner _banner;
     readonly RunningBreak _break;
 
-    /// <summary>From the first question whether there is something to propose until the break is over.</summary>
+    /// <summary>A break is under way: from the first question whether there is something to propose until it is over.</summary>
     bool _showingAds;
 
     bool _hadReward;
@@ -46,13 +46,13 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
         _break = new(this, EndBreak);
     }
 
-    /// <summary>A rewarded advertisement became ready, or the one that was ready is used up.</summary>
+    /// <summary>Raised when a rewarded advertisement has become ready, or the one that was ready is used up.</summary>
     public static event Action? onRewardedAdsChange;
 
-    /// <summary>A break is due. Raised in place of the break's screen if a present comes with it.</summary>
+    /// <summary>Raised when a break is due, in place of showing the break's screen, if a present comes with it.</summary>
     public event Action? onInterstitialTimeSatisfied;
 
-    /// <summary>A present comes with each break.</summary>
+    /// <summary>Whether a present comes with each break.</summary>
     public static bool HasInterPopUp =>
         LaundryRemoteConfig.Current.InterContainer.interCondition is InterCondition.GooglePlay or InterCondition.EveryPlatform;
 
@@ -62,16 +62,16 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
 
     public bool IsRewardedAdsReady => Zandrel.ApplovinMaxAdapter.IsAlive() && Zandrel.ApplovinMaxAdapter.IsRewardedAdReady;
 
-    /// <summary>The player has ended all breaks for good.</summary>
+    /// <summary>Whether the player has ended all advertisement breaks for good.</summary>
     public bool IsAdsOff { get; private set; }
 
     /// <summary>When the last break was over, in game time.</summary>
     public double LastBreakTime { get; private set; } = double.NegativeInfinity;
 
-    /// <summary>Until the next rewarded advertisement, or 0 if that can't be told.</summary>
+    /// <summary>Seconds until the next rewarded advertisement, or 0 if that can't be told.</summary>
     public float SecondsToReward => OutsideServices.Current.Ads?.Rewarded.Wait ?? 0;
 
-    /// <summary>A screen is open that the banner's button would lie on.</summary>
+    /// <summary>Whether a screen is open that the banner's button would lie on.</summary>
     public bool bannerButtonLock { get => _banner.IsButtonLocked; set => _banner.IsButtonLocked = value; }
 
     public void Initialize()
@@ -96,7 +96,7 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
         };
     }
 
-    /// <summary>Passes on what the player answered.</summary>
+    /// <summary>Tells the advertisement service whether the player has agreed to personal advertisements.</summary>
     public static void SetGdprConsent(bool isGiven)
     {
         if (OutsideServices.Current.Ads is { } ads) ads.ArePersonal = isGiven;
@@ -104,7 +104,7 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
 
     public void SetNoAds(bool isOff) => IsAdsOff = isOff;
 
-    /// <summary>For good, and the banner with them.</summary>
+    /// <summary>Ends all advertisement breaks for good, and the banner with them.</summary>
     public void EndBreaks()
     {
         SetNoAds(true);
@@ -125,7 +125,10 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
         return true;
     }
 
-    /// <summary>Whoever has just bought something isn't bothered, nor is somebody on his way to another place.</summary>
+    /// <summary>
+    /// Begins the break once the proposals before it are closed. A player who has just bought something, or is on his way to another place, is
+    /// spared it.
+    /// </summary>
     public void AfterProposalsShown(bool isPurchased)
     {
         if (isPurchased || SceneManager.Instance.isSceneChanging)
@@ -146,7 +149,7 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
         }
     }
 
-    /// <summary>A break is over, or was let off.</summary>
+    /// <summary>Lets the time to the next break begin anew, because one is over or was let off.</summary>
     public void ResetInterFrequency()
     {
         LastBreakTime = Clock.GameTime;
@@ -169,7 +172,7 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
         }
     }
 
-    /// <summary>Calls back with true when the reward was earned, with false when there was none to be had.</summary>
+    /// <summary>Shows a rewarded advertisement. Calls back with true when the reward was earned, with false when there was none to be had.</summary>
     public void DisplayRewardedAd(Action<bool> callback)
     {
         if (isSkippingRewardedAd) callback(true);
@@ -186,7 +189,7 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
     /// <summary>Shows the banner's button only together with a banner and where nothing lies in its way.</summary>
     public void SetActiveBannerClicker(bool isActive) => _banner.ShowButton(isActive);
 
-    /// <summary>For screens that the button would lie on.</summary>
+    /// <summary>Hides the banner's button while a screen is open that it would lie on.</summary>
     public void LockBannerButton(bool isLocked)
     {
         bannerButtonLock = isLocked;
@@ -205,7 +208,7 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
         BuildingEvents.onViewWanted -= DisplayRewardedAd;
     }
 
-    /// <summary>Whoever owns anything that ends the breaks has none, wherever and whenever he got it.</summary>
+    /// <summary>Ends the breaks for a player who owns anything that does so, wherever and whenever he got it.</summary>
     protected override void OnStart()
     {
         IAPManager.Instance.OnPurchaseCompleted += OnPurchaseCompleted;

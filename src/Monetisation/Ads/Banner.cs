@@ -5,7 +5,7 @@ namespace PlovikStudio.Ads;
 /// <summary>The banner at the lower edge, and when the button above it that ends it is there. Owned by the ads manager.</summary>
 sealed class Banner(AdsManager ads)
 {
-    /// <summary>The first one lets the player settle in.</summary>
+    /// <summary>Seconds before the first banner, in which the player can settle in.</summary>
     const float FirstDelay = 5;
 
     bool _hadFirst, _isShown;

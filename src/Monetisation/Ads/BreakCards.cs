@@ -15,10 +15,10 @@ public sealed class BreakCards : IAdStage
         (Icons.Tickets, "DID YOU KNOW?", "In a hurry? Tickets pay for offers without any waiting."),
     ];
 
-    /// <summary>Of the banner at the lower edge.</summary>
+    /// <summary>Height of the banner at the lower edge, in units of the interface.</summary>
     public const float BannerHeight = 120;
 
-    /// <summary>Make room for the banner. Where services are shown without the game there are none.</summary>
+    /// <summary>The buttons at the rim, which make room for the banner. Null where services are shown without the game.</summary>
     public ButtonCorners? buttons;
 
     SceneObject? _banner, _rectangle;
@@ -27,7 +27,7 @@ public sealed class BreakCards : IAdStage
     public void Show(float seconds, bool hasReward, Action clicked, Action<bool> closed) =>
         _ = new Card(Hints[_next++ % Hints.Length], seconds, hasReward, clicked, closed);
 
-    /// <summary>One of the hints in a line.</summary>
+    /// <summary>Shows or hides the banner: one of the hints on a strip.</summary>
     public void SetBanner(bool isShown, Action clicked)
     {
         if (_banner) Scenes.Destroy(_banner);
@@ -41,7 +41,7 @@ public sealed class BreakCards : IAdStage
         Elements.Text(strip.Object, hint.Text, Style.OnButton.At(30), wraps: true).Fill(150, 8, 30, 8);
     }
 
-    /// <summary>The same with more room.</summary>
+    /// <summary>Shows or hides the rectangle: one of the hints, with more room than in the banner.</summary>
     public void SetRectangle(bool isShown, Action clicked)
     {
         if (_rectangle) Scenes.Destroy(_rectangle);
@@ -118,7 +118,7 @@ public sealed class BreakCards : IAdStage
             leave.Control.onClick.Add(() => Close(false));
         }
 
-        /// <summary>Nobody loses a reward by a slip of the hand: the first try to leave asks, and time stands still meanwhile.</summary>
+        /// <summary>Asks at the first try to leave, while time stands still, so that nobody loses a reward by a slip of the hand.</summary>
         protected override void Leave()
         {
             if (hasReward) Ask(!_question.Active);

@@ -3,7 +3,7 @@ namespace PlovikStudio.Ads;
 /// <summary>Lies over a button that asks for a rewarded card while there is none, and says how long that takes. Looks every frame.</summary>
 public sealed class RewardedCardCover : Component
 {
-    /// <summary>Takes the pointer, too.</summary>
+    /// <summary>Lies over the button and takes the pointer, too.</summary>
     public SceneObject cover = null!;
 
     public UiButton button = null!;
@@ -12,6 +12,6 @@ public sealed class RewardedCardCover : Component
 
     protected override void OnFrame() => Look();
 
-    /// <summary>A button that is off for another reason says so itself.</summary>
+    /// <summary>Covers the button while there is no rewarded card. A button that is off for another reason says so itself.</summary>
     void Look() => cover.Active = button.IsInteractable && !AdsManager.Instance.IsRewardedAdsReady;
 }

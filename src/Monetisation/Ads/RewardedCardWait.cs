@@ -5,7 +5,7 @@ public sealed class RewardedCardWait : Component
 {
     public UiText text = null!;
 
-    /// <summary>Holds the place of the time.</summary>
+    /// <summary>The text on the button, with {0} for the time.</summary>
     public string format = "{0}";
 
     int _shown = -1;

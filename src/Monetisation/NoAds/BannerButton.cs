@@ -1,12 +1,12 @@
 namespace PlovikStudio.Ads;
 
-/// <summary>Stands above the banner and sells the end of it. The ads manager shows and hides it.</summary>
+/// <summary>Stands above the banner and sells the end of all advertisements. The ads manager shows and hides it.</summary>
 public sealed class BannerButton : Component
 {
-    /// <summary>Holds the button.</summary>
+    /// <summary>Holds the button above the banner.</summary>
     public UiRect parentRect = null!;
 
-    /// <summary>Shown while the store is asked.</summary>
+    /// <summary>Shown on the button while the store is asked.</summary>
     public SceneObject activityIndicator = null!;
 
     public UiButton button = null!;

@@ -10,15 +10,15 @@ public sealed class IAPUI : Component
 {
     public ButtonCorners corners = null!;
 
-    /// <summary>Thanks for the end of all breaks.</summary>
+    /// <summary>Window that thanks the player for ending all breaks.</summary>
     public Popup popup = null!;
 
-    /// <summary>Opens instead, if the configuration says so.</summary>
+    /// <summary>Window with a pack that opens instead of the purchase, if the configuration says so.</summary>
     public NoAdsBundleController noAdsBundle = null!;
 
     public SceneObject noAdsButton = null!;
 
-    /// <summary>Shown while the store is asked.</summary>
+    /// <summary>Signs on the button that are shown while the store is asked.</summary>
     public List<SceneObject> noAdsButtonIndicators = [];
 
     bool _didStartNoAdsButtonShowDelay;
@@ -26,10 +26,10 @@ public sealed class IAPUI : Component
 
     static bool IsAdsOff => AdsManager.Instance.IsAdsOff;
 
-    /// <summary>All buttons at the rim.</summary>
+    /// <summary>Shows all buttons at the screen's rim.</summary>
     public void Display() => Object.Active = true;
 
-    /// <inheritdoc cref="Display"/>
+    /// <summary>Hides all buttons at the screen's rim.</summary>
     public void Hide() => Object.Active = false;
 
     /// <inheritdoc cref="ButtonCorners.Show"/>
@@ -37,7 +37,7 @@ public sealed class IAPUI : Component
 
     public void SetNoAdsButton(bool isShown) => corners.Show(ButtonType.NoAds, isShown);
 
-    /// <summary>Shows the button at once or after its delay, or takes it away for good.</summary>
+    /// <summary>Shows the button that ends all breaks, at once or after its delay, or takes it away for good.</summary>
     public void HandleNoAdsProduct(bool isPurchased)
     {
         float delay = LaundryRemoteConfig.Current.noAdsButtonShowDelay;
@@ -54,7 +54,7 @@ public sealed class IAPUI : Component
         }
     }
 
-    /// <summary>Bound to the button. What it does, the configuration says.</summary>
+    /// <summary>Leads to the end of all breaks, in the way that the configuration names. Bound to the button for it.</summary>
     public void NoAdsButtonClick()
     {
         if (IAPManager.HasOngoingPurchaseProcess || !IAPManager.IsInitialized) return;
@@ -74,7 +74,7 @@ public sealed class IAPUI : Component
         }
     }
 
-    /// <summary>The player has learnt the laundry.</summary>
+    /// <summary>Shows the button that ends all breaks, if the configuration keeps it back until the player has learnt the laundry.</summary>
     public void OnOnboardingDone()
     {
         if (LaundryRemoteConfig.Current.noAdsButtonShowAfterTutorial) HandleNoAdsProduct(IsAdsOff);
@@ -98,7 +98,7 @@ public sealed class IAPUI : Component
         if (success && !LaundryRemoteConfig.Current.noAdsButtonShowAfterTutorial) HandleNoAdsProduct(IsAdsOff);
     }
 
-    /// <summary>Packs that end the breaks, too, say thanks when their own show is over.</summary>
+    /// <summary>Takes the button away when a purchase has ended the breaks. Packs that do so, too, say thanks when their own show is over.</summary>
     void OnPurchaseCompleted(IAPProduct product)
     {
         if (!product.ContainsNoAds) return;
@@ -106,7 +106,7 @@ public sealed class IAPUI : Component
         if (product.Id == IAPProducts.NoAds) popup.Show();
     }
 
-    /// <summary>The shop's cards lock meanwhile.</summary>
+    /// <summary>Shows whether the store is asked. The shop's cards lock meanwhile.</summary>
     void SetWaiting(bool isWaiting)
     {
         var shop = IapController.Instance.IAPShop;

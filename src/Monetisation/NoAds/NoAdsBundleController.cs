@@ -23,7 +23,7 @@ public sealed class NoAdsBundleController : Component, IPanelBase
         Report(EventOutcome.Show);
     }
 
-    /// <summary>Not while the store is asked.</summary>
+    /// <summary>Closes the panel, but not while the store is asked.</summary>
     public void Close()
     {
         if (IapController.Instance.IAPShop.closeLock || !panelFader.TryClose()) return;

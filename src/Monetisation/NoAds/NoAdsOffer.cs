@@ -10,7 +10,7 @@ public sealed class NoAdsOffer : Component
     public NoAdsOffers noAdsOffers = null!;
     public UiText priceText = null!;
 
-    /// <summary>In place of the price while the store is asked.</summary>
+    /// <summary>Shown in place of the price while the store is asked.</summary>
     public SceneObject activity = null!;
 
     public void OnButtonClick() => IAPManager.Instance.PurchaseNoAds("offer", SetWaiting);

@@ -7,7 +7,7 @@ public sealed class NoAdsOffers : Component
 
     public PanelFader panelFader = null!;
 
-    /// <summary>Whoever has paid already doesn't see it.</summary>
+    /// <summary>Opens the window, but not for a player who has ended the breaks already.</summary>
     public void Open()
     {
         if (!AdsManager.Instance.IsAdsOff) panelFader.SetFade(false, true);

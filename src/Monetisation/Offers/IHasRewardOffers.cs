@@ -3,6 +3,6 @@ namespace _Game.Scripts;
 /// <summary>A business where things come and go on offer for a view.</summary>
 public interface IHasRewardOffers
 {
-    /// <summary>None until the business has opened.</summary>
+    /// <summary>Lets the offers of this business come and go; null until the business has opened.</summary>
     RewardOfferManager? Offers { get; }
 }

@@ -5,6 +5,6 @@ public interface ISpawnedRewarded
 {
     void OnSpawn();
 
-    /// <summary>It was taken and isn't done: it stays where it is.</summary>
+    /// <summary>Whether the offer was taken and is still at work, so that it stays where it is.</summary>
     bool IsWorking => false;
 }

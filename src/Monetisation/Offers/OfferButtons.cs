@@ -9,7 +9,7 @@ public sealed class OfferButtons(RewardPopupZone zone)
     Picture? _oldSprite;
     string _oldValue = "";
 
-    /// <summary>What the first one looks like when it takes no tickets.</summary>
+    /// <summary>Remembers what the first button looks like when it takes no tickets.</summary>
     public void Remember()
     {
         _oldSprite = zone.rewardButton.iconImage!.Picture;
@@ -33,7 +33,7 @@ public sealed class OfferButtons(RewardPopupZone zone)
                 ShowTicket(true);
                 ticketButton.IsEnabled = canPay;
                 ticketButton.SetText($"{price}");
-                // It only looks as if it couldn't be used: a press leads to the shop.
+                // The button only looks as if it couldn't be used: a press leads to the shop.
                 ticketButton.Find<UiButton>()!.IsInteractable = true;
                 break;
             default:

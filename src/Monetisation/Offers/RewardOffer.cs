@@ -3,45 +3,48 @@ namespace _Game.Scripts;
 /// <summary>Something that stands in the world for a while and can be had for a rewarded view or tickets. Its manager lets it come and go.</summary>
 public sealed class RewardOffer
 {
-    /// <summary>It stays until it is taken, once and for all.</summary>
+    /// <summary>The offer stays until it is taken, once and for all.</summary>
     public bool isNoneConsumable;
 
-    /// <summary>One of several that take turns.</summary>
+    /// <summary>The offer is one of several rides that take turns.</summary>
     public bool isRideable;
 
-    /// <summary>A countdown on the screen promises it, so it comes even if it can't be had.</summary>
+    /// <summary>A countdown on the screen promises the offer, so it comes even if it can't be had.</summary>
     public bool isAnnounced;
 
-    /// <summary>The player is led to it in another way than by the camera's first look.</summary>
+    /// <summary>The player is led to the offer in another way than by the camera's first look.</summary>
     public bool isSeenLater;
 
-    /// <summary>What the configuration says of the next two fields. Needed by all that come on a timer of their own.</summary>
+    /// <summary>
+    /// Seconds before the offer comes for the first time and before each later time, as the configuration has them. Needed by all that come on a
+    /// timer of their own.
+    /// </summary>
     public Func<(float First, float Later)>? pauses;
 
-    /// <summary>Seconds before it comes for the first time, and before each later time.</summary>
+    /// <summary>Seconds before the offer comes for the first time, and before each later time.</summary>
     public float spawnDuration, repeatDuration;
 
-    /// <summary>Asked once, when the offers of the business begin: without it this one doesn't.</summary>
+    /// <summary>Asked once, when the offers of the business begin: if it says no, this offer never comes.</summary>
     public Func<bool>? condition;
 
-    /// <summary>Shown and hidden as a whole.</summary>
+    /// <summary>Holds all that is seen of the offer.</summary>
     public SceneObject content = null!;
 
-    /// <summary>Where it is accepted. Its object holds nothing else than what invites to that.</summary>
+    /// <summary>Where the offer is accepted. Its object holds nothing else than what invites the player to that.</summary>
     public RewardPopupZone rewardPopupZone = null!;
 
     public RewardOfferType type;
 
-    /// <summary>What has to be open before it makes sense.</summary>
+    /// <summary>The room that has to be open before the offer makes sense.</summary>
     public Building? room;
 
     ISpawnedRewarded? _spawnedRewarded;
     SpawnPoint? _spawnPoint;
 
-    /// <summary>Taken, and still at work.</summary>
+    /// <summary>Whether the offer was taken and is still at work.</summary>
     public bool IsWorking => _spawnedRewarded.IsAlive() && _spawnedRewarded.IsWorking;
 
-    /// <summary>Somebody reads what it says.</summary>
+    /// <summary>Whether the offer's popup is open.</summary>
     public bool IsBeingRead => rewardPopupZone.popup.state == Popup.State.Showing;
 
     public void Init(RewardOfferType kind, Action<RewardOffer> onRewarded)
@@ -53,19 +56,19 @@ public sealed class RewardOffer
         rewardPopupZone.onRewardComplete.Add(() => onRewarded(this));
     }
 
-    /// <summary>Who is at work stays, but can't be had a second time.</summary>
+    /// <summary>Shows or hides the offer. One that is at work stays, but can't be had a second time.</summary>
     public void Show(bool isActive)
     {
         if (!isActive) SetSpawnPoint(null);
         bool isWorking = IsWorking;
-        // The invitation of a lasting offer goes and comes with what was offered.
+        // The popup of a lasting offer goes and comes with what is offered.
         if (!isNoneConsumable) rewardPopupZone.Object.Active = isActive && !isWorking;
         if (isWorking) return;
         content.Active = isActive;
         if (isActive && _spawnedRewarded.IsAlive()) _spawnedRewarded.OnSpawn();
     }
 
-    /// <summary>Moves it to a free place, which is taken until it is hidden.</summary>
+    /// <summary>Moves the offer to a free place, which is taken until the offer is hidden.</summary>
     public void SetSpawnPoint(SpawnPoint? point)
     {
         _spawnPoint?.IsEmpty = true;

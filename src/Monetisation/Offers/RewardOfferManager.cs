@@ -19,31 +19,33 @@ public sealed class RewardOfferManager : Component, ISaveData
     const float FocusSeconds = 1.2f;
     const int FocusPriority = 7;
 
-    /// <summary>What appears nearer than that is seen without the camera's help.</summary>
+    /// <summary>Distance from the player below which an offer is seen without the camera's help.</summary>
     const float MinDistanceToShowCamera = 11.5f;
 
-    /// <summary>Nobody sees the camera travel behind an open window.</summary>
+    /// <summary>Waits until no window is open: nobody would see the camera travel behind one.</summary>
     internal static readonly Wait Attention = Wait.Until(static () => !Ui.HasWindow);
 
-    /// <summary>When the announced offer comes, in game time: its countdown runs on while the player is elsewhere. None before the first.</summary>
+    /// <summary>
+    /// When the announced offer comes, in game time: its countdown runs on while the player is elsewhere. Null before the first one.
+    /// </summary>
     static double? s_promisedTime;
 
     public readonly Dictionary<RewardOfferType, RewardOffer> _rewardOffers = [];
 
     public RoomSpawnPoint roomSpawnPoint = null!;
 
-    /// <summary>Who would use what can be ridden.</summary>
+    /// <summary>The player's brain that uses what can be ridden.</summary>
     public PlayerBrain rider = null!;
 
     public PlayersRoom playersRoom = null!;
 
-    /// <summary>The announced offer's countdown on the screen.</summary>
+    /// <summary>Shows the countdown to the announced offer on the screen.</summary>
     public MysteryTimer? mysteryTimer;
 
-    /// <summary>By the name of the kind.</summary>
+    /// <summary>What the player has seen of the offers, by the name of their kind.</summary>
     public Dictionary<string, RewardOfferData> persistData = [];
 
-    /// <summary>Offers that can be seen.</summary>
+    /// <summary>Number of offers that can be seen now.</summary>
     public int currentRewardedCount;
 
     readonly Dictionary<RewardOfferType, Routine> _timers = [];
@@ -82,18 +84,18 @@ public sealed class RewardOfferManager : Component, ISaveData
         offer.rewardPopupZone.onRewardComplete.Raise();
     }
 
-    /// <summary>Hears +1 from an offer that appears and -1 from one that goes.</summary>
+    /// <summary>Counts the visible offers: gets +1 from one that appears and -1 from one that goes.</summary>
     public void OnRewardShowed(int value) => currentRewardedCount += value;
 
     public void OnOnboardingDone() => Begin(isFirstLoad: false);
 
-    /// <summary>The player has got off.</summary>
+    /// <summary>Offers rides again when the player has got off one.</summary>
     public void OnUsingFinished(RewardOfferType type)
     {
         if (TryGetRewardOffer(type, out var offer) && offer.isRideable) _rides.Start(afterUseFinished: true);
     }
 
-    /// <summary>Somebody sleeps at his machine: now it makes sense to hire one who wakes people.</summary>
+    /// <summary>Shows the worker who wakes people when the first customer sleeps at his machine, as now it makes sense to hire him.</summary>
     public void OnFirstCustomerStuck()
     {
         var seen = SeenOf(RewardOfferType.Slapper);
@@ -104,7 +106,7 @@ public sealed class RewardOfferManager : Component, ISaveData
         SaveData();
     }
 
-    /// <summary>True once for each kind: the camera hasn't shown it yet.</summary>
+    /// <summary>Whether the camera has yet to show a kind of offer. True only once for each kind.</summary>
     public bool IsNew(RewardOfferType type)
     {
         var seen = SeenOf(type);
@@ -116,13 +118,13 @@ public sealed class RewardOfferManager : Component, ISaveData
 
     public void LoadData() => persistData = SaveStore.LoadSafely(Key, IdleFiles.Offers, persistData);
 
-    /// <summary>After a repair the camera leaves the player alone: he may have seen everything.</summary>
+    /// <summary>Saves what the player has seen. After a repair the camera leaves him alone: he may have seen everything.</summary>
     public void SaveData() => KeptRecords.Save(Key, IdleFiles.Offers, persistData, beforeRepair: () =>
     {
         foreach (var type in Enum.GetValues<RewardOfferType>()) SeenOf(type).didCamTransitionShown = true;
     }, announcedAs: IdleFiles.Offers);
 
-    /// <summary>Puts an offer near the player, if there is room and he has time for it.</summary>
+    /// <summary>Puts an offer near the player, if there is room and the player has time for it.</summary>
     internal bool TryShow(RewardOffer offer)
     {
         if (offer.IsWorking || offer.IsBeingRead || !HasRoomFor(offer)) return false;
@@ -156,7 +158,7 @@ public sealed class RewardOfferManager : Component, ISaveData
         _rides.Start(afterUseFinished: false);
     }
 
-    /// <summary>Lasting offers appear; each new one is shown to the player, unless he is led to it in another way.</summary>
+    /// <summary>Shows the lasting offers. The camera leads the player to each new one, unless he gets there in another way.</summary>
     void SetNoneConsumables(bool isFirstLoad)
     {
         foreach (var offer in _rewardOffers.Values)
@@ -184,7 +186,7 @@ public sealed class RewardOfferManager : Component, ISaveData
         _timers[offer.type] = StartRoutine(SetOfferTimer(offer, delay));
     }
 
-    /// <summary>An offer that is being read stays until its next turn.</summary>
+    /// <summary>Lets an offer come and go on its timer. One that is being read stays until its next turn.</summary>
     IEnumerator SetOfferTimer(RewardOffer offer, float delay)
     {
         var stay = Wait.Seconds(LaundryRemoteConfig.Current.rewardOfferHideTime);
@@ -206,7 +208,7 @@ public sealed class RewardOfferManager : Component, ISaveData
         if (mysteryTimer) mysteryTimer.StartTimer(delay);
     }
 
-    /// <summary>Whatever would still be there when the announced offer comes leaves room for it.</summary>
+    /// <summary>Whether an offer may come. One that would still be there when the announced offer comes leaves room for that.</summary>
     bool HasRoomFor(RewardOffer offer)
     {
         const float slack = 1;

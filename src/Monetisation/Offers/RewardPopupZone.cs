@@ -7,28 +7,28 @@ namespace PlovikStudio.ArcadeIdleSystem.Zones;
 /// </summary>
 public class RewardPopupZone : Component
 {
-    /// <summary>This one is never paid with tickets.</summary>
+    /// <summary>Key of the one offer that is never paid with tickets.</summary>
     const string MoneyAtStart = "onboard_money";
 
-    /// <summary>Its appearances are told to <see cref="onRewardShowed"/>.</summary>
+    /// <summary>Whether <see cref="onRewardShowed"/> hears when the offer appears and goes.</summary>
     public bool changeRewardedCount = true;
 
-    /// <summary>Its key in the table of ticket prices.</summary>
+    /// <summary>Key of the offer in the table of ticket prices.</summary>
     public string rwPopUp = "";
 
-    /// <summary>Its name for analytics and quests.</summary>
+    /// <summary>Name of the offer for analytics and quests.</summary>
     public string itemId = "";
 
-    /// <summary>What it is, as signs write it.</summary>
+    /// <summary>What is offered, as signs write it.</summary>
     public string title = "";
 
-    /// <summary>Opened from a button on the screen instead of in the world.</summary>
+    /// <summary>The popup was opened from a button on the screen instead of in the world.</summary>
     public bool openedByUI;
 
     public Popup popup = null!;
     public UiText detailText = null!;
 
-    /// <summary>Fills the description from a format, when the offer is created and when its owner tells of a change.</summary>
+    /// <summary>The description is filled from a format, when the offer is created and when its owner tells of a change.</summary>
     public bool isFormatted;
     public string detailTextFormat = "";
     public List<string> formatParams = [];
@@ -36,25 +36,25 @@ public class RewardPopupZone : Component
     /// <summary>The small label on the popup, where there is one.</summary>
     public UiText? bubbleText;
 
-    /// <summary>Each stands in a holder in a group; the group is what comes and goes.</summary>
+    /// <summary>The buttons that accept the offer. Each stands in a holder in a group; the group is what comes and goes.</summary>
     public AnimatedButton rewardButton = null!, ticketButton = null!;
 
     /// <summary>Shown in place of the reward button's contents while there is no advertisement.</summary>
     public SceneObject activityIndicator = null!;
 
-    /// <summary>The cashier can be tried for free.</summary>
+    /// <summary>Button for trying the offer for free, which only the cashier has.</summary>
     public SceneObject? demoButton;
 
     /// <summary>The popup stays open after a purchase, for more of them.</summary>
     public bool closePopupManually;
 
-    /// <summary>Kept for customers who note what they will bring.</summary>
+    /// <summary>How much the offer will bring, as its owner notes it.</summary>
     public int? itemOutcome;
 
-    /// <summary>The offer is paid for.</summary>
+    /// <summary>Raised when the offer is paid for.</summary>
     public readonly WiredEvent onRewardComplete = new();
 
-    /// <summary>Hears +1 when an offer appears and -1 when it goes.</summary>
+    /// <summary>Raised with +1 when an offer appears and with -1 when it goes.</summary>
     public IntEvent? onRewardShowed;
 
     bool _startByPassed, _isinitialized, _hasBought, _isRewardCollected1 = true;
@@ -63,21 +63,21 @@ public class RewardPopupZone : Component
 
     public RewardPopupZone() => Buttons = new(this);
 
-    /// <summary>Somebody with too few tickets wants to pay with them. The shop shows where to get some.</summary>
+    /// <summary>Raised when a player with too few tickets wants to pay with them. The shop shows where to get some.</summary>
     public static event Action? OnTicketsWanted;
 
-    /// <summary>The player could pay for it now, in one way or another.</summary>
+    /// <summary>Whether the player could pay for the offer now, in one way or another.</summary>
     public bool IsWithinReach => AdsManager.isSkippingRewardedAd || AdsManager.Instance.IsRewardedAdsReady || IsCostTicket(out _);
 
     protected OfferButtons Buttons { get; }
 
-    /// <summary>The popup is on its way out after a purchase: another click must not pay again.</summary>
+    /// <summary>Whether the popup is on its way out after a purchase: another click must not pay again.</summary>
     bool IsOver => _hasBought && popup.state == Popup.State.Hidden;
 
-    /// <summary>The reward button takes tickets, so it needs no advertisement.</summary>
+    /// <summary>Whether the reward button takes tickets, so that it needs no advertisement.</summary>
     bool PaysWithTicketsOnly => LaundryRemoteConfig.Current.ticketUsingState == TicketUsingState.Forced && IsCostTicket(out _);
 
-    /// <summary>For offers that aren't made by these zones.</summary>
+    /// <summary>Leads to where tickets can be had. Called by offers that aren't made by these zones.</summary>
     public static void AskForTickets() => OnTicketsWanted.Raise();
 
     /// <summary>What the player could pay with now, for analytics.</summary>
@@ -134,7 +134,7 @@ public class RewardPopupZone : Component
         rewardButton.ShowContent(!show);
     }
 
-    /// <summary>One became ready, or the last one is used up.</summary>
+    /// <summary>Looks whether there is an advertisement for the reward button, when one became ready or the last one is used up.</summary>
     public void OnRewardAdsReady() =>
         HandleActivityIndicator(!PaysWithTicketsOnly && AdsManager.Instance && !AdsManager.Instance.IsRewardedAdsReady);
 
@@ -159,7 +159,7 @@ public class RewardPopupZone : Component
 
     public void CloseRewardedPopup(SceneType left) => Object.Active = false;
 
-    /// <summary>Whether the player has enough tickets, and how many it takes.</summary>
+    /// <summary>Whether the player has enough tickets for the offer, and how many it takes.</summary>
     public bool IsCostTicket(out int price)
     {
         price = 1;
@@ -170,7 +170,7 @@ public class RewardPopupZone : Component
         return IdleInventory.TotalTicket >= price;
     }
 
-    /// <summary>Prices the offer and shows the buttons that fit.</summary>
+    /// <summary>Prices the offer and shows the buttons that fit the price.</summary>
     public virtual void UpdateCost()
     {
         if (rwPopUp == MoneyAtStart) return;
@@ -219,7 +219,7 @@ public class RewardPopupZone : Component
         _isRewardCollected1 = openedByUI = false;
         popup.onWillShow -= OnPopupWillShow;
         popup.onWillHide -= OnPopUpDisappear;
-        // Or it would still count as open.
+        // Without this the popup would still count as open.
         if (popup && popup.state == Popup.State.Showing) popup.Hide(animated: false, withoutNotify: true);
         ChangeCurrentRewardedCount(false);
     }

@@ -20,7 +20,7 @@ sealed class RideRotation(RewardOfferManager offers)
         _rideableTimer = offers.StartRoutine(SetRideableTimer(afterUseFinished));
     }
 
-    /// <summary>Once the present one has had its time.</summary>
+    /// <summary>Ends the turns once the present ride has had its time.</summary>
     public void Stop() => _isWaitingRideable = false;
 
     IEnumerator SetRideableTimer(bool afterUseFinished)

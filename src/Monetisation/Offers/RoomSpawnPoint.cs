@@ -3,19 +3,19 @@ namespace _Game.Scripts;
 /// <summary>Knows the places for offers, room by room, from its creation on.</summary>
 public sealed class RoomSpawnPoint : Component
 {
-    /// <summary>An offer that appears under somebody's feet would open unasked.</summary>
+    /// <summary>Least distance between a new offer and the player: one that appears under his feet would open unasked.</summary>
     const float Clearance = 1.4f;
 
     public List<SceneObject> laundrySpawnPoints = [], shoeSpawnPoints = [];
 
     readonly Dictionary<RoomType, List<SpawnPoint>> _points = [];
 
-    /// <summary>Those that are open by now; none in a room without places. Where there is no shoe room, all is one.</summary>
+    /// <summary>The places of a room that are open by now; none in a room without places. Where there is no shoe room, all rooms are one.</summary>
     public IEnumerable<SpawnPoint> GetPoints(RoomType room) =>
         _points.TryGetValue(shoeSpawnPoints.Count > 0 ? room : RoomType.Laundry, out var points)
             ? points.Where(static point => point.place.IsActiveInScene) : [];
 
-    /// <summary>The nearest free one on which the target doesn't stand.</summary>
+    /// <summary>The free place nearest to the target on which the target doesn't stand.</summary>
     public static SpawnPoint? GetClosestAvailablePointFor(SceneObject target, IEnumerable<SpawnPoint> points)
     {
         return points.Where(point => point.IsEmpty && Distance(point) > Clearance).MinBy(Distance);

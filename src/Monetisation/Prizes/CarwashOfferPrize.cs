@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>What an offer of the car wash gives. Money and tickets fly to their counters; all else is granted by whoever listens.</summary>
 public sealed class CarwashOfferPrize : OfferPrize
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds for which what the offer gives works.</summary>
     public float duration;
 
     public int money, ticket, superPotion, doubleMoney;

@@ -5,31 +5,33 @@ namespace _Game.Scripts;
 /// <summary>What one purchasable offer gives. A row of the content; the configuration may change its amounts.</summary>
 public class OfferPrize
 {
-    /// <summary>Its key in the configuration and in proposals.</summary>
+    /// <summary>Key of the offer in the configuration and in proposals.</summary>
     public string offerKey = "";
 
-    /// <summary>What the store sells for it; none for what costs diamonds.</summary>
+    /// <summary>The product of the store that brings this prize; null for what costs diamonds.</summary>
     public ProductIDContainer? basicProductContainer;
 
-    /// <summary>The same without breaks, if there is such a variant.</summary>
+    /// <summary>The product that brings this prize and also ends all breaks, if there is such a variant.</summary>
     public ProductIDContainer? noAdsProductContainer;
 
     public int laundryMoney, diamonds, tickets;
 
-    /// <summary>None for what is no pack of the shop.</summary>
+    /// <summary>The pack of the shop that holds this prize; null for what is no pack.</summary>
     public BundleType? bundleType;
 
     /// <summary>The player puts on <see cref="skinType"/> at once.</summary>
     public bool isGrantingCostume;
     public SkinTypes skinType;
 
-    /// <summary>His from now on.</summary>
+    /// <summary>Skins that are the player's from the purchase on.</summary>
     public List<SkinTypes> openedSkins = [];
 
     public bool isAddingWorker, isBoostingWorker, hasPet;
     public string petId = "";
 
-    /// <summary>A lasting purchase was made, in either variant, or whom it brings is there already, from elsewhere.</summary>
+    /// <summary>
+    /// Whether the player has the prize for good: by a lasting purchase in either variant, or because whom it brings is there already.
+    /// </summary>
     public bool IsOwned => IsBought(basicProductContainer) || IsBought(noAdsProductContainer) || IsInWardrobe;
 
     bool IsInWardrobe =>
@@ -58,8 +60,8 @@ public class OfferPrize
         }
     }
 
-    /// <summary>Hands it out once it is paid for.</summary>
-    /// <param name="position">Of the button that was pressed, in pixels: money flies from there.</param>
+    /// <summary>Hands the prize out once it is paid for.</summary>
+    /// <param name="position">Place of the button that was pressed, in pixels: money flies from there.</param>
     public virtual void GrantPrize(Vector3 position) => OfferPrizeGranter.Current.GrantPrize(this, position);
 
     static bool IsBought(ProductIDContainer? product) => product is not null && IAPManager.Instance && IAPManager.Instance.Owns(product.productId);

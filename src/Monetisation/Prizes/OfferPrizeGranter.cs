@@ -7,10 +7,10 @@ public sealed class OfferPrizeGranter
 
     public static OfferPrizeGranter Current { get; private set; } = new();
 
-    /// <summary>Makes itself known at its creation.</summary>
+    /// <summary>Keeps the clothes and pets of prizes. Sets itself here at its creation.</summary>
     public IPrizeKeeper Keeper { get; set; } = null!;
 
-    /// <summary>Everything at once; money flies to its counters from a place on the screen.</summary>
+    /// <summary>Hands out everything in a prize at once; money flies to its counters from a place on the screen.</summary>
     public void GrantPrize(OfferPrize prize, Vector3 position)
     {
         var menu = MenuManager.Instance;

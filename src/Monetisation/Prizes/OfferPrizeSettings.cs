@@ -5,7 +5,7 @@ namespace _Game.Scripts;
 /// <summary>All that offers can give. Start-up lets the configuration change the amounts.</summary>
 public sealed class OfferPrizeSettings
 {
-    /// <summary>Of two with the same key the first one counts.</summary>
+    /// <summary>The prizes of all offers. Of two with the same key the first one counts.</summary>
     public List<OfferPrize> offerPrizes = [];
 
     public void ResolveDependencies()

@@ -8,7 +8,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
 {
-    /// <summary>The first request after the start may open at once.</summary>
+    /// <summary>Seconds by which the first request after the start comes earlier than later ones, so that it may open at once.</summary>
     const float HeadStart = 10;
 
     /// <summary>Seconds after a purchase or a break in which nobody is asked for money.</summary>
@@ -19,7 +19,7 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
     public ProposalPopup defaultPopup = null!;
     public PetProposalPopup petProposalPopup = null!;
 
-    /// <summary>For the way into the car wash.</summary>
+    /// <summary>Window for offers on the way into the car wash.</summary>
     public ProposalPopup? carwashMapBuyProposalPopup;
 
     /// <summary>The window before a break, after which something may be proposed.</summary>
@@ -43,26 +43,26 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
         new WorkerProposalHandler(), new RewardedProposalHandler(), new MapOpenProposalHandler(),
     ];
 
-    /// <summary>A proposal has closed, and nothing waits.</summary>
+    /// <summary>Raised when a proposal has closed and nothing else waits.</summary>
     public event Action? OnProposalsCompleted;
 
-    /// <summary>What a proposal offered was bought.</summary>
+    /// <summary>Raised when the player has bought what a proposal offered.</summary>
     public event Action? OnPurchaseMade;
 
     public ProposePopUpSettings ProposePopUpSettings => proposePopUpSettings;
     public PetProposalPopup PetProposalPopup => petProposalPopup;
     public InterstitialProposalHandler InterstitialProposalHandler { get; } = new();
 
-    /// <summary>For offers within the car wash.</summary>
+    /// <summary>Window for offers within the car wash.</summary>
     public CarwashMiddlewarePopup CarwashMiddlewarePopup { get; } = new();
 
     public override IProposalPopup? ProposalPopup { get; set; }
     public bool IsShowingProposal { get; private set; }
 
-    /// <summary>Something shows or waits for its turn.</summary>
+    /// <summary>Whether a proposal shows or waits for its turn.</summary>
     public bool IsBusy => IsShowingProposal || _queue.Count > 0;
 
-    /// <summary>What nobody has asked for may open.</summary>
+    /// <summary>Whether a proposal that nobody has asked for may open.</summary>
     bool IsWelcome =>
         QuietMoment.IsNow
         && Clock.GameTime >= Math.Max(_lastPurchaseTime, Math.Max(IdleInventory.LastPaymentTime, AdsManager.Instance.LastBreakTime)) + Calm;
@@ -148,7 +148,7 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
         return true;
     }
 
-    /// <summary>Whether the store can sell it, the player lacks it, and all its conditions hold.</summary>
+    /// <summary>Whether a product may be proposed: the store can sell it, the player lacks it, and all its conditions hold.</summary>
     public override bool ProcessShowRequest(string productID)
     {
         if (FindBox(productID) is not { } box || !IAPManager.IsInitialized) return false;
@@ -170,7 +170,7 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
         return ProposalPopup;
     }
 
-    /// <summary>If not, it counts as shown from now on.</summary>
+    /// <summary>Whether a product was proposed not long ago. If not, it counts as shown from now on.</summary>
     public bool IsShownRecently(string productID)
     {
         if (_showTimeDictionary.TryGetValue(productID, out double shown) && Clock.GameTime - shown < _sameProposalCooldown) return true;
@@ -178,7 +178,7 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
         return false;
     }
 
-    /// <summary>Drops what may not open. What nobody asked for waits until it disturbs nobody.</summary>
+    /// <summary>Opens the next proposal and drops those that may not open. One that nobody has asked for waits until it disturbs nobody.</summary>
     public void TryShowingNextInQueue()
     {
         while (_queue.Count > 0 && (_queue.Peek().IsForced || IsWelcome))
@@ -199,7 +199,7 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
 
     protected override void OnDestroy() => SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
 
-    /// <summary>The end of all breaks can be owned through many packs.</summary>
+    /// <summary>Whether the player has a product already. The end of all breaks can be owned through many packs.</summary>
     static bool IsOwned(ProductIDContainer product) =>
         product.offerPrize is { IsOwned: true } || IAPManager.Instance.Owns(product.productId)
         || (product.containsNoAds && AdsManager.Instance.IsAdsOff);
@@ -227,7 +227,7 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
         CompleteIfDone();
     }
 
-    /// <summary>Whoever waits for the proposals goes on, also when all that waited was refused.</summary>
+    /// <summary>Lets whoever waits for the proposals go on, also when all that waited were refused.</summary>
     void CompleteIfDone()
     {
         if (!IsBusy) OnProposalsCompleted.Raise();
@@ -240,7 +240,7 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
         IsShowingProposal = false;
     }
 
-    /// <summary>A window of the scene that is left would never say that it has closed.</summary>
+    /// <summary>Drops all proposals when a scene is left: a window that goes with it would never say that it has closed.</summary>
     void OnSceneChangeStarted(SceneType left)
     {
         if (!IsBusy) return;

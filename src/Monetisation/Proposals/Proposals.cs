@@ -35,7 +35,7 @@ public static class Proposals
         [Card] = Icons.Clock, [Gift] = Icons.Gift, [Potion] = Icons.Potion, [Star] = Icons.Star, [Drone] = Icons.Drone,
     }))];
 
-    /// <param name="prize">Of something that the store sells.</param>
+    /// <param name="prize">What a product of the store gives.</param>
     public static ProposePopupBox Of(OfferPrize prize)
     {
         var product = prize.basicProductContainer!;
@@ -61,8 +61,8 @@ public static class Proposals
         if (prize.isGrantingCostume) yield return (Gift, "A costume of your own");
         if (prize.isBoostingWorker) yield return (Worker, "Faster workers for good, in every business");
         if (prize.laundryMoney > 0) yield return (Money, $"{prize.laundryMoney} money");
-        if (prize.diamonds > 0) yield return (Diamond, $"{prize.diamonds} {"diamond".For(prize.diamonds)}");
-        if (prize.tickets > 0) yield return (Ticket, $"{prize.tickets} {"ticket".For(prize.tickets)}");
+        if (prize.diamonds > 0) yield return (Diamond, $"{prize.diamonds} {"diamond".Plural(prize.diamonds)}");
+        if (prize.tickets > 0) yield return (Ticket, $"{prize.tickets} {"ticket".Plural(prize.tickets)}");
     }
 
     static Picture PictureOf(OfferPrize prize) =>

@@ -10,14 +10,14 @@ public sealed class ProposePopupBox
 
     public Picture? icon;
 
-    /// <summary>Of the icon, seen from the middle of its sky.</summary>
+    /// <summary>Place of the proposal's icon, seen from the middle of its sky.</summary>
     public Vector2 rectPosition;
 
     public Vector2 rectSize = new(400);
     public List<ProposeDescriptionContainer> descriptions = [];
     public ProposePopUpSettings.ProposalType proposalType;
 
-    /// <summary>All must hold for it to open.</summary>
+    /// <summary>Conditions that must all hold for the proposal to open.</summary>
     public ProposalRequestCondition[] conditions = [];
 
     /// <summary>Takes over the texts of the configuration, as far as it has any.</summary>

@@ -17,12 +17,12 @@ public sealed class IAPManager : PlovikStudio.Utilities.Singleton<IAPManager>
 
     string _eventCategory = "global", _iapTriggerEventKey = "offer";
 
-    /// <summary>A purchase waits for its answer. Scenes don't change meanwhile.</summary>
+    /// <summary>Whether a purchase waits for its answer. Scenes don't change meanwhile.</summary>
     public static bool HasOngoingPurchaseProcess => Zandrel.IAPAdapter.IsAlive() && Zandrel.IAPAdapter.HasOngoingPurchaseProcess;
 
     public static bool IsInitialized => Zandrel.IAPAdapter.IsAlive() && Zandrel.IAPAdapter.IsInitialized;
 
-    /// <summary>Raised once. Start-up waits for the store, so ask first whether it is open already.</summary>
+    /// <summary>Raised once, when the store has opened or failed to. Start-up waits for the store, so ask first whether it is open already.</summary>
     public event Action<bool, string>? OnInitialized
     {
         add
@@ -35,7 +35,7 @@ public sealed class IAPManager : PlovikStudio.Utilities.Singleton<IAPManager>
         }
     }
 
-    /// <summary>Anything was bought, from wherever.</summary>
+    /// <summary>Raised when anything was bought, from wherever.</summary>
     public event Action<Product>? OnPurchaseCompleted
     {
         add
@@ -48,7 +48,7 @@ public sealed class IAPManager : PlovikStudio.Utilities.Singleton<IAPManager>
         }
     }
 
-    /// <summary>With the reason; without the product if the store doesn't have it.</summary>
+    /// <summary>Raised with the reason when a purchase has failed; without the product if the store doesn't have it.</summary>
     public event Action<Product?, string>? OnPurchaseFailed
     {
         add
@@ -61,25 +61,25 @@ public sealed class IAPManager : PlovikStudio.Utilities.Singleton<IAPManager>
         }
     }
 
-    /// <summary>Something was bought that nobody waits for any more. Its prize has been handed out already.</summary>
+    /// <summary>Raised when something was bought that nobody waits for any more. Its prize has been handed out already.</summary>
     public event Action<Product>? OnLatePurchase;
 
-    /// <summary>None if it isn't on sale.</summary>
+    /// <summary>A product of the store; null if it isn't on sale.</summary>
     public Product? GetProduct(string productId) => Zandrel.IAPAdapter.IsAlive() ? Zandrel.IAPAdapter.GetProduct(productId) : null;
 
-    /// <summary>A lasting product that was bought, also in an earlier run. False while the store is closed.</summary>
+    /// <summary>Whether a lasting product was bought, also in an earlier run. False while the store is closed.</summary>
     public bool Owns(string productId) => Zandrel.IAPAdapter.IsAlive() && Zandrel.IAPAdapter.Owns(productId);
 
-    /// <summary>It was bought today, and there is no more of it before tomorrow.</summary>
+    /// <summary>Whether a product was bought today, so that there is no more of it before tomorrow.</summary>
     public bool IsSoldOut(string productId) => Zandrel.IAPAdapter.IsAlive() && Zandrel.IAPAdapter.IsSoldOut(productId);
 
     public static string GetSuffixAfterPrefix(string text) => text.StartsWith(Prefix, StringComparison.Ordinal) ? text[Prefix.Length..] : text;
 
     /// <summary>Starts a purchase.</summary>
-    /// <param name="productId">By its full id in the store.</param>
+    /// <param name="productId">Full id of the product in the store.</param>
     /// <param name="eventCategory">Where in the game it was asked for, for analytics.</param>
     /// <param name="iapTriggerEventKey">What made the player ask, for analytics.</param>
-    /// <param name="onWindowClosed">Follows whatever came of it, inside this call if the store is closed.</param>
+    /// <param name="onWindowClosed">Called when the player is back from the store, whatever came of it; at once if that is closed.</param>
     public void Purchase(string productId, string eventCategory, string iapTriggerEventKey, Action? onWindowClosed)
     {
         OnPurchaseCompleted -= HandleSuccessEvent;
@@ -92,7 +92,7 @@ public sealed class IAPManager : PlovikStudio.Utilities.Singleton<IAPManager>
         _iapTriggerEventKey = iapTriggerEventKey;
     }
 
-    /// <summary>The end of all breaks, as all buttons sell it that sell nothing else. Does nothing while something is being bought.</summary>
+    /// <summary>Sells the end of all breaks, for buttons that sell nothing else. Does nothing while something is being bought.</summary>
     /// <param name="eventCategory">Where in the game it was asked for, for analytics.</param>
     /// <param name="setWaiting">Shows on the button whether the store is asked.</param>
     public void PurchaseNoAds(string eventCategory, Action<bool> setWaiting)
@@ -115,7 +115,7 @@ public sealed class IAPManager : PlovikStudio.Utilities.Singleton<IAPManager>
         if (Zandrel.IAPAdapter.IsAlive()) Zandrel.IAPAdapter.OnLatePurchase += GiveLate;
     }
 
-    /// <summary>The card that sold it waits no longer, so that what was bought is handed out here.</summary>
+    /// <summary>Hands out what was bought here, because the card that sold it waits no longer.</summary>
     void GiveLate(Product product)
     {
         SharedSettings.Find<IAPSettings>()!.GetProductContainer(product.Id, out var container);

@@ -2,12 +2,12 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace ZandrelIAP;
 
-/// <summary>All that is on sale.</summary>
+/// <summary>All products that the store sells.</summary>
 public sealed class IAPSettings
 {
     public List<ProductIDContainer> productList = [];
 
-    /// <summary>A product by its id. One that nobody knows is an error.</summary>
+    /// <summary>Finds a product by its id. One that nobody knows is an error.</summary>
     public bool GetProductContainer(string productID, [NotNullWhen(true)] out ProductIDContainer? container)
     {
         container = productList.Find(product => product.productId == productID);

@@ -8,12 +8,14 @@ public interface IHasInAppPurchaseHandler
     ProductIDContainer ProductIdContainer { get; set; }
     InAppPurchaseHandler InAppPurchaseHandler { get; set; }
 
-    /// <summary>Is also told of what was paid for but given up waiting for. Windows aren't: their prizes are handed out without them.</summary>
+    /// <summary>
+    /// Whether the seller is also told of what was paid for after he gave up waiting. Windows aren't: their prizes are handed out without them.
+    /// </summary>
     bool TakesLatePurchases => false;
 
     void OnPurchaseSequenceStarted();
 
-    /// <summary>The player is back from the store, whatever he did there.</summary>
+    /// <summary>Called when the player is back from the store, whatever he did there.</summary>
     void OnPurchaseSequenceEnded();
 
     void OnPurchaseSucceed();

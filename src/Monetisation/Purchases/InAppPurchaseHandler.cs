@@ -14,13 +14,13 @@ public sealed class InAppPurchaseHandler
 
     public event Action? onPurchaseProcessStarted, onPurchaseProcessEnded;
 
-    /// <summary>None if the store doesn't have it.</summary>
+    /// <summary>The product that is sold; null if the store doesn't have it.</summary>
     public IAPProduct? Product { get; private set; }
 
-    /// <summary>A click would lead to the store.</summary>
+    /// <summary>Whether a click would lead to the store.</summary>
     public bool CanPurchase => Product is not null && !IAPManager.HasOngoingPurchaseProcess;
 
-    /// <summary>Binds it to an owner and the owner's product. The last binding counts.</summary>
+    /// <summary>Binds this to an owner and the owner's product. The last binding counts.</summary>
     public void SetProduct(IHasInAppPurchaseHandler owner, bool isListening)
     {
         _owner = owner;
@@ -53,7 +53,7 @@ public sealed class InAppPurchaseHandler
         IAPManager.Instance.OnLatePurchase -= OnBuySucceed;
     }
 
-    /// <summary>The button's click. The two words tell analytics where it came from.</summary>
+    /// <summary>Starts the purchase when the button is clicked. The two words tell analytics where the click came from.</summary>
     public void InitiatePurchase(string eventCategory, string triggerEventKey)
     {
         if (!CanPurchase) return;

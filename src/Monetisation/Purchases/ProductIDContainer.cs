@@ -5,12 +5,12 @@ namespace ZandrelIAP;
 /// <summary>A product of the store, by its full id there.</summary>
 public sealed record ProductIDContainer(string productId, IAPProductType iapProductType, bool containsNoAds, string eventID)
 {
-    /// <summary>What its purchase gives; some products are no offer.</summary>
+    /// <summary>What the purchase of the product gives; null for products that are no offer.</summary>
     public OfferPrize? offerPrize;
 
-    /// <summary>In dollars.</summary>
+    /// <summary>Price of the product in dollars.</summary>
     public decimal Price { get; init; }
 
-    /// <summary>What the store calls it.</summary>
+    /// <summary>What the store calls the product.</summary>
     public string Title { get; init; } = "";
 }

@@ -5,7 +5,7 @@ public static class BundleReports
 {
     extension(AnalyticsManager analytics)
     {
-        /// <summary>A pack was bought for something that the player had seen in the wardrobe.</summary>
+        /// <summary>Reports the purchase of a pack for something that the player had seen in the wardrobe.</summary>
         public void SendItemPremiumInventoryEvent2(BundleType bundle)
         {
             string name = $"inventory_button:{bundle}:offer:iap:buy".ToLowerInvariant();

@@ -9,19 +9,19 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
     public UiRect scrollContent = null!;
     public PanelFader panelFader = null!;
 
-    /// <summary>Owns the button that ends all breaks, and the thanks for it.</summary>
+    /// <summary>Knows the button that ends all breaks, and the thanks for it.</summary>
     public IAPUI iapUi = null!;
 
-    /// <summary>While the store is asked, the shop stays open.</summary>
+    /// <summary>The shop stays open, because the store is asked.</summary>
     public bool closeLock;
 
-    /// <summary>The sections; of two with the same key the first one counts.</summary>
+    /// <summary>The sections of the shop; of two with the same key the first one counts.</summary>
     public List<ScrollContainer> scrollContainers = [];
 
-    /// <summary>What stays free above a section that was jumped to.</summary>
+    /// <summary>Units that stay free above a section that was jumped to.</summary>
     public float blankOffset = 60;
 
-    /// <summary>What the wardrobe opened the shop for.</summary>
+    /// <summary>Id of the wardrobe's item for which the shop was opened.</summary>
     public string wardrobeBundle = "";
 
     readonly Dictionary<ShopOfferType, ScrollContainer> _scrollContainersByType = [];
@@ -29,10 +29,10 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
 
     public IAPShop() => _show = new(this);
 
-    /// <summary>Around every purchase from the shop: its cards lock meanwhile.</summary>
+    /// <summary>Raised before and after every purchase from the shop: its cards lock meanwhile.</summary>
     public event Action? onPurchaseStarted, onPurchaseFinished;
 
-    /// <summary>The player is about to become somebody else. Nothing is sold meanwhile.</summary>
+    /// <summary>Whether the player is about to become somebody else. Nothing is sold meanwhile.</summary>
     public bool IsTransforming => _show.IsOn;
 
     public void RaisePurchaseStarted() => onPurchaseStarted.Raise();
@@ -53,7 +53,7 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
         if (!closeLock) Leave();
     }
 
-    /// <summary>Closes it although the store was just asked: for what is to be seen outside.</summary>
+    /// <summary>Closes the shop although the store was just asked, because there is something to see outside.</summary>
     public void Leave()
     {
         if (!panelFader.TryClose()) return;
@@ -74,7 +74,7 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
         scrollContent.AnchoredMoveYTo(target, duration).Delay(delay).Real();
     }
 
-    /// <summary>The end of all breaks, without a word.</summary>
+    /// <summary>Ends all breaks without thanking the player.</summary>
     public void SetNoAds()
     {
         AdsManager.Instance.EndBreaks();
@@ -89,9 +89,9 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
     }
 
     /// <summary>Plays what a pack brings about: the shop closes, and the player comes out of a whirl as somebody else.</summary>
-    /// <param name="callback">The card; packs without a costume are gone from the shop until it opens again.</param>
-    /// <param name="bundle">The pack. Others change nothing.</param>
-    /// <param name="hasNoAds">It ends the breaks, too.</param>
+    /// <param name="callback">The card that sold the pack; packs without a costume are gone from the shop until it opens again.</param>
+    /// <param name="bundle">The pack that was bought. Packs without a show change nothing.</param>
+    /// <param name="hasNoAds">Whether the pack ends the breaks, too.</param>
     public void StartTransformingProcesses(SceneObject callback, BundleType bundle, bool hasNoAds) => _show.Begin(callback, bundle, hasNoAds);
 
     protected override void OnCreate()
@@ -103,7 +103,7 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
 /// <summary>A section of the shop that can be jumped to.</summary>
 public readonly record struct ScrollContainer(ShopOfferType ShopOfferType, UiRect RectTransform)
 {
-    /// <summary>How far the list has to be scrolled to show it, with some room above.</summary>
+    /// <summary>How far the list has to be scrolled to show the section, with some room above.</summary>
     public float PlaceIn(UiRect content, float room)
     {
         float hidden = MathF.Max(0, content.Height - content.Object.Parent!.Find<UiRect>()!.Height);

@@ -23,11 +23,11 @@ public sealed class IAPVisualController : Component
     }
 }
 
-/// <summary>Another place for an element, in a variant of a layout.</summary>
+/// <summary>Another place for an element, for players who have no breaks.</summary>
 public sealed record PositionChanger(UiRect obj, Vector3 newPos);
 
-/// <summary>Another scale for an element.</summary>
+/// <summary>Another scale for an element, for players who have no breaks.</summary>
 public sealed record ScaleChanger(UiRect obj, Vector3 newScale);
 
-/// <summary>Another spacing and left margin for a row or column.</summary>
+/// <summary>Another spacing and left margin for a row or column, for players who have no breaks.</summary>
 public sealed record SpaceChanger(UiFlow layout, float newSpace, int newLeft);

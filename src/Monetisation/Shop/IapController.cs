@@ -12,10 +12,10 @@ public sealed class IapController : Singleton<IapController>, ISaveData
     public NoAdsOffers noAdsOffers = null!;
     public EventHandler eventHandler = null!;
 
-    /// <summary>Uses the rides that are given away.</summary>
+    /// <summary>The player's brain in the laundry, which uses the rides that are given away.</summary>
     public PlayerBrain rider = null!;
 
-    /// <summary>From little to much, on plain ground and on coloured ground.</summary>
+    /// <summary>Icons of rewards, each list from little to much. Of the two for a reward, one lies on plain and one on coloured ground.</summary>
     public List<Picture> moneyLevelSprites = [], diamondLevelSprites = [], ticketLevelSprites = [],
         moneyLevelSprites2 = [], diamondLevelSprites2 = [], ticketLevelSprites2 = [];
 
@@ -35,20 +35,20 @@ public sealed class IapController : Singleton<IapController>, ISaveData
         shop.Scroll(0.2f, 0.6f, section);
     }
 
-    /// <summary>The end of all breaks, without a word.</summary>
+    /// <summary>Ends all advertisement breaks without thanking the player.</summary>
     public void SetNoAds() => IAPShop.SetNoAds();
 
-    /// <summary>The same with thanks.</summary>
+    /// <summary>Ends all advertisement breaks and thanks the player.</summary>
     public void BuyNoAds() => IAPShop.BuyNoAds(true);
 
-    /// <summary>It was paid for and can't be handed out yet.</summary>
+    /// <summary>Keeps a product that was paid for and can't be handed out yet.</summary>
     public void KeepLatePurchase(string productId)
     {
         data.latePurchases.Add(productId);
         SaveData();
     }
 
-    /// <summary>Hands out what was kept. What is refused stays.</summary>
+    /// <summary>Hands out the products that were kept. What is refused stays.</summary>
     public void TakeLatePurchases(Predicate<string> tryGiving)
     {
         if (data.latePurchases.Count == 0) return;
@@ -63,9 +63,9 @@ public sealed class IapController : Singleton<IapController>, ISaveData
 
     public void LoadData() => data = SaveStore.LoadSafely(DataKey, DataKey, new IapData());
 
-    /// <param name="rewardType">What the icon shows.</param>
-    /// <param name="level">How much of it.</param>
-    /// <param name="hasBg">It lies on coloured ground.</param>
+    /// <param name="rewardType">The kind of reward that the icon shows.</param>
+    /// <param name="level">How much of the reward the icon shows.</param>
+    /// <param name="hasBg">Whether the icon lies on coloured ground.</param>
     public Picture GetIcon(RewardType rewardType, int level, bool hasBg)
     {
         return rewardType switch
@@ -84,7 +84,7 @@ public sealed class IapController : Singleton<IapController>, ISaveData
         Picture Of(List<Picture> levels) => levels[level % levels.Count];
     }
 
-    /// <summary>Hands a reward out. What is paid flies to its counter from a place on the screen.</summary>
+    /// <summary>Hands a reward out. Money, diamonds and tickets fly to their counter from a place on the screen.</summary>
     public void ClaimReward(RewardItem item, Vector3 movePos)
     {
         switch (item.RewardType)
@@ -143,7 +143,7 @@ public sealed class IapController : Singleton<IapController>, ISaveData
 
     void Ride(RewardOfferType type, int minutes) => rider.Ride(type, minutes * MinuteSeconds);
 
-    /// <summary>What offers have said about themselves, by their key.</summary>
+    /// <summary>What the shop saves: what offers have said about themselves, by their key.</summary>
     public sealed class IapData
     {
         public Dictionary<string, int> soldCount = [];

@@ -5,7 +5,7 @@ namespace _Game.Scripts;
 /// </summary>
 sealed class PackShow(IAPShop shop)
 {
-    /// <summary>Seconds in which the player sees what he has bought.</summary>
+    /// <summary>Seconds in which the player sees in the shop what he has bought.</summary>
     const float BeforeLeaving = 2.5f;
 
     /// <inheritdoc cref="IAPShop.IsTransforming"/>
@@ -54,8 +54,8 @@ sealed class PackShow(IAPShop shop)
     }
 
     /// <param name="Skin">Whom the player turns into.</param>
-    /// <param name="Seconds">Until he may walk again.</param>
-    /// <param name="HidesCard">The card goes until the shop is opened again.</param>
-    /// <param name="PetId">Comes along at the end.</param>
+    /// <param name="Seconds">Seconds until the player may walk again.</param>
+    /// <param name="HidesCard">Whether the card goes until the shop is opened again.</param>
+    /// <param name="PetId">The pet that comes along at the end, if any.</param>
     readonly record struct Change(SkinTypes Skin, float Seconds, bool HidesCard = false, string PetId = "");
 }

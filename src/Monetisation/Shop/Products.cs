@@ -38,7 +38,7 @@ public static class Products
         Sell("nc_carwash", "nc_carwash", 4.99m, "The car wash", new()),
     ];
 
-    /// <summary>What is only for sale in the car wash. The amounts stand in the configuration.</summary>
+    /// <summary>Offers that are only for sale in the car wash. The amounts stand in the configuration.</summary>
     public static readonly ShopOffer[] OfCarWash =
     [
         Sell("starter_pack", "nc_starter_pack", 2.99m, "Starter pack", new CarwashOfferPrize()),
@@ -57,20 +57,20 @@ public static class Products
 
     public static ShopOffer Of(string offerKey) => Offers.Concat(OfCarWash).First(offer => offer.Key == offerKey);
 
-    /// <summary>Money for diamonds; the store isn't asked.</summary>
+    /// <summary>Makes an offer of money for diamonds, for which the store isn't asked.</summary>
     static ShopOffer Exchange(string offerKey, int diamonds, int money, int level) =>
         new("", new() { offerKey = offerKey, laundryMoney = money }) { Diamonds = diamonds, Level = level };
 
-    /// <summary>A product that the game knows by name.</summary>
+    /// <summary>Makes an offer of a product that the game knows by name.</summary>
     static ShopOffer Sell(string offerKey, IAPProductType product, decimal price, string title, OfferPrize prize, decimal? withoutBreaks = null) =>
         Sell(offerKey, IAPProducts.Products[product].Tail, price, title, prize, withoutBreaks);
 
-    /// <param name="offerKey">In proposals and in the configuration.</param>
-    /// <param name="product">The end of its id in the store, which tells whether it can be had more than once.</param>
-    /// <param name="price">In dollars.</param>
-    /// <param name="title">As the player reads it.</param>
-    /// <param name="prize">What it gives.</param>
-    /// <param name="withoutBreaks">The price together with the end of all breaks, if that can be had.</param>
+    /// <param name="offerKey">Key of the offer in proposals and in the configuration.</param>
+    /// <param name="product">The end of the product's id in the store, which tells whether it can be had more than once.</param>
+    /// <param name="price">Price in dollars.</param>
+    /// <param name="title">Name of the offer, as the player reads it.</param>
+    /// <param name="prize">What the offer gives.</param>
+    /// <param name="withoutBreaks">Price in dollars together with the end of all breaks, if that can be had.</param>
     static ShopOffer Sell(string offerKey, string product, decimal price, string title, OfferPrize prize, decimal? withoutBreaks = null)
     {
         prize.offerKey = offerKey;

@@ -3,21 +3,21 @@ namespace Quenvar.Content;
 /// <summary>A row of the table of offers: what it is called, what it costs and what it gives.</summary>
 public sealed record ShopOffer(string Title, OfferPrize Prize)
 {
-    /// <summary>The price of what isn't sold in the store.</summary>
+    /// <summary>Price in diamonds; null for what the store sells.</summary>
     public int? Diamonds { get; init; }
 
-    /// <summary>From little to much, counted from 1; picks the icon.</summary>
+    /// <summary>How much the offer gives, from little to much, counted from 1; picks the icon.</summary>
     public int Level { get; init; } = 1;
 
-    /// <summary>While there are breaks, the variant that ends them is sold.</summary>
+    /// <summary>Whether there is a variant that also ends all breaks. It is sold for as long as there are any.</summary>
     public bool EndsBreaks { get; init; }
 
-    /// <summary>Given once more every day.</summary>
+    /// <summary>Whether the offer is given once more every day.</summary>
     public bool IsDaily { get; init; }
 
     public string Key => Prize.offerKey;
 
-    /// <summary>As the configuration knows it. A single currency is an amount, all else a bundle.</summary>
+    /// <summary>The offer as the configuration knows it. A single currency is an amount, all else a bundle.</summary>
     public OfferRemoteItem Record
     {
         get

@@ -2,7 +2,7 @@ using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
 
 namespace _Game.Scripts;
 
-/// <summary>One more worker of each laundry kind, beyond their limits.</summary>
+/// <summary>The shop's card of one more worker of each laundry kind, beyond their limits.</summary>
 public sealed class ExtraWorkerOffer : IAPOffer, IParentCloser
 {
     public static Action? onExtraWorkerBought;
@@ -11,7 +11,7 @@ public sealed class ExtraWorkerOffer : IAPOffer, IParentCloser
 
     public bool IsClosed => SceneController.activeSceneType != SceneType.Laundry || IsOwned;
 
-    /// <summary>There is no room for another one, who would be paid for in vain.</summary>
+    /// <summary>Whether there is no room for another worker, who would be paid for in vain.</summary>
     public override bool IsOwned => AdditionalWorkerHandler.IsAllWorkersBought;
 
     protected override void OnBuySucceed(IAPProduct product)

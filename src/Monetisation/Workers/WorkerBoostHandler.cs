@@ -17,7 +17,7 @@ public static class WorkerBoostHandler
 
     public static bool IsWorkerBoostBought { get; private set; }
 
-    /// <summary>Those who wait for the boost.</summary>
+    /// <summary>Workers who wait for the boost.</summary>
     public static List<IHasWorkerBoost> BoostedWorkers { get; } = [];
 
     public static void Initialize()
@@ -38,7 +38,7 @@ public static class WorkerBoostHandler
 
     public static void RemoveBoostUser(IHasWorkerBoost worker) => BoostedWorkers.Remove(worker);
 
-    /// <summary>Lets everybody see who is quicker now.</summary>
+    /// <summary>Shows on a worker that he is quicker now.</summary>
     public static void PlayBoostParticle(SceneObject worker)
     {
         if (PrefabContainer.Current.WorkerBoostParticlePrefab is { } sparks) Pool.Take(sparks, worker);

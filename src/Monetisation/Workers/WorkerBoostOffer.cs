@@ -2,7 +2,7 @@ using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
 
 namespace _Game.Scripts;
 
-/// <summary>All workers get better for good.</summary>
+/// <summary>The shop's card of the boost that makes all workers better for good.</summary>
 public sealed class WorkerBoostOffer : IAPOffer, IParentCloser
 {
     public static Action? onWorkerBoostBought;

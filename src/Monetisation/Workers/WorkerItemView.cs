@@ -18,7 +18,7 @@ public sealed class WorkerItemView : IAPOfferItemView
     void LookAgain(SceneType scene) => Object.Active = true;
 }
 
-/// <summary>A card that may have nothing to offer.</summary>
+/// <summary>A card of the shop that may have nothing to offer.</summary>
 public interface IParentCloser
 {
     bool IsClosed { get; }

@@ -3,10 +3,10 @@ namespace Quenvar.Places;
 /// <summary>The car wash's camera, which turns a little towards the ends of the yard.</summary>
 static class CarWashCamera
 {
-    /// <summary>Once the managers are there.</summary>
+    /// <summary>The camera's part for the car wash. Only to be asked for once the managers are there.</summary>
     public static CarwashCameraZoomer Zoomer => (CarwashCameraZoomer)CameraHandler.Current.GetSceneCamera(SceneType.Carwash).cameraZoomer;
 
-    /// <summary>It is copied for all kinds of things, so it keeps its distance instead of its side.</summary>
+    /// <summary>Sets up a camera shot for the car wash. It is copied for all kinds of things, so it keeps its distance instead of its side.</summary>
     public static CameraZoomer SetUp(CameraShot shot, SceneObject player)
     {
         // The streets before and behind belong to the picture, but whoever stands at the front shall see the yard, not mostly the street.
@@ -27,7 +27,10 @@ static class CarWashCamera
         });
     }
 
-    /// <summary>Whoever has crossed the street sees the club from wall to wall instead of the street, so from nearer in a wide window.</summary>
+    /// <summary>
+    /// Moves the camera for a player who has crossed the street: he sees the club from wall to wall instead of the street, so from nearer in a wide
+    /// window.
+    /// </summary>
     static Vector3 TowardsClub(CameraShot shot, float player)
     {
         const float beyond = 2.4f, mostNearer = 3.4f, halfHouse = 6.6f;

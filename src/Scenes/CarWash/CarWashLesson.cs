@@ -5,10 +5,10 @@ using _Game.Scripts.CarWashSystems.UserInterfaces;
 
 namespace Quenvar.Places;
 
-/// <summary>Connects the lesson of the car wash with what it is about.</summary>
+/// <summary>Connects the lesson of the car wash with what happens in the yard.</summary>
 static class CarWashLesson
 {
-    /// <summary>What to do on a washing machine. It isn't said during films.</summary>
+    /// <summary>The hint on a washing machine, which says what to do there. It isn't shown during films.</summary>
     static readonly Template<UiGroup> WashHint = new("Hint", made =>
     {
         made.Add<UiCanvas>(layer => layer.SortingOrder = Windows.HudOrder);
@@ -23,7 +23,7 @@ static class CarWashLesson
         return made.Add<UiGroup>();
     });
 
-    /// <summary>Needs the whole yard.</summary>
+    /// <summary>Adds the lesson, once the whole yard stands.</summary>
     public static void Add(SceneObject yard, CarServiceManager services, CarSpawnManager cars, CarWashHrPopup hiring) =>
         Scenes.Create("Lesson", yard, made => made.Add<CarWashOnboarding>(it =>
     {

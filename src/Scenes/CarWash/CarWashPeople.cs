@@ -1,9 +1,9 @@
 namespace Quenvar.Places;
 
-/// <summary>What the player is and has in the car wash.</summary>
+/// <summary>Builds what the player is and has in the car wash.</summary>
 static class CarWashPeople
 {
-    /// <summary>Once the managers are there.</summary>
+    /// <summary>The player's brain in the car wash. Only to be asked for once the managers are there.</summary>
     public static CarwashPlayerBrain Player => Premises.Shared.GetPlayerBrain<CarwashPlayerBrain>(SceneType.Carwash);
 
     public static PlayerBrain AddBrain(SceneObject holder) => holder.Add<CarwashPlayerBrain>(brain =>
@@ -15,7 +15,7 @@ static class CarWashPeople
         brain.fixPowers = CarWashUpgrades.FixPowers;
     });
 
-    /// <summary>With which he carries paper.</summary>
+    /// <summary>Adds the hands with which the player carries paper.</summary>
     public static void AddHands(SceneObject holder, PlayerCharacter character) =>
         PlayerRig.AddHands<CarWashPlayerStacker>(holder, [Currencies.ToiletPaper], static stack => stack.stackCapacity = CarWashUpgrades.Rolls);
 }

@@ -6,18 +6,18 @@ namespace Quenvar.Places;
 /// </summary>
 static class CarWashPlan
 {
-    /// <summary>Where people walk.</summary>
+    /// <summary>Edges of the ground on which people walk.</summary>
     public const float Left = -31, Right = 40, Front = -14.5f, Back = 6;
 
-    /// <summary>Where hills begin.</summary>
+    /// <summary>x from which on hills begin on either side.</summary>
     public const float LeftHill = -34, RightHill = 46;
 
-    /// <summary>The streets before and behind the yard have two lanes each.</summary>
+    /// <summary>z of the streets before and behind the yard, and their width. Each of them has two lanes.</summary>
     public const float StreetIn = -21.5f, StreetOut = 10.5f, StreetWidth = 6.2f, LaneWidth = 3.1f;
 
     public const float Queues = -16, Barriers = -12, BaysFront = -5.5f;
 
-    /// <summary>The camera's distance and pitch, and how far it turns at either end of the yard.</summary>
+    /// <summary>The camera's distance and pitch, how far it turns at either end of the yard, and how far it goes to the front.</summary>
     public const float CameraDistance = 17, CameraPitch = 52, CameraTurn = 8, CameraFront = -20;
 
     public static readonly SectionPlan
@@ -33,30 +33,34 @@ static class CarWashPlan
 
     public const int FloorRows = 17;
 
-    /// <summary>Seen from a washed car: the machine's step at both ends of its way, money, and the offer of a better machine.</summary>
+    /// <summary>
+    /// Places seen from a washed car: the machine's step at both ends of its way, money, the offer of a better machine, and the sign.
+    /// </summary>
     public static readonly Vector3 StepStart = new(-2.4f, 0, -2.4f), StepEnd = new(-2.4f, 0, 2.4f), WashMoney = new(-2.4f, 0, -4.7f),
         BetterMachine = new(-2.4f, 0, 4.8f), WetSign = new(1.45f, 0.02f, -3);
 
-    /// <summary>Seen from a broken car: where one paints, changes tyres and beats out dents.</summary>
+    /// <summary>Places seen from a broken car: where one paints, changes tyres and beats out dents.</summary>
     public static readonly Vector3[] RepairZones = [new(-2.4f, 0, -1.5f), new(-2.4f, 0, 0.2f), new(-2.4f, 0, 1.9f)];
 
     public static readonly Vector3 RepairMoney = new(-2.4f, 0, -4), ToolCart = new(-2.3f, 0, 3.9f), Tyres = new(-2.5f, 0, 5.1f),
         Paints = new(1.45f, 0, 2.7f);
 
-    /// <summary>Seen from a car that washes itself.</summary>
+    /// <summary>Places seen from a car that washes itself: where the machine is fixed, and where money lies.</summary>
     public static readonly Vector3 FixZone = new(-2.7f, 0, -2.4f), SelfMoney = new(-2.7f, 0, -4.6f);
 
-    /// <summary>Seen from a barrier.</summary>
+    /// <summary>Places seen from a barrier: where it is opened, where money lies, and where a worker is offered.</summary>
     public static readonly Vector3 BarrierZone = new(3.4f, 0, -0.2f), BarrierMoney = new(5.2f, 0, 1.3f),
         BarrierOffer = new(6.5f, 0, -1.5f);
 
-    /// <summary>Seen from a zone: where somebody waits who offers himself there, and where he comes from without crossing a lane.</summary>
+    /// <summary>Places seen from a zone in which somebody offers himself: where he waits, and where he comes from without crossing a lane.</summary>
     public static readonly Vector3 OfferedWaits = new(0, 0, 1.1f), FromTheRight = new(6, 0, 0), AlongTheRim = new(1.4f, 0, 6.3f),
         EngineerComes = new(0, 0, -5.1f), PaperCarrierComes = new(-5.1f, 0, 0.7f);
 
     public static readonly Vector3 BuyZone = new(0, 0, -4);
 
-    /// <summary>Fewer places than cars that park there: one sees drivers queue, and others wait in their cars.</summary>
+    /// <summary>
+    /// Toilets, and the line before them. There are fewer places than cars that park there: one sees drivers queue, and others wait in their cars.
+    /// </summary>
     public static readonly Vector3[] Stalls = [new(28.2f, 0, 2.5f), new(29.8f, 0, 2.5f)], WaitingLine = [new(29, 0, -1.4f)];
 
     public static readonly Vector3
@@ -66,28 +70,28 @@ static class CarWashPlan
         ToolBench = new(0.6f, 0, -10),
         Club = new(-3.5f, 0, 21), ClubZone = new(-3.5f, 0, 16.8f);
 
-    /// <summary>Along here, in the lane before it, a car drives past the club while it is presented.</summary>
+    /// <summary>z of the lane before the club, along which a car drives past it while the club is presented.</summary>
     public const float Film = 12.3f;
 
     public static readonly Vector3[]
         WashersRest = [new(-4.2f, 0, -5.8f), new(-4.2f, 0, -4.4f), new(-4.2f, 0, -3)],
         RepairersRest = [new(-1.2f, 0, -7), new(0, 0, -7.4f), new(0.9f, 0, -8.4f), new(-2.4f, 0, -7)];
 
-    /// <summary>Where new staff appears, and whoever has bought the corner for it stands.</summary>
+    /// <summary>Where new staff appears, and where the player stands when he has bought the corner for it.</summary>
     public static readonly Vector3 StaffComes = new(-1.5f, 0, -8.6f), UpgradeBuyer = new(-1.5f, 0, -11.4f);
 
     public static readonly Vector3 EngineerOffer = new(-24.3f, 0, -9), PaperCarrierOffer = new(25.6f, 0, -11.5f);
 
     public static readonly Vector3 EngineerRests = new(-24.3f, 0, -6.6f), PaperCarrierRests = new(29, 0, -3.4f);
 
-    /// <summary>Where boosts appear.</summary>
+    /// <summary>Places on the floor where boosts appear.</summary>
     public static readonly Vector3[] Boosts =
     [
         new(-30, 0, -9), new(-17.6f, 0, -9.2f), new(-15, 0, -12.6f), new(3.2f, 0, -12.8f), new(-3.5f, 0, 4.6f), new(18.7f, 0, -8.4f),
         new(18.7f, 0, -12.4f), new(38.6f, 0, -8.8f),
     ];
 
-    /// <summary>Where people cross: on their way to the club the street behind, and in the yard the lanes without a barrier.</summary>
+    /// <summary>x at which people cross the street to the club, and z at which they cross the yard's lanes without a barrier.</summary>
     public const float Crossing = -3.6f, YardCrossing = -9;
 
     public static readonly Vector2[] Lamps =
@@ -101,13 +105,13 @@ static class CarWashPlan
 
     public static readonly Vector3 Duck = new(-17.7f, 0, -12);
 
-    /// <summary>Where drivers may sit and children hop, on ground that would be bare.</summary>
+    /// <summary>Places where drivers may sit and children hop, on ground that would be bare.</summary>
     public static readonly (float X, float Z, uint Colour)[] Benches =
         [(3.9f, -10.9f, 0xFF9A3D), (21.6f, -10.6f, 0x9B7BEA)];
 
     public static readonly Vector2[] Hopscotch = [new(5.3f, -14.1f), new(16.8f, -12)];
 
-    /// <summary>Boxes of plants between the lanes, where nobody walks.</summary>
+    /// <summary>x of the boxes of plants between the lanes, where nobody walks.</summary>
     public static readonly float[] PlantBoxes = [-29.4f, -18.7f, -4.6f, -2.4f, 13.9f, 18.7f, 27, 31];
 
     public static readonly Vector2[] Bushes =
@@ -140,7 +144,7 @@ static class CarWashPlan
         (-48, 9, 1.3f),
     ];
 
-    /// <summary>The same on the hill behind the club.</summary>
+    /// <summary>Trees on the hill behind the club, with their size.</summary>
     public static readonly (float X, float Z, float Size)[] FarTrees =
         [(-9.8f, 30.6f, 0.8f), (-6.4f, 31.8f, 1), (-2.6f, 30.8f, 0.75f), (0.6f, 32, 0.95f), (4, 30.6f, 0.8f)];
 
@@ -155,6 +159,6 @@ static class CarWashPlan
         (-29, -28, 1), (-17, -28.5f, 1.1f), (-6, -28, 1), (6, -28.5f, 1.1f), (17, -28, 1), (28, -28.5f, 1.1f), (39, -28, 1),
     ];
 
-    /// <summary>Where cars come and vanish inside a hill: -1 for the left one, 1 for the right one.</summary>
+    /// <summary>x at which cars come and vanish inside a hill: -1 for the left one, 1 for the right one.</summary>
     public static float TunnelEnd(int side) => (side < 0 ? LeftHill : RightHill) + side * 6;
 }

@@ -8,7 +8,7 @@ using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.C
 
 namespace Quenvar.Places;
 
-/// <summary>The car wash, where cars are washed and repaired. Puts its parts together; the plan says where they stand.</summary>
+/// <summary>Builds the car wash, where cars are washed and repaired. Puts its parts together; the plan says where they stand.</summary>
 public static class CarWashScene
 {
     public static IEnumerable<float> Build(SceneRoot scene)

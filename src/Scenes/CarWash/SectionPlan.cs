@@ -6,11 +6,11 @@ namespace Quenvar.Places;
 /// <param name="Bays">x of the places where cars stop, the first one first.</param>
 sealed record SectionPlan(string Name, uint Colour, int Side, float? Barrier, float StreetIn, float StreetOut, params float[] Bays)
 {
-    /// <summary>The middle of it all, under its sign.</summary>
+    /// <summary>x of the section's middle, where its sign stands.</summary>
     public float Middle => (Bays.Min() + Bays.Max()) / 2;
 
     /// <summary>
-    /// A car's way to a bay and out again, from tunnel to tunnel. It leaves the middle at the barrier and is straight before the bay.
+    /// A car's way to a bay and out again, from tunnel to tunnel. It leaves the section's middle at the barrier and is straight before the bay.
     /// </summary>
     public Vector3[] Way(int bay)
     {

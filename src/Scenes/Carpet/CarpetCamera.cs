@@ -1,6 +1,6 @@
 namespace Quenvar.Places;
 
-/// <summary>The carpet shop's camera, which comes near while a carpet is cleaned.</summary>
+/// <summary>Sets up the carpet shop's camera, which comes near while a carpet is cleaned.</summary>
 static class CarpetCamera
 {
     static readonly Vector3 Near = new(0, 13, -13), WideNear = new(0, 8.5f, -8.5f);

@@ -5,13 +5,15 @@ namespace Quenvar.Places;
 /// <summary>Connects the lesson of the first carpet with what happens in the shop.</summary>
 static class CarpetLesson
 {
-    /// <summary>The arrow hangs over its place and hides what is behind: here the bar that shows how much is done stays free.</summary>
+    /// <summary>
+    /// Where the arrow points, seen from a station. It hides what is behind it, and so leaves the bar free that shows how much is done.
+    /// </summary>
     static readonly Vector3 BesideTheBar = new(1.9f, -0.6f, 0);
 
-    /// <summary>That arrow hangs higher than the others, as if it meant the price behind the counter.</summary>
+    /// <summary>Shift of the arrow at the pick-up counter, which would hang higher than the others, as if it meant the price behind it.</summary>
     static readonly Vector3 Lower = new(0, -1.7f, 0);
 
-    /// <summary>Needs the whole hall.</summary>
+    /// <summary>Adds the lesson, once the whole hall stands.</summary>
     public static CarpetTutorial Add(SceneObject shop, StartingMoney firstMoney, CarpetCustomerController customers) => Scenes.Create(
         "Lesson", shop, made =>
     {

@@ -6,7 +6,7 @@ namespace Quenvar.Places;
 /// </summary>
 public static class CarpetPlan
 {
-    /// <summary>The hall in tiles, and how many rows each later room adds; bugs and repair share theirs.</summary>
+    /// <summary>Size of the hall in tiles, and how many rows each later room adds; bugs and repair share theirs.</summary>
     public const int Columns = 12, Rows = 15, StationRows = 6, SelfServiceRows = 5, CouchRows = 6;
 
     public const float Left = -7.2f, Right = 7.2f, Front = -10.8f, CustomersUpTo = -6;
@@ -15,16 +15,18 @@ public static class CarpetPlan
     public const float HallBack = Front + Rows * Grounds.Tile, StationsBack = HallBack + StationRows * Grounds.Tile,
         SelfServiceBack = StationsBack + SelfServiceRows * Grounds.Tile, CouchesBack = SelfServiceBack + CouchRows * Grounds.Tile;
 
-    /// <summary>Customers enter on the left and leave on the right; those who serve themselves have a door of their own.</summary>
+    /// <summary>
+    /// z of the doors, and their width. Customers enter on the left and leave on the right; those who serve themselves have a door of their own.
+    /// </summary>
     public const float Entrance = -7.4f, Exit = -7.4f, SelfServiceDoor = 16.6f, Doorway = 2.4f;
 
     /// <summary>Half the width of the way that leads from room to room.</summary>
     public const float Way = 1.5f;
 
-    /// <summary>Until there the rooms for bugs and repair are open to the way between them.</summary>
+    /// <summary>z up to which the rooms for bugs and repair are open to the way between them.</summary>
     public const float OpenUpTo = 9.7f;
 
-    /// <summary>Whoever arrives stands between the customers and the first station: a narrow window shows both, and the machines.</summary>
+    /// <summary>Where the player arrives, between the customers and the first station: a narrow window shows both, and the machines.</summary>
     public static readonly Vector3 Start = new(-2.9f, 0, -2.9f);
 
     public static readonly Vector3
@@ -32,7 +34,7 @@ public static class CarpetPlan
         Earnings = new(0, 0, -5.4f), FirstMoney = new(0, 0, 0.2f), Arrival = new(-16, 0, Entrance), Departure = new(16, 0, Exit),
         Upgrades = new(6, 0, -3.8f), SelfServiceEarnings = new(3.6f, 0, 15.9f), CouchEarnings = new(5, 0, 22.5f);
 
-    /// <summary>Four on which anybody's carpet is washed, the last of them for precious ones, and one in each of the first two rooms.</summary>
+    /// <summary>Stations in the hall, on which anybody's carpet is washed, the last of them for precious ones.</summary>
     public static readonly (BuildingItem Item, CarpetCustomerType Kind, Vector3 Place)[] Areas =
     [
         (Buildings.CarpetArea1, CarpetCustomerType.Normal, new(-4.2f, 0, 0)), (Buildings.CarpetArea2, CarpetCustomerType.Normal, new(4.2f, 0, 0)),
@@ -40,8 +42,8 @@ public static class CarpetPlan
     ];
 
     /// <summary>
-    /// Rooms are bought before the curtain that hides them, so near to the hall that the counters of a narrow window cover no price, and so far
-    /// apart that nobody who has bought one stands on the next.
+    /// Where rooms are bought: before the curtain that hides them, so near to the hall that the counters of a narrow window cover no price, and so
+    /// far apart that nobody who has bought one stands on the next.
     /// </summary>
     public static readonly Vector3 BugZone = new(0, 0, 5.6f), RepairZone = new(0, 0, 8), SelfServiceZone = new(0, 0, 10.6f);
 
@@ -53,18 +55,18 @@ public static class CarpetPlan
         BugStands = [(CarpetCleaningMachineType.BugVacuum, new(-5, 0, 8.4f)), (CarpetCleaningMachineType.BugSprayer, new(-3.2f, 0, 8.4f))],
         RepairStands = [(CarpetCleaningMachineType.RepairMachine, new(3.2f, 0, 8.4f)), (CarpetCleaningMachineType.PaintMachine, new(5, 0, 8.4f))];
 
-    /// <summary>Whoever sits there stood a step before it, towards the street.</summary>
+    /// <summary>Chairs of waiting customers. Whoever sits down stood a step before the chair, towards the street.</summary>
     public static readonly (CarpetCustomerType Kind, Vector3 Place)[] Chairs =
     [
         .. from i in Enumerable.Range(0, 4) select (CarpetCustomerType.Normal, new Vector3(i * 0.9f - 1.35f, 0, -7.5f)),
         .. from i in Enumerable.Range(0, 6) select ((CarpetCustomerType)(i / 2 + 1), new Vector3(i * 0.9f - 2.25f, 0, -9.2f)),
     ];
 
-    /// <summary>Where clean carpets are handed over.</summary>
+    /// <summary>Where customers wait for their clean carpets.</summary>
     public static readonly Vector3[] PickUpPlaces =
         [.. Enumerable.Range(0, 8).Select(i => new Vector3(2.5f + i % 4 * 1.3f, 0, -7.4f - i / 4 * 1.3f))];
 
-    /// <summary>Where something is on offer for a while, clear of counters and money, and where the cashier waits to be hired.</summary>
+    /// <summary>Where something is on offer for a while, clear of counters and money; some places only come with a building.</summary>
     public static readonly (Vector3 Place, BuildingItem? With)[] OfferPlaces =
         [(new(-1, 0, -2.7f), null), (new(0.9f, 0, -2.7f), null), (new(0.3f, 0, -0.8f), null), (new(5.9f, 0, 16.4f), Buildings.CarpetSelfService)];
     public static readonly Vector3 CashierWaits = new(-6.5f, 0, -2.8f);
@@ -73,7 +75,9 @@ public static class CarpetPlan
     public static readonly Vector3[] StaffPlaces = [new(-6.6f, 0, -4.2f), new(-5.6f, 0, -4.2f), new(-4.6f, 0, -4.2f)];
     public const float StaffTurn = 115;
 
-    /// <summary>Side by side, as far from the outer wall as they can: they are so high that they would cover it.</summary>
+    /// <summary>
+    /// Self-service machines, side by side and as far from the outer wall as they can be: they are so high that they would cover it.
+    /// </summary>
     public static readonly (BuildingItem Item, Vector3 Place)[] SelfCleaners =
     [
         (Buildings.SelfMachine1, new(-5.7f, 0, 19.4f)), (Buildings.SelfMachine2, new(-4, 0, 19.4f)),
@@ -81,8 +85,8 @@ public static class CarpetPlan
     ];
 
     /// <summary>
-    /// The road runs from truck to truck behind both side walls; couches are cleaned in its middle. What that takes stands in the doorway, where
-    /// neither wall nor machines hide it.
+    /// Where couches are cleaned, in the middle of the road that runs from truck to truck behind both side walls, and where the machines for that
+    /// stand: in the doorway, where neither wall nor other machines hide them.
     /// </summary>
     public static readonly Vector3 CouchPlace = new(0, 0, 25), FoamGun = new(-0.75f, 0, 22), WaterGun = new(0.75f, 0, 22);
 
@@ -91,7 +95,7 @@ public static class CarpetPlan
 
     public const float RoadLength = 15.4f, TruckNear = 10, TruckFar = 21;
 
-    /// <summary>What stands on the lawn along the house, clear of the paths: greenery, and carpets that hang or lie in the sun.</summary>
+    /// <summary>Trees on the lawn along the house, clear of the paths, with their size.</summary>
     public static readonly (float X, float Z, float Size)[] Trees =
     [
         (-10.4f, 1.4f, 1.2f), (-12.6f, 6.4f, 1.3f), (10.6f, 3, 1.2f), (12.4f, -2, 1.1f), (-11.4f, 12, 1.2f), (11, 13, 1.3f), (-12.8f, -3.6f, 1),
@@ -116,7 +120,7 @@ public static class CarpetPlan
     public static readonly (float X, float Z, float Yaw)[] SunnyPlaces =
         [(-9.9f, 7, 12), (10.9f, 10.2f, -14), (12.6f, 5.2f, 10), (-14.6f, 8.6f, 24), (10.8f, 17.6f, 8), (-11.6f, 20.2f, -16)];
 
-    /// <summary>The golden carpet lies far from everything else.</summary>
+    /// <summary>Where the room of the golden carpet lies, far from everything else.</summary>
     public static readonly Vector3 GoldenRoom = new(80, 0, 0);
 
     /// <summary>

@@ -6,13 +6,13 @@ namespace Quenvar.Places;
 /// <summary>Equips the player for the carpet shop: with all machines, of which he has at most one in hand, and with a cart for carpets.</summary>
 static class CarpetRig
 {
-    /// <summary>Behind whoever wears the fast boots.</summary>
+    /// <summary>Puffs of wind behind a player who wears the fast boots.</summary>
     static readonly ParticleLook Wind = new(Spark.Puff)
     {
         Colours = [0xFFF3B0, 0xFFFFFF], Size = 0.26f, EndSize = 0.05f, Life = 0.45f, Speed = 0.1f, Scatter = 0.2f, Radius = 0.2f, Gravity = 0,
     };
 
-    /// <summary>Once the managers are there.</summary>
+    /// <summary>The player's brain in the carpet shop. Only to be asked for once the managers are there.</summary>
     public static CarpetPlayerBrain Player => Premises.Shared.GetPlayerBrain<CarpetPlayerBrain>(SceneType.Carpet);
 
     public static PlayerBrain AddBrain(SceneObject holder)
@@ -64,7 +64,7 @@ static class CarpetRig
         return new(type, machine);
     }
 
-    /// <summary>On its rug it reaches a little further.</summary>
+    /// <summary>Lets a machine fly on its rug, from which it reaches a little further.</summary>
     static AladdinSprayVacuumOptimizer LetFly(CleanerLook cleaner) => new()
     {
         aladdinObj = cleaner.Rug!, normalObj = cleaner.Wheels!, cleaningPoint = cleaner.Spot,

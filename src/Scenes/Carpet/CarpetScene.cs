@@ -4,7 +4,7 @@ using Quenvar.Art.Carpet;
 
 namespace Quenvar.Places;
 
-/// <summary>The carpet shop, where the player cleans with his own hands. Puts its parts together; the plan says where they stand.</summary>
+/// <summary>Builds the carpet shop, where the player cleans with his own hands. Puts its parts together; the plan says where they stand.</summary>
 public static class CarpetScene
 {
     public static IEnumerable<float> Build(SceneRoot scene)

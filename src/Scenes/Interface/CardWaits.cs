@@ -1,12 +1,12 @@
 namespace Quenvar.Art;
 
-/// <summary>Tell the player how long it takes until there is a rewarded card again.</summary>
+/// <summary>Adds texts that tell the player how long it takes until there is a rewarded card again.</summary>
 public static class CardWaits
 {
-    /// <summary>For a button that is off until the next rewarded card: how long that takes.</summary>
+    /// <summary>Adds the time until the next rewarded card, for a button that is off until then.</summary>
     /// <param name="parent">The button or what lies around it.</param>
-    /// <param name="size">Of the type.</param>
-    /// <param name="format">With the place of the time.</param>
+    /// <param name="size">Size of the text.</param>
+    /// <param name="format">What the text says, with {0} for the time.</param>
     public static UiText Text(SceneObject parent, float size, string format = "{0}")
     {
         var text = Elements.Text(parent, "", Style.OnButton.At(size).Edged(Style.Stone.Lip)).Named("CardWait");
@@ -18,7 +18,7 @@ public static class CardWaits
         return text;
     }
 
-    /// <summary>The same for a small button, where no word fits: the picture says what the time is about.</summary>
+    /// <summary>Adds the time until the next rewarded card to a small button, where no word fits: the picture says what the time is about.</summary>
     public static UiRect Small(SceneObject parent)
     {
         var whole = Elements.Holder(parent, "CardWait");
@@ -27,9 +27,9 @@ public static class CardWaits
         return whole;
     }
 
-    /// <summary>The same over a whole button: a press while no card is ready shall not look as if nothing worked.</summary>
-    /// <param name="press">The button.</param>
-    /// <param name="format">With the place of the time, if there is room for words.</param>
+    /// <summary>Covers a whole button with the time until the next rewarded card: a press shall not look as if nothing worked.</summary>
+    /// <param name="press">The button to cover.</param>
+    /// <param name="format">What the cover says, with {0} for the time, if there is room for words.</param>
     public static void Over(UiButton press, string? format = null)
     {
         var cover = Elements.Box(press.Object, Buttons.Look(Style.Stone), "Cover").Fill();

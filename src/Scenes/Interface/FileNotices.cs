@@ -8,7 +8,7 @@ public sealed class FileNotices : Component
 {
     public Popup failingSaves = null!, settingsMistake = null!, lostSaves = null!;
 
-    /// <summary>Names the files that were kept.</summary>
+    /// <summary>Text with the names of the files that were kept.</summary>
     public UiText lostFiles = null!;
 
     int _lostFiles;

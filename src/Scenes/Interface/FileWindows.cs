@@ -20,7 +20,7 @@ static class FileWindows
         return notices!;
     }
 
-    /// <summary>A screen with no way but out.</summary>
+    /// <summary>Shows the screen of a game that must not start. There is no way from it but out.</summary>
     public static void CreateLocked()
     {
         var sheet = Panels.Sheet(SplashPicture.CreateSky("Locked", null), "LOCKED", Style.Red, Width, Height);
@@ -42,7 +42,7 @@ static class FileWindows
         return (popup, Fill(sheet, icon, heading, text, path, "PLAY ON", popup.Hide));
     }
 
-    /// <summary>Gives the line with the path.</summary>
+    /// <summary>Fills a sheet with a notice, and returns the line with the path.</summary>
     static UiText Fill(PanelParts sheet, Picture icon, string heading, string text, string path, string caption, Action press)
     {
         var body = sheet.Body.Object;

@@ -14,7 +14,7 @@ static class GiftWindows
         new(QualityLevel.Premium, 0xC39BFF),
     ];
 
-    /// <summary>What rewards look like everywhere.</summary>
+    /// <summary>Sets the icons that rewards have everywhere.</summary>
     public static void BringIcons(IapController icons)
     {
         // Rewards have four levels, and the highest two look alike.
@@ -72,7 +72,7 @@ static class GiftWindows
         return spinner;
     }
 
-    /// <summary>The countdown to the next box, as a button on the screen. The laundry says where the box is opened.</summary>
+    /// <summary>Adds the countdown to the next box, as a button on the screen. The laundry says where the box is opened.</summary>
     public static MysteryTimer AddMysteryTimer(ButtonCorners corners)
     {
         var tile = HudButtons.Add(corners, ButtonType.MysteryBox, Icons.Mystery, "", waitsForLesson: false);
@@ -120,7 +120,7 @@ static class GiftWindows
         return controller;
     }
 
-    /// <summary>The entry on the screen.</summary>
+    /// <summary>Adds the button on the screen that leads to the daily rewards.</summary>
     public static void AddDailyButton(ButtonCorners corners, DailyRewardController controller)
     {
         var tile = HudButtons.Add(corners, ButtonType.DailyReward, Icons.Gift, "GIFTS");

@@ -3,7 +3,7 @@ namespace Quenvar.Places;
 /// <summary>Builds the windows in which a machine's next level is sold.</summary>
 static class LevelWindows
 {
-    /// <summary>On an object of its own below the building, which switches it.</summary>
+    /// <summary>Adds the window to a building, on an object of its own below it, which the building switches.</summary>
     public static BuildingUpgradePopup Add(Building building, SceneObject place)
     {
         var window = Windows.Popup("Upgrade", building.buildingItem.title.ToUpperInvariant(), Style.Yellow, 820, 840, place);
@@ -26,8 +26,8 @@ static class LevelWindows
         });
     }
 
-    /// <param name="body">What it belongs to.</param>
-    /// <param name="place">In stars from the middle, around which they form an arch.</param>
+    /// <param name="body">Parent of the star.</param>
+    /// <param name="place">Place of the star, in stars from the middle, around which they form an arch.</param>
     static SceneObject AddStar(SceneObject body, float place)
     {
         var star = Elements.Holder(body, "Star").Place(Anchor.Top, place * 200, -106 - MathF.Abs(place) * 24, 170, 170);

@@ -42,7 +42,9 @@ static class PromptWindows
         return rater;
     });
 
-    /// <summary>Its popup keeps everything from being used until the connection is back, so it can't be closed.</summary>
+    /// <summary>
+    /// Adds what watches the connection. Its popup keeps everything from being used until the connection is back, so it can't be closed.
+    /// </summary>
     public static InternetConnectionChecker CreateConnectionChecker() => Scenes.Create("InternetConnectionChecker", null, made =>
     {
         var checker = made.Add<InternetConnectionChecker>();

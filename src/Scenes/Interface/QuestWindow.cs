@@ -6,10 +6,10 @@ static class QuestWindow
     const float Width = 1000, Height = 1700, WideHeight = 1060, Gap = 16, SlimRow = 118, Row = 186, RowWidth = 850, ListWidth = 912;
     const int DailyRows = 3, Rows = 4;
 
-    /// <summary>Lies over quests whose reward has been claimed.</summary>
+    /// <summary>Cover of quests whose reward has been claimed.</summary>
     static readonly BoxLook Rested = new(Style.Paper.Fade(0.55f)) { Radius = Style.CardRadius };
 
-    /// <summary>Adds the button that opens it, too, and gives both to the tracker.</summary>
+    /// <summary>Builds the window and the button that opens it, and gives both to the tracker.</summary>
     public static QuestController Create(ButtonCorners corners, QuestTracker tracker)
     {
         var (fader, sheet) = Windows.Screen("Quests", "QUESTS", Style.Red, Width, Height);
@@ -124,7 +124,7 @@ static class QuestWindow
         });
     }
 
-    /// <summary>The number counts, so it stands apart from the goal.</summary>
+    /// <summary>Hands the row's parts to its component. The number counts, so it stands apart from the goal.</summary>
     static void SetFields(QuestUI row, RowParts parts, SceneObject tick)
     {
         var gauge = Gauges.Bar(parts.Foot.Object, Style.Yellow, "", 48);

@@ -5,7 +5,7 @@ sealed record SaleRow(RowParts Parts, ButtonParts Buy, ButtonParts Reward)
 {
     public SceneObject Card => Parts.Card.Object;
 
-    /// <summary>Says, in place of the button for it, when there is a card again. Whoever fills the row shows and hides it.</summary>
+    /// <summary>Adds the time until there is a card again, in place of the button for it. Whoever fills the row shows and hides it.</summary>
     public SceneObject AddWait()
     {
         Reward.Text.Object.Active = false;
@@ -20,19 +20,19 @@ static class SaleRows
 
     const float WindowWidth = 980, Head = 160, PriceWidth = 230, RowHeight = 190;
 
-    /// <summary>A window with room for so many rows.</summary>
+    /// <summary>Builds a window with room for so many rows.</summary>
     public static PopupParts Open(string name, string title, Tone tone, int rows, SceneObject? parent) =>
         Windows.Popup(name, title, tone, WindowWidth, HeightOf(rows), parent);
 
-    /// <summary>Of a window.</summary>
+    /// <summary>Height of a window with so many rows.</summary>
     public static float HeightOf(int rows) => Head + rows * (RowHeight + Style.Gap);
 
-    /// <param name="list">Where it goes.</param>
-    /// <param name="icon">Of what it sells.</param>
-    /// <param name="title">What that is.</param>
+    /// <param name="list">The list that the row goes into.</param>
+    /// <param name="icon">Icon of what the row sells.</param>
+    /// <param name="title">Name of what the row sells.</param>
     /// <param name="description">What it is good for.</param>
-    /// <param name="money">Before the price; none if the price says so itself.</param>
-    /// <param name="height">Of the row.</param>
+    /// <param name="money">Icon before the price; none if the price says so itself.</param>
+    /// <param name="height">Height of the row.</param>
     public static SaleRow Add(SceneObject list, Picture? icon, string title, string description, Picture? money = null, float height = RowHeight)
     {
         var row = ListEntries.Row(list, icon, title, description, height, PriceWidth + Gap + CardWidth);

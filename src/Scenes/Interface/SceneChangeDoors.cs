@@ -6,7 +6,7 @@ public static class SceneChangeDoors
     const int Order = 800;
     const float SignWidth = 640, SignHeight = 330, CordHeight = 190, SignSwing = 0.12f;
 
-    /// <summary>A door leaf fills half of a narrow screen; a wider one shows so many shop windows beside each leaf.</summary>
+    /// <summary>Width of half a narrow screen, which a door leaf fills, and how many shop windows a wider one shows beside each leaf.</summary>
     const float LeafWidth = 540;
     const int Windows = 4;
 
@@ -18,7 +18,7 @@ public static class SceneChangeDoors
 
     static readonly Tone GarageBlue = new(0xB9EAFF, 0x8AD3F7, 0x62B4E3);
 
-    /// <summary>So many windows on either side of the middle one in the garage's door, and what is seen through them.</summary>
+    /// <summary>How many windows there are on either side of the middle one in the garage's door.</summary>
     const int GarageWindows = 4;
 
     static readonly Picture[] Serviced = [Icons.Car, Icons.Soap, Icons.Tyre, Icons.Paint];
@@ -53,11 +53,11 @@ public static class SceneChangeDoors
         });
     }
 
-    /// <summary>For a business that nobody has given a look of its own.</summary>
+    /// <summary>The look of the doors to a business that nobody has given one of its own.</summary>
     static DoorLook Plain(BuildingItem house) =>
         new(house.title.ToUpperInvariant(), Style.Green, Style.Blue, [house.icon ?? Icons.Map], [house.icon ?? Icons.Map]);
 
-    /// <summary>One half of the screen.</summary>
+    /// <summary>Adds one half of the screen.</summary>
     static UiRect Half(SceneObject parent, bool isLeft)
     {
         float from = isLeft ? 0 : 0.5f;
@@ -111,7 +111,7 @@ public static class SceneChangeDoors
         }
     }
 
-    /// <summary>Its strips are counted from the middle of the screen, where both colours meet.</summary>
+    /// <summary>Adds an awning to a door. Its strips are counted from the middle of the screen, where both colours meet.</summary>
     static void Awning(SceneObject parent, Tone tone, float height, bool isLeft)
     {
         const int strips = 4 * (Windows + 1);
@@ -126,7 +126,7 @@ public static class SceneChangeDoors
         }
     }
 
-    /// <summary>A board that swings about the nail it hangs on.</summary>
+    /// <summary>Adds a board that swings about the nail it hangs on.</summary>
     static (UiRect Sign, UiText Text) Sign(SceneObject parent)
     {
         const float cordWidth = 12, halfWay = SignWidth * 0.36f;
@@ -148,8 +148,8 @@ public static class SceneChangeDoors
         return (sign, Elements.Text(board.Object, "", type).Fill(44, 36, 44, 30));
     }
 
-    /// <param name="parent">What it belongs to.</param>
-    /// <param name="progress">Of the change behind it.</param>
+    /// <param name="parent">Parent of the door's layer.</param>
+    /// <param name="progress">Raised with the share of the scene change that is done.</param>
     public static GarageDoorHandler CreateGarageDoor(SceneObject? parent, FloatEvent progress)
     {
         const float slat = 160;
@@ -193,7 +193,7 @@ public static class SceneChangeDoors
         }
     }
 
-    /// <summary>A place inside a frame that cuts off what is larger.</summary>
+    /// <summary>Adds a place inside a frame, which cuts off what is larger.</summary>
     static SceneObject Masked(SceneObject frame)
     {
         var inside = Elements.Holder(frame, "Glass");

@@ -5,7 +5,7 @@ static class SettingsWindow
 {
     const float Width = 860, RowHeight = 146, LinkHeight = 106, Gap = 24, VersionHeight = 60;
 
-    /// <summary>The panel starts switched off.</summary>
+    /// <summary>Builds the settings. Their panel starts switched off.</summary>
     public static SettingsPanel Create()
     {
         SettingsPanel? panel = null;
@@ -45,7 +45,7 @@ static class SettingsWindow
         return panel!;
     }
 
-    /// <summary>What becomes of the player's data, and the question about personal advertisements.</summary>
+    /// <summary>Builds the dialogs about what becomes of the player's data, and about personal advertisements.</summary>
     public static ConsentManager CreateConsent() => Scenes.Create("ConsentManager", null, made =>
     {
         var (terms, sheet) = Windows.Popup("Terms", "PRIVACY", Style.Purple, Width, 710, made);

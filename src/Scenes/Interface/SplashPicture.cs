@@ -10,7 +10,7 @@ public sealed record SplashPicture(SceneObject Object, LoadingBar Bar)
 
     static readonly BoxLook Shade = new BoxLook(((Rgba)0x3C7FA8).Fade(0.2f)) { Radius = Style.Pill }.Raised(0, 20, 0.2f);
 
-    /// <summary>The group in the middle, from back to front: place and height.</summary>
+    /// <summary>The pictures of the group in the middle, from back to front, with their places and heights.</summary>
     static readonly (Picture Picture, Vector2 Place, float Height)[] Group =
     [
         (Icons.BlueWasher, new(-205, 95), 400), (Icons.PinkWasher, new(205, 95), 400),
@@ -37,7 +37,7 @@ public sealed record SplashPicture(SceneObject Object, LoadingBar Bar)
         return new(layer, CreateBar(layer));
     }
 
-    /// <summary>A layer over everything with the picture's background.</summary>
+    /// <summary>Adds a layer over everything with the picture's background.</summary>
     public static SceneObject CreateSky(string name, SceneObject? parent)
     {
         var layer = Elements.Layer(name, Order, parent).Object;

@@ -8,7 +8,7 @@ static class TournamentWindows
 
     static string Title => TournamentAPI.IsPractice ? "PRACTICE CUP" : "TOURNAMENT";
 
-    /// <summary>The button goes into its corner; everything else hangs below the manager and goes with it.</summary>
+    /// <summary>Builds all of it. The button goes into its corner; everything else hangs below the manager and goes with it.</summary>
     public static TournamentManager Create(ButtonCorners corners) => Scenes.Create("TournamentManager", null, made =>
     {
         var button = CreateButton(corners);
@@ -27,7 +27,7 @@ static class TournamentWindows
         return manager;
     });
 
-    /// <summary>It slides in from beyond the screen's rim.</summary>
+    /// <summary>Adds the tournament's button, which slides in from beyond the screen's rim.</summary>
     static TournamentButton CreateButton(ButtonCorners corners)
     {
         var tile = HudButtons.AddSliding(corners, ButtonType.Tournament, Icons.Podium);
@@ -154,7 +154,7 @@ static class TournamentWindows
         return panel;
     }
 
-    /// <summary>A small way to the page of the tournament's players.</summary>
+    /// <summary>Adds a small button that leads to the page of the tournament's players.</summary>
     static void AddLink(SceneObject body, Action open)
     {
         var link = Elements.Text(body, "See my profile", Style.Small.In(Style.Blue.Lip)).AtFoot(0, 44);
@@ -174,7 +174,7 @@ static class TournamentWindows
         });
     }
 
-    /// <summary>A bubble at the left of the button, hidden at first.</summary>
+    /// <summary>Adds a bubble at the left of the button, hidden at first.</summary>
     static SceneObject CreateNotice(SceneObject button, string text, Tone tone, float width)
     {
         const float height = 104;

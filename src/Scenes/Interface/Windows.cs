@@ -10,14 +10,14 @@ public static class Windows
 
     static readonly BoxLook Dimmed = new(0x3A3F7E);
 
-    /// <summary>A popup on a layer of its own. Contents go below the sheet's body.</summary>
-    /// <param name="name">Of the layer.</param>
-    /// <param name="title">On the ribbon.</param>
-    /// <param name="tone">Of the ribbon.</param>
-    /// <param name="width">Of the sheet.</param>
-    /// <param name="height">Of the sheet.</param>
-    /// <param name="parent">Null for the top of the scene.</param>
-    /// <param name="stillsWorld">For windows that stop the game's time.</param>
+    /// <summary>Adds a popup on a layer of its own. Contents go below the sheet's body.</summary>
+    /// <param name="name">Name of the layer.</param>
+    /// <param name="title">Text on the ribbon.</param>
+    /// <param name="tone">Colours of the ribbon.</param>
+    /// <param name="width">Width of the sheet.</param>
+    /// <param name="height">Height of the sheet.</param>
+    /// <param name="parent">Parent of the layer; null for the top of the scene.</param>
+    /// <param name="stillsWorld">Whether the window stops the game's time.</param>
     public static PopupParts Popup(
         string name, string title, Tone tone, float width, float height, SceneObject? parent = null, bool stillsWorld = false)
     {
@@ -33,7 +33,7 @@ public static class Windows
         }), sheet);
     }
 
-    /// <summary>For popups of a kind of their own, before they come to life.</summary>
+    /// <summary>Gives a popup its parts. For popups of a kind of their own, before they come to life.</summary>
     public static void Wire(this Popup popup, UiImage overlay, PanelParts sheet)
     {
         popup.overlay = overlay;
@@ -41,13 +41,15 @@ public static class Windows
         popup.closeButton = sheet.Close;
     }
 
-    /// <summary>Two columns where the window is wide. All contents go below the first; see <see cref="TwoColumns.SplitAt"/>.</summary>
+    /// <summary>
+    /// Adds two columns, of which the second is used where the window is wide. All contents go below the first; see <see cref="TwoColumns.SplitAt"/>.
+    /// </summary>
     /// <param name="parent">Holds the columns, as wide as the sheet's body.</param>
-    /// <param name="layer">The window's, which is always there.</param>
-    /// <param name="sheet">Grows with the second column.</param>
-    /// <param name="narrow">The sheet's size with one column.</param>
-    /// <param name="wideHeight">Its height with two.</param>
-    /// <param name="gap">Between contents.</param>
+    /// <param name="layer">Layer of the window, which is always there.</param>
+    /// <param name="sheet">The sheet of the window, which grows with the second column.</param>
+    /// <param name="narrow">Size of the sheet with one column.</param>
+    /// <param name="wideHeight">Height of the sheet with two columns.</param>
+    /// <param name="gap">Distance between contents.</param>
     public static TwoColumns AddColumns(SceneObject parent, SceneObject layer, PanelParts sheet, Vector2 narrow, float wideHeight, float gap)
     {
         const float between = 36;
@@ -82,7 +84,7 @@ public static class Windows
         }
     }
 
-    /// <summary>What a popup dims the screen with.</summary>
+    /// <summary>Adds the colour with which a popup dims the screen.</summary>
     public static UiImage Overlay(SceneObject layer)
     {
         var overlay = Elements.Box(layer, Dimmed, "Overlay").Fill(-10, -10, -10, -10);
@@ -90,12 +92,12 @@ public static class Windows
         return overlay;
     }
 
-    /// <summary>A screen that fades in as a whole and holds the stick off. Its way out is wired.</summary>
+    /// <summary>Adds a screen that fades in as a whole and holds the stick off. Its way out is wired.</summary>
     /// <inheritdoc cref="Popup"/>
     public static ScreenParts Screen(string name, string title, Tone tone, float width, float height, SceneObject? parent = null) =>
         Screen<PanelFader>(name, title, tone, width, height, parent);
 
-    /// <summary>The same with more behaviour.</summary>
+    /// <summary>Adds a fading screen with a fader of a kind of its own.</summary>
     /// <inheritdoc cref="Popup"/>
     public static ScreenParts Screen<T>(string name, string title, Tone tone, float width, float height, SceneObject? parent = null)
         where T : PanelFader, new()

@@ -1,6 +1,6 @@
 namespace Quenvar.Places;
 
-/// <summary>Puts a machine of some kind into a scene; the zone is where it is bought, seen from there.</summary>
+/// <summary>Puts a machine of some kind into a scene. The zone is where the machine is bought, seen from its place.</summary>
 delegate Machine MachineBuilder(BuildingItem item, Vector3 place, float turn, Vector3? zone, SceneObject? parent);
 
 /// <summary>
@@ -9,17 +9,17 @@ delegate Machine MachineBuilder(BuildingItem item, Vector3 place, float turn, Ve
 /// </summary>
 static class LaundryPlan
 {
-    /// <summary>The hall in tiles, and the part of it that is bought later, behind.</summary>
+    /// <summary>Size of the hall in tiles, and the rows that are bought later, behind it.</summary>
     public const int Columns = 17, Rows = 14, LaterRows = 8;
 
     public const float
         Left = -9.6f, Right = Left + Columns * Grounds.Tile,
         Front = -8.4f, Wall = Front + Rows * Grounds.Tile, Back = Wall + LaterRows * Grounds.Tile;
 
-    /// <summary>Everything left of the first line is about dirty clothes, everything right of the second about clean ones.</summary>
+    /// <summary>x of two lines: everything left of the first is about dirty clothes, everything right of the second about clean ones.</summary>
     public const float DirtyUpTo = -4.8f, CleanFrom = 4.8f;
 
-    /// <summary>Machines stand in the middle of the hall, one row behind the other. Each says how it is built.</summary>
+    /// <summary>The machines, in the middle of the hall, one row behind the other, and how each is built.</summary>
     public static readonly (BuildingItem Item, Vector3 Place, MachineBuilder Build)[] Machines =
     [
         (Buildings.WashingMachine, new(0, 0, 0), TableMachines.AddWasher),
@@ -53,22 +53,22 @@ static class LaundryPlan
         ExpansionZone = new(6.4f, 0, 7),
         Dressing = new(-7.6f, 0, 16.6f);
 
-    /// <summary>Customers come over the path on the left, from where nobody sees them begin, and stop where it ends.</summary>
+    /// <summary>The way on which customers come: over the path on the left, from where nobody sees them begin. They stop where it ends.</summary>
     public static readonly Vector3[] Road = [new(-44, 0, Entrance), new(-26, 0, Entrance), new(-8.95f, 0, Entrance)];
 
-    /// <summary>So many come over the path at a time.</summary>
+    /// <summary>How many customers come over the path at a time.</summary>
     public const int MostOnRoad = 9;
 
-    /// <summary>The very first customer begins that far from the end of the road.</summary>
+    /// <summary>Distance from the end of the road at which the very first customer begins.</summary>
     public const float FirstCustomer = 3;
 
     /// <summary>The first place of the queue, beside shelf and desk; the others follow to the left.</summary>
     public static readonly Vector3 FirstPlace = new(5.9f, 0, -7);
 
-    /// <summary>On the street: where a stray dog comes from, and where he waits for a home.</summary>
+    /// <summary>Places on the street: where a stray dog comes from, and where he waits for a home.</summary>
     public static readonly Vector3 StrayStart = new(-8, 0, -10.4f), StrayCorner = new(1.5f, 0, -9.5f);
 
-    /// <summary>On the pavement, clear of dog and benches.</summary>
+    /// <summary>Where the daily present stands: on the pavement, clear of dog and benches.</summary>
     public static readonly Vector3 Present = new(-3.1f, 0, -9.6f);
 
     /// <summary>Where offers appear that stay for a while, well away from what one trades with; some only once a building is there.</summary>
@@ -87,12 +87,12 @@ static class LaundryPlan
 
     public const int QueuePlaces = 7;
 
-    /// <summary>Served customers leave through the gap on the right of the front and go out of sight.</summary>
+    /// <summary>Where served customers go: out through the gap on the right of the front, and out of sight.</summary>
     public static readonly Vector3 Exit = new(18, 0, -10.1f);
 
     public const float Entrance = 2.8f, WayOut = 5.9f, Doorway = LockedRoom.Doorway;
 
-    /// <summary>In the wall at the back, clear of the last machine.</summary>
+    /// <summary>x of the lounge's door in the wall at the back, clear of the last machine.</summary>
     public const float LoungeDoor = 7.2f;
 
     /// <summary>Where idle staff sleeps: carriers of dirty clothes around the basket, of clean ones behind the first rail.</summary>
@@ -102,7 +102,7 @@ static class LaundryPlan
         new(6.1f, 0, 1.7f), new(7.2f, 0, 1.7f), new(8.3f, 0, 1.7f), new(5.2f, 0, 2.7f), new(7.9f, 0, 6.3f), new(9, 0, 6.3f),
     ];
 
-    /// <summary>In two lines that end before the player, who would be lost among them.</summary>
+    /// <summary>Where workers begin: in two lines that end before the player, who would be lost among them.</summary>
     public static readonly Vector3[] WorkerStarts =
         [.. from place in Enumerable.Range(0, 6) from x in new[] { -5.3f, 5.1f } select new Vector3(x, 0, 2.4f - place * 0.62f)];
 }

@@ -2,7 +2,7 @@ using PlovikStudio.Ads.InterstitialSystem;
 
 namespace Quenvar.Places;
 
-/// <summary>The laundry, where the game begins. Puts its parts together; the plan says where they stand.</summary>
+/// <summary>Builds the laundry, where the game begins. Puts its parts together; the plan says where they stand.</summary>
 public static class LaundryScene
 {
     public static IEnumerable<float> Build(SceneRoot scene)

@@ -7,7 +7,7 @@ namespace Quenvar.Places;
 /// <summary>Connects the parts of the laundry with the economy: who hears of purchases, levels and hires.</summary>
 static class LaundryWiring
 {
-    /// <summary>Needs all buildings and storages below the laundry's root.</summary>
+    /// <summary>Connects everything, once all buildings and storages below the laundry's root stand.</summary>
     public static LaundryManager Connect(SceneObject laundry, TimerUI timer)
     {
         var events = IdleInventory.Instance.events;
@@ -66,10 +66,10 @@ static class LaundryWiring
         return manager;
     }
 
-    /// <summary>A room owns what stands below it, unless a room within it does.</summary>
-    /// <param name="place">On which the room sits.</param>
-    /// <param name="type">Which room it is.</param>
-    /// <param name="staff">Who works there: storages that refuse them are left out.</param>
+    /// <summary>Adds a room, which owns what stands below it, unless a room within it does.</summary>
+    /// <param name="place">The object that the room sits on.</param>
+    /// <param name="type">Type of the room.</param>
+    /// <param name="staff">The kind of staff that works there: storages that refuse it are left out.</param>
     static Room AddRoom(SceneObject place, RoomType type, AIBrainType staff) => place.Add<Room>(room =>
     {
         room.roomType = type;
@@ -78,7 +78,10 @@ static class LaundryWiring
             IsIn(room, storage) && storage is not CurrencyStorage && !storage.unAcceptableAIBrainTypesTypes.Contains(staff));
     });
 
-    /// <summary>The areas of two rooms lie apart at the door, so that one step over it and back never leaves the wrong one set.</summary>
+    /// <summary>
+    /// Adds the areas that tell which room the player is in. Those of two rooms lie apart at the door, so that one step over it and back never leaves
+    /// the wrong one set.
+    /// </summary>
     static void TellRooms(SceneObject laundry)
     {
         const float apart = 0.6f;

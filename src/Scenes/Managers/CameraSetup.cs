@@ -5,10 +5,10 @@ static class CameraSetup
 {
     public const float Lens = 32, Pitch = 45;
 
-    /// <summary>From the player to the camera, where nothing else is said.</summary>
+    /// <summary>Place of the camera, seen from the player, where nothing else is said.</summary>
     public static readonly Vector3 Offset = new(0, 20, -20);
 
-    /// <summary>A little nearer than the one that follows the player.</summary>
+    /// <summary>Place of a camera that shows something, seen from that: a little nearer than the one that follows the player.</summary>
     static readonly Vector3 ViewOffset = new(0, 17, -17);
 
     public static CameraHandler Build(SceneObject player) => Scenes.Create("CameraHandler", null, parent => parent.Add<CameraHandler>(made =>
@@ -19,7 +19,7 @@ static class CameraSetup
         made.sceneCameras = [.. Businesses.All.Select(business => Follow(parent, player, business, rooms))];
     }));
 
-    /// <summary>What the camera looks at, for scenery that would hide it.</summary>
+    /// <summary>Marks what the camera looks at, for scenery that would hide it.</summary>
     static void MarkSight(SceneObject parent, SceneObject player) => Scenes.Create("In sight", parent, made =>
     {
         made.Tag = Fader.CameraTag;
@@ -28,7 +28,7 @@ static class CameraSetup
         made.Add<SphereCollider>(it => it.Radius = 0.2f);
     });
 
-    /// <summary>A camera that can be sent to whatever is to be shown, and stands before it then.</summary>
+    /// <summary>Adds a camera that can be sent to whatever is to be shown, and stands before it then.</summary>
     public static CameraShot AddView(SceneObject parent) => Scenes.Create("View", parent, made =>
     {
         made.Rotation = Angles.ToQuaternion(new(Pitch, 0, 0));
@@ -39,8 +39,8 @@ static class CameraSetup
         });
     });
 
-    /// <summary>A camera for one sight, with a place of its own. Looks down like all others.</summary>
-    /// <param name="fromTarget">Where it stands, seen from what it is to follow; without that it stands where it is put.</param>
+    /// <summary>Adds a camera for one sight, with a place of its own. Looks down like all others.</summary>
+    /// <param name="fromTarget">Where the camera stands, seen from what it is to follow; without that it stands where it is put.</param>
     public static CameraShot AddOwnView(SceneObject parent, Vector3? fromTarget = null) => Scenes.Create("View", parent, made =>
     {
         made.LocalEulerAngles = new(Pitch, 0, 0);

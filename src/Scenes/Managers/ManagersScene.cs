@@ -2,7 +2,7 @@ using _Game.Scripts.ParticlePrefabSystem;
 
 namespace Quenvar.Places;
 
-/// <summary>What lives for the whole run: the managers, the player and the camera. Business scenes come and go beside it.</summary>
+/// <summary>Builds what lives for the whole run: the managers, the player and the camera. Business scenes come and go beside it.</summary>
 public static class ManagersScene
 {
     public static IEnumerable<float> Build(SceneRoot scene)
@@ -35,7 +35,7 @@ public static class ManagersScene
         yield return 1;
     }
 
-    /// <summary>What all others rely on: input, the player's record, services and sound.</summary>
+    /// <summary>Adds what all other managers rely on: input, the player's record, services and sound.</summary>
     static AdsManager AddFoundations()
     {
         Add<InputManager>();
@@ -54,7 +54,7 @@ public static class ManagersScene
         return ads;
     }
 
-    /// <summary>Windows and managers that a business doesn't need to run.</summary>
+    /// <summary>Adds windows and managers that a business doesn't need to run.</summary>
     static IapController AddOffices(ButtonCorners corners)
     {
         PromptWindows.CreateVersionChecker();
@@ -97,7 +97,9 @@ public static class ManagersScene
         manager.fill = doors.fill;
     });
 
-    /// <summary>Holds what businesses find each time they open: the player, the camera and what they share on the screen.</summary>
+    /// <summary>
+    /// Adds the manager that holds what businesses find each time they open: the player, the camera and what they share on the screen.
+    /// </summary>
     static GameManager AddGameManager(PlayerHandler player, MenuManager menu, IAPUI noBreaks, BuildingUniqueKeyConnection buildingKeys) =>
         Add<GameManager>(manager =>
         {
@@ -122,7 +124,7 @@ public static class ManagersScene
             PlayersGuide.Add(manager);
         });
 
-    /// <summary>Whoever was built before what he needs gets it now.</summary>
+    /// <summary>Gives managers what was built after them.</summary>
     static void HandOver(GameManager manager, AdsManager ads, IapController shop, InventoryController inventory, SkinChangeController wardrobe)
     {
         var proposer = manager.laundryPurchaseProposer;
@@ -145,6 +147,6 @@ public static class ManagersScene
         HeartParticlePrefab = ThemeSetup.Hearts, BatmanParticlePrefab = ThemeSetup.Bats,
     };
 
-    /// <summary>An object of its own for a manager, named after it.</summary>
+    /// <summary>Adds a manager on an object of its own, named after it.</summary>
     static T Add<T>(Action<T>? setFields = null) where T : Component, new() => Scenes.Create(typeof(T).Name, null, made => made.Add(setFields));
 }

@@ -3,7 +3,7 @@ namespace Quenvar.Places;
 /// <summary>Builds the player's pets, all asleep until one is worn.</summary>
 static class PetRig
 {
-    /// <summary>Pets start and turn at once, or a player in a hurry would lose them.</summary>
+    /// <summary>Acceleration of pets, in units a second squared. They start and turn at once, or a player in a hurry would lose them.</summary>
     const float Acceleration = 40;
 
     public static PetController Create() => Scenes.Create("Pets").Add<PetController>(controller =>

@@ -13,7 +13,7 @@ static class PlayerRig
     static readonly BoneModel Glove = new(shape => shape.Paint(0xFF5A7A).Blob(0.17f, 0.17f, 0.17f).At(0, 0.06f, 0)
         .Paint(0xFFFFFF).Blob(0.15f, 0.06f, 0.15f));
 
-    /// <summary>Who rides, which is only done in the laundry. Once the managers are there.</summary>
+    /// <summary>The player's brain that can ride, which is only done in the laundry. Only to be asked for once the managers are there.</summary>
     public static LaundryPlayerBrain Rider => Premises.Shared.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry);
 
     public static PlayerHandler Create() => Scenes.Create("Player", null, root =>
@@ -45,7 +45,7 @@ static class PlayerRig
     public static void AddLaundryStack(SceneObject holder, PlayerCharacter character) =>
         AddStack<LaundryIdleStack>(holder, character, Characters.LaundryPieces);
 
-    /// <summary>What he carries in one business.</summary>
+    /// <summary>Adds what the player carries in one business.</summary>
     public static T AddStack<T>(SceneObject holder, PlayerCharacter character, List<Currency> kinds)
         where T : PlayerIdleStack, new() =>
         Scenes.Create("Stack", holder, made =>
@@ -68,7 +68,7 @@ static class PlayerRig
             });
         });
 
-    /// <summary>With which he carries where his partners aren't storages.</summary>
+    /// <summary>Adds the hands with which the player carries where his partners aren't storages.</summary>
     public static void AddHands<T>(SceneObject holder, List<Currency> kinds, Action<T>? setFields = null) where T : Stacker, new() =>
         Scenes.Create("Hands", holder, made =>
         {
@@ -114,7 +114,7 @@ static class PlayerRig
         });
     }
 
-    /// <summary>With which he is steered, or finds the way alone.</summary>
+    /// <summary>Adds what moves the player: he is steered, or finds the way alone.</summary>
     static void AddFeet(SceneObject body)
     {
         var agent = body.Add<GroundAgent>(it =>
@@ -131,7 +131,7 @@ static class PlayerRig
         });
     }
 
-    /// <summary>What he can turn into, and wear.</summary>
+    /// <summary>Adds what the player can turn into, and wear.</summary>
     static CharacterSwitcher AddSkins(SceneObject model, Figure figure)
     {
         var clothes = model.Add<ClothSwitcher>(it => it.figure = figure);
@@ -151,7 +151,7 @@ static class PlayerRig
         });
     }
 
-    /// <summary>Where he holds what he carries.</summary>
+    /// <summary>Adds the place where the player holds what he carries.</summary>
     static StackerRootController AddLoad(SceneObject body, Figure figure) => body.Add<StackerRootController>(it =>
     {
         it.mainStackRoot = Scenes.Create("Load", figure.Hands);
@@ -164,7 +164,7 @@ static class PlayerRig
         ];
     });
 
-    /// <summary>What he can ride hangs below his model and rises with it; his load stands on the ride meanwhile.</summary>
+    /// <summary>Adds what the player can ride. It hangs below his model and rises with it; his load stands on the ride meanwhile.</summary>
     static CharacterRideableSystem AddRides(PlayerCharacter character)
     {
         var (model, load) = (character.characterModel!, character.stackerRootController!);

@@ -9,10 +9,10 @@ static class PlayersGuide
 
     const float MarkerSize = 120, ArrowSize = 150;
 
-    /// <summary>From the player to the arrow on the floor: far enough for his body not to hide it.</summary>
+    /// <summary>Distance from the player to the arrow on the floor: far enough for his body not to hide it.</summary>
     const float Ahead = 1.8f;
 
-    /// <summary>For the managers scene, once the player is there.</summary>
+    /// <summary>Adds the guide to the managers scene, once the player is there.</summary>
     public static void Add(GameManager manager)
     {
         manager.worldToCanvasTutorialArrow = AddScreenArrow(manager.playerMovement.Object);
@@ -44,7 +44,7 @@ static class PlayersGuide
         });
     }
 
-    /// <summary>Goes round the player's feet, or over his head where the floor can't be seen.</summary>
+    /// <summary>Adds the arrow that goes round the player's feet, or over his head where the floor can't be seen.</summary>
     static ArrowLooker AddFloorArrow(SceneObject parent)
     {
         ArrowLooker? looker = null;

@@ -5,7 +5,7 @@ static class SoundSetup
 {
     static readonly string[] Loops = ["money_spend", "couch_watering_machine", "couch_foaming_machine"];
 
-    /// <summary>For what is bought, the dearest last.</summary>
+    /// <summary>Sounds for what is bought, the one for the dearest last.</summary>
     static readonly string[] Joys = ["SmallJoy", "Joy", "BigJoy", "GreatJoy"];
 
     public static void Build()
@@ -31,6 +31,6 @@ static class SoundSetup
         }));
     }
 
-    /// <summary>A source for a scene's music, on the scene controller's object.</summary>
+    /// <summary>Adds a source for a scene's music, on the scene controller's object.</summary>
     public static SoundSource AddMusic(SceneObject controller) => controller.Add<SoundSource>(source => source.Group = SoundGroup.Music);
 }

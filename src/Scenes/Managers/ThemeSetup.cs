@@ -5,9 +5,9 @@ static class ThemeSetup
 {
     public static readonly Template<ParticleBurst> Hearts = Flight(ParticleLooks.Hearts, 60), Bats = Flight(ParticleLooks.Bats, 70);
 
-    /// <param name="manager">Carries the controller, and has its fader and its templates ready.</param>
-    /// <param name="menu">Its buttons take the colour of the theme, so all of them must be there.</param>
-    /// <param name="corners">Takes the button.</param>
+    /// <param name="manager">The game manager, which carries the controller, and has its fader and its templates ready.</param>
+    /// <param name="menu">The menus, whose buttons take the colour of the theme. All of them must be there.</param>
+    /// <param name="corners">The corners, one of which takes the button.</param>
     public static EnvironmentController Create(GameManager manager, MenuManager menu, ButtonCorners corners)
     {
         var tile = HudButtons.Add(corners, ButtonType.Halloween, Icons.Pumpkin, "SPOOKY");

@@ -4,7 +4,7 @@ namespace Quenvar.Places;
 /// <param name="Sell">Adds the house together with whatever sells it; without that it stands open.</param>
 readonly record struct Lot(Business Business, MeshData Model, Vector3 Place, Func<SceneObject, Lot, IBuilding>? Sell = null)
 {
-    /// <summary>Where one stands to go in, and where one comes out.</summary>
+    /// <summary>Where one stands to go into the house, and where one comes out.</summary>
     public Vector3 Door => Place + MapPlan.BeforeHouse;
     public Vector3 Exit => Door - new Vector3(0, 0, 3);
 }

@@ -3,7 +3,7 @@ using Quenvar.Art.Town;
 
 namespace Quenvar.Places;
 
-/// <summary>The board behind the fountain that says what opens next. Once everything is open, the town's flag flies in its place.</summary>
+/// <summary>Builds the board behind the fountain that says what opens next. Once everything is open, the town's flag flies in its place.</summary>
 static class MapBillboard
 {
     const float Width = 3.4f, Height = 3.3f, Middle = 2, Thickness = 0.2f, Lean = 35, Unit = 0.01f;
@@ -14,7 +14,7 @@ static class MapBillboard
         board.Paint(Palette.Violet).At(0, Middle, 0, 0, Lean * Angles.ToRadians).Box(Width, Height, Thickness, 0.1f);
     });
 
-    /// <summary>Needs the houses.</summary>
+    /// <summary>Adds the board, once the houses stand.</summary>
     public static void Add(SceneObject map) => Scenes.Create("Billboard", map, made =>
     {
         made.LocalPosition = MapPlan.Flag;

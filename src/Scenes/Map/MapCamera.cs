@@ -2,7 +2,7 @@ using Quenvar.Art.Town;
 
 namespace Quenvar.Places;
 
-/// <summary>The map's camera: high enough for the whole town from front to back, and never farther over the sea than it must.</summary>
+/// <summary>Sets up the map's camera: high enough for the whole town from front to back, and never farther over the sea than it must.</summary>
 static class MapCamera
 {
     const float Shore = 2.5f;
@@ -20,8 +20,8 @@ static class MapCamera
     }
 
     /// <summary>
-    /// Reaches the shore together with the player, so that a narrow window shows as much as it can of the side where he isn't; a wide one shows
-    /// the whole town at once.
+    /// Keeps the camera over the town. It reaches the shore together with the player, so that a narrow window shows as much as it can of the side
+    /// where he isn't; a wide one shows the whole town at once.
     /// </summary>
     static Vector3 Keep(Vector3 camera, float fieldOfView)
     {

@@ -5,13 +5,13 @@ using Quenvar.Art.Town;
 
 namespace Quenvar.Places;
 
-/// <summary>The car wash's house in town. It is shut until it is bought; then a clean car stands before it.</summary>
+/// <summary>Builds the car wash's house in town. It is shut until it is bought; then a clean car stands before it.</summary>
 static class MapCarWash
 {
     const float BuySeconds = 1;
     const uint Open = 0x9FE3F2;
 
-    /// <summary>Seen from the house. One pays beside the door, so that nobody is sent in at once.</summary>
+    /// <summary>Place of the sign, seen from the house. One pays beside the door, so that nobody is sent in at once.</summary>
     static readonly Vector3 Sign = new(3.3f, 0, -5);
 
     public static IBuilding Add(SceneObject map, Lot lot)

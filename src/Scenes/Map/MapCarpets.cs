@@ -4,12 +4,12 @@ using Quenvar.Art.Town;
 
 namespace Quenvar.Places;
 
-/// <summary>The carpet shop's house in town. It is shut until it is bought; then carpets hang before it.</summary>
+/// <summary>Builds the carpet shop's house in town. It is shut until it is bought; then carpets hang before it.</summary>
 static class MapCarpets
 {
     const uint Open = 0xFFC98F;
 
-    /// <summary>Beside the door, so that nobody who pays is sent in at once.</summary>
+    /// <summary>Place of the sign: beside the door, so that nobody who pays is sent in at once.</summary>
     static readonly Vector3 Sign = new(2.95f, 0, 0);
 
     public static IBuilding Add(SceneObject map, Lot lot)

@@ -3,7 +3,7 @@ using Quenvar.Art.Town;
 
 namespace Quenvar.Places;
 
-/// <summary>What moves on the map without a purpose: people, a car, boats, clouds, water, a flag.</summary>
+/// <summary>Adds what moves on the map without a purpose: people, a car, boats, clouds, water, a flag.</summary>
 static class MapLife
 {
     const float CloudDrift = 5, CloudSeconds = 40, HornVolume = 0.35f, HopSeconds = 0.45f;

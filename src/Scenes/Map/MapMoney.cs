@@ -2,7 +2,7 @@ using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 
 namespace Quenvar.Places;
 
-/// <summary>The money that lies about in the town.</summary>
+/// <summary>Adds the money that lies about in the town.</summary>
 static class MapMoney
 {
     const float MatSize = 1.8f, RingSize = 2;
@@ -22,7 +22,7 @@ static class MapMoney
         });
     });
 
-    /// <summary>A few notes of its own money before a business that is open.</summary>
+    /// <summary>Adds a few notes of a business's own money before its house, for when it is open.</summary>
     public static void AddBefore(SceneObject map, Lot lot) => Scenes.Create($"Money of the {lot.Business.Key}", map, money =>
     {
         money.LocalPosition = lot.Place;
@@ -43,7 +43,9 @@ static class MapMoney
         });
     });
 
-    /// <summary>What the player needs in town: he picks things up, and a ring shows where he is, as everybody looks small from so high.</summary>
+    /// <summary>
+    /// Gives the player what he needs in town: he picks things up, and a ring shows where he is, as everybody looks small from so high.
+    /// </summary>
     public static void Equip(SceneObject holder, PlayerCharacter character)
     {
         PickUpProps.AddPicker(holder);

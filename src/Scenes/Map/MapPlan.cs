@@ -9,7 +9,7 @@ static class MapPlan
 
     const float Lane = 0.85f, Turn = StreetEnd + 0.6f;
 
-    /// <summary>The laundry first, which is open from the start.</summary>
+    /// <summary>The houses of all businesses. The laundry comes first, which is open from the start.</summary>
     public static readonly Lot[] Lots =
     [
         new(Businesses.Laundry, Houses.Laundry, new(-7.5f, 0, 13)),
@@ -19,7 +19,7 @@ static class MapPlan
 
     public static readonly Vector3 BeforeHouse = new(0, 0, -5);
 
-    /// <summary>No business: it only sells a look at what goes on inside.</summary>
+    /// <summary>Place of the pet salon. It is no business: it only sells a look at what goes on inside.</summary>
     public static readonly Vector3 Salon = new(7.5f, 0, -8);
 
     public static readonly RoadStrip[] Streets =
@@ -34,14 +34,14 @@ static class MapPlan
         (new(0, FrontStreet + 3.4f), 0),
     ];
 
-    /// <summary>Money lies here, on streets, lawns and the bridge, four steps from every door.</summary>
+    /// <summary>Places where money lies, on streets, lawns and the bridge, four steps from every door.</summary>
     public static readonly Vector3[] Pickups =
     [
         new(0, 0, 0), new(-12.6f, 0, 5), new(12.6f, 0, 5), new(0, 0, 8.4f), new(0, 0, 16), new(13.2f, 0, 11),
         new(-13, 0, -16), new(13, 0, -16), new(0, 0, -5.6f), new(0, 0, -10.4f), new(6.4f, 0, -18.9f), new(-6.4f, 0, -18.9f),
     ];
 
-    /// <summary>Some more before each business that was bought, seen from its house.</summary>
+    /// <summary>Places for money before each business that was bought, seen from its house.</summary>
     public static readonly Vector3[] ShopPickups = [new(-3.4f, 0, -6.1f), new(-1.9f, 0, -6.1f)];
 
     public static readonly Vector3 ShopPrize = new(2.4f, 0, -6.1f);
@@ -80,7 +80,7 @@ static class MapPlan
 
     public static readonly (Vector3 Place, float Size)[] Clouds = [(new(-27, 3, -9), 1.1f), (new(22, 3, -15), 1.2f), (new(-12, 3, 27), 1.2f)];
 
-    /// <summary>The car keeps to the right: round the back street, over the bridge and round the front street.</summary>
+    /// <summary>The way of the car, which keeps to the right: round the back street, over the bridge and round the front street.</summary>
     public static readonly Vector3[] Drive =
     [
         new(-Turn, 0, BackStreet - Lane), new(-Lane, 0, BackStreet - Lane), new(-Lane, 0, FrontStreet + Lane), new(-Turn, 0, FrontStreet + Lane),
@@ -88,10 +88,10 @@ static class MapPlan
         new(Lane, 0, BackStreet - Lane), new(Turn, 0, BackStreet - Lane), new(Turn, 0, BackStreet + Lane), new(-Turn, 0, BackStreet + Lane),
     ];
 
-    /// <summary>Boats sail round the island, ducks swim where the river ends.</summary>
+    /// <summary>The ways on the water: boats sail round the island, ducks swim where the river ends.</summary>
     public static readonly Vector3[] NearVoyage = OnWater(0, 20, 26.5f), FarVoyage = OnWater(0, 24.5f, 30), Swim = OnWater(15.2f, 2.8f, 0.65f);
 
-    /// <summary>People stroll round the fountain and along the front.</summary>
+    /// <summary>The ways on which people stroll: round the fountain and along the front.</summary>
     public static readonly Vector3[][] Strolls =
     [
         [new(-2.5f, 0, 9.6f), new(2.5f, 0, 9.6f), new(2.5f, 0, 15), new(-2.5f, 0, 15)],

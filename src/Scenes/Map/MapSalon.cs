@@ -2,14 +2,16 @@ using Quenvar.Art.Town;
 
 namespace Quenvar.Places;
 
-/// <summary>The town's pet salon, for sale once people wash for themselves in the laundry. Who buys it sees pets being groomed before it.</summary>
+/// <summary>
+/// Builds the town's pet salon, for sale once people wash for themselves in the laundry. Who buys it sees pets being groomed before it.
+/// </summary>
 static class MapSalon
 {
     public const string Title = "Pet salon";
 
     const float Pace = 1.5f;
 
-    /// <summary>Seen from the house, on the lawn before it.</summary>
+    /// <summary>Place of the sign on the lawn before the house, seen from the house.</summary>
     public static readonly Vector3 Sign = new(0, 0, -4.7f);
 
     static readonly Vector3 Tub = new(-3.2f, 0, -4.3f), Brushes = new(3.3f, 0, -4.5f);
@@ -33,7 +35,7 @@ static class MapSalon
         });
     });
 
-    /// <summary>To be made out from high above the town.</summary>
+    /// <summary>Adds a larger marker for something that is to be made out from high above the town.</summary>
     static SceneObject AddLarge(SceneObject salon, string name, Vector3 place, float scale)
     {
         var made = salon.Marker(name, place);

@@ -2,14 +2,14 @@ using PlovikStudio.Ads.InterstitialSystem;
 
 namespace Quenvar.Places;
 
-/// <summary>The map that leads from one business to the next: a small town on an island. The plan says where things stand.</summary>
+/// <summary>Builds the map that leads from one business to the next: a small town on an island. The plan says where things stand.</summary>
 public static class MapScene
 {
     public const float DoorSize = 2.4f;
 
     const float NameHeight = 2.1f;
 
-    /// <summary>Nobody goes into the salon: its name also stays above whoever stands before it.</summary>
+    /// <summary>Place of the salon's name. Nobody goes into the salon, so the name also stays above whoever stands before it.</summary>
     static readonly Vector3 SalonName = MapPlan.Salon + MapPlan.BeforeHouse + new Vector3(0, 2.8f, 0);
 
     public static IEnumerable<float> Build(SceneRoot scene)
@@ -47,7 +47,7 @@ public static class MapScene
         yield return 1;
     }
 
-    /// <summary>Whoever stops before an open house goes in.</summary>
+    /// <summary>Adds a door to an open house, through which whoever stops before it goes in.</summary>
     internal static SceneObject AddDoor(SceneBuilding building, SceneObject content, Lot lot)
     {
         var door = content.Marker("Door", lot.Door - lot.Place);
@@ -63,7 +63,7 @@ public static class MapScene
         return new(house.BuildingKey, lot.Business.Type, map.Marker("Exit", lot.Exit));
     }
 
-    /// <summary>Whoever passes a house reads over his head what it is, also while it is closed.</summary>
+    /// <summary>Adds a house's name, which whoever passes reads over his head, also while the house is closed.</summary>
     static void AddName(SceneObject map, Vector3 door, string title) =>
         ZoneProps.AddName(map.Marker("Name", door + Vector3.UnitY * NameHeight), title, DoorSize, DoorSize);
 }

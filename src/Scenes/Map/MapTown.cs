@@ -4,15 +4,15 @@ using static Quenvar.Places.MapPlan;
 
 namespace Quenvar.Places;
 
-/// <summary>The island with its streets, houses and greenery: all that stands still on the map, and where one can walk.</summary>
+/// <summary>Builds the island with its streets, houses and greenery: all that stands still on the map, and where one can walk.</summary>
 static class MapTown
 {
     public const uint ClosedForecourt = 0xD3D7E4;
 
-    /// <summary>Of signs at which houses are bought, and of those that say why they can't be.</summary>
+    /// <summary>Scale of signs at which houses are bought, and of those that say why they can't be.</summary>
     public const float SignSize = 1.25f, LockSize = 1.6f;
 
-    /// <summary>Over the door, seen from the house.</summary>
+    /// <summary>Place of the lock over the door, seen from the house.</summary>
     public static readonly Vector3 Lock = new(0, 3.4f, -5);
 
     const float Railing = Paths.Width / 2 + 0.35f, LeadWidth = 1.13f;
@@ -31,7 +31,8 @@ static class MapTown
     });
 
     /// <summary>
-    /// Nobody gets lost behind the houses, and whoever misses the bridge by a step is led onto it. Who comes along the shore is led round its post.
+    /// Adds barriers, so that nobody gets lost behind the houses, and whoever misses the bridge by a step is led onto it. Who comes along the shore
+    /// is led round its post.
     /// </summary>
     static void AddBarriers(SceneObject town)
     {
@@ -74,12 +75,12 @@ static class MapTown
         return house;
     }
 
-    /// <summary>The floor before the shop windows.</summary>
+    /// <summary>Adds the floor before the shop windows.</summary>
     public static SceneObject AddForecourt(SceneObject house, uint colour) =>
         house.Put(Forecourt, 0, 0.02f, Facades.Depth / 2 + 0.7f, name: "Forecourt").Dyed(colour);
 
-    /// <summary>Says over the door why a house can't be bought yet.</summary>
-    /// <param name="place">May itself grow and shrink.</param>
+    /// <summary>Adds a sign over the door that says why a house can't be bought yet.</summary>
+    /// <param name="place">Parent of the sign, which may itself grow and shrink.</param>
     public static LockGroup AddLock(SceneObject place)
     {
         var sign = place.Marker("Sign", default);

@@ -3,7 +3,7 @@ namespace Quenvar.Places;
 /// <summary>Marks a plant or a box that stands about only until something is built in its place. Has no hooks.</summary>
 sealed class LooseThing : Component;
 
-/// <summary>Clears the way for what is bought.</summary>
+/// <summary>Clears away plants and boxes that stand where something is bought.</summary>
 static class LooseThings
 {
     const float Room = 0.6f;
@@ -14,7 +14,7 @@ static class LooseThings
         return thing;
     }
 
-    /// <summary>Each thing goes with the building that will stand on it. Called once all stands.</summary>
+    /// <summary>Lets each loose thing go with the building that will stand on it. Called once all stands.</summary>
     public static void GiveWay(SceneObject root, List<Building> buildings)
     {
         foreach (var thing in root.FindAllInChildren<LooseThing>(inactive: true))

@@ -41,7 +41,9 @@ sealed class MatNameDisplay : Component
         return nearest;
     }
 
-    /// <summary>Only a pointer that has been moved asks for something: mats also pass below one that somebody left lying.</summary>
+    /// <summary>
+    /// The mat below the pointer. Only a pointer that has been moved asks for something: mats also pass below one that somebody left lying.
+    /// </summary>
     MatName? FindPointed()
     {
         bool isMoved = _pointer != Input.PointerPosition;

@@ -9,10 +9,10 @@ static class MatReach
     /// <summary>How far a mat reaches beyond its edge, where there is room.</summary>
     const float Step = 0.4f;
 
-    /// <summary>From where people stand to what they touch, with a body and with both hands.</summary>
+    /// <summary>Distance from where people stand to what they touch, with the body and with both hands.</summary>
     const float Body = 0.3f, Arm = 0.55f;
 
-    /// <summary>Places that share no more than a corner aren't in each other's way.</summary>
+    /// <summary>Units that two places may share at a corner without being in each other's way.</summary>
     const float Corner = 0.75f;
 
     public static void Extend(SceneObject business)
@@ -40,7 +40,7 @@ static class MatReach
         mat.Size += Vector3.Abs(way);
     }
 
-    /// <summary>Nobody who uses the next place towards the camera shall be on this mat as well.</summary>
+    /// <summary>How far the mat can reach: nobody who uses the next place towards the camera shall be on this mat as well.</summary>
     static float RoomBefore(in Box mat, List<BoxCollider> places)
     {
         float room = Step;
@@ -60,7 +60,7 @@ static class MatReach
     static bool IsStorage(BoxCollider box) => box.FindInParents<Storage>() is var storage && storage;
 }
 
-/// <summary>The mat of an offer, which comes to another place each time: what is there then decides how far it reaches.</summary>
+/// <summary>Sets the reach of an offer's mat, which comes to another place each time: what is there then decides how far it reaches.</summary>
 sealed class RoamingMat : Component
 {
     public BoxCollider mat = null!;

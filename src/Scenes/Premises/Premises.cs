@@ -13,7 +13,7 @@ static class Premises
 
     public static SceneObject Create(Business business) => Scenes.Create(business.Key, build: root => root.LocalPosition = business.Origin);
 
-    /// <summary>The last step. The controller wires the scene when it comes to life.</summary>
+    /// <summary>Opens the business, as the last step of its builder. The controller wires the scene when it comes to life.</summary>
     public static void Open<T>(SceneObject root, Business business, Action<T> setFields) where T : SceneController, new()
     {
         var buildings = root.FindAllInChildren<Building>(inactive: true);
@@ -38,7 +38,7 @@ static class Premises
         }));
     }
 
-    /// <summary>The building of a kind of which there is only one.</summary>
+    /// <summary>Finds the one building of a kind.</summary>
     public static T Find<T>(this SceneObject root, BuildingItem item) where T : Building
     {
         var found = root.FindAllInChildren<T>(inactive: true).Find(building => building.buildingItem == item);

@@ -6,13 +6,16 @@ namespace Quenvar.Places;
 /// </summary>
 sealed class PurchaseCheer : Component
 {
-    /// <summary>Things come out of the ground a moment after they are paid.</summary>
+    /// <summary>Seconds until the first volley, as things come out of the ground a moment after they are paid, and between two volleys.</summary>
     const float Delay = 0.35f, BetweenVolleys = 0.28f;
 
-    /// <summary>What one volley is worth, how much dearer each further one is, and how many there are at most.</summary>
+    /// <summary>Price up to which there is one volley, how many times dearer each further one is, and how many there are at most.</summary>
     const float Cheap = 40, Dearer = 4, MostVolleys = 4;
 
-    /// <summary>Whatever stands farther from the player may be out of sight: then he is celebrated himself.</summary>
+    /// <summary>
+    /// Distance from the player up to which a purchase is celebrated on the spot. Farther away it may be out of sight: then the player is celebrated
+    /// himself.
+    /// </summary>
     const float Near = 6;
 
     static readonly ParticleLook

@@ -8,10 +8,10 @@ namespace Quenvar.Places;
 /// </summary>
 sealed class SceneCheck
 {
-    /// <summary>Walls are that thick, and arms that long.</summary>
+    /// <summary>Thickness of walls, length of arms and length of a step.</summary>
     const float WallRoom = 0.35f, ArmLength = 0.5f, StepLength = 0.2f;
 
-    /// <summary>Things may touch each other.</summary>
+    /// <summary>How far two things may reach into each other, as they may touch.</summary>
     const float Touching = 0.2f;
 
     readonly List<RoomGround> _rooms;
@@ -92,7 +92,7 @@ sealed class SceneCheck
         if (!name || name.title == "") Log.Error($"The mat {sign.Object.Parent} / {sign.Object} has no name.");
     }
 
-    /// <summary>Two things on one spot. The parts of a building may overlap, and barriers, which nobody sees, lie anywhere.</summary>
+    /// <summary>Looks for two things on one spot. The parts of a building may overlap, and barriers, which nobody sees, lie anywhere.</summary>
     void LookForCrowding(SceneObject root)
     {
         foreach (var (one, other) in _ground.FindOverlaps(Touching))
@@ -104,14 +104,14 @@ sealed class SceneCheck
         static string Name(GroundBlocker blocker) => $"{blocker.Object.Parent} / {blocker.Object}";
     }
 
-    /// <summary>Without anybody for it a piece is carried by the player for ever, however many he hires.</summary>
+    /// <summary>Whether anybody but the player deals with a piece. Otherwise he carries it for ever, however many people he hires.</summary>
     static bool IsServed(Storage storage, Currency kind) =>
         storage.IsForCustomers() || Characters.All.OfType<WorkerItem>().Any(worker => worker.carries.Contains(kind));
 
     IEnumerable<T> Others<T>(Crafter crafter) where T : Storage =>
         _storages.OfType<T>().Where(storage => storage != crafter.inputStorage && storage != crafter.outputStorage);
 
-    /// <summary>With everything that stands in people's way.</summary>
+    /// <summary>Whether a building stands on the business's ground, with everything that is in people's way.</summary>
     bool StandsInside(Building building)
     {
         if (!IsInside(building.Position)) return false;

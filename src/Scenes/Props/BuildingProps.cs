@@ -3,20 +3,20 @@ namespace Quenvar.Places;
 /// <summary>Puts buildings of any kind into a scene: machines, rooms and whatever else can be bought. A locked one shows only its zone.</summary>
 public static class BuildingProps
 {
-    /// <summary>For the price of a next level where somebody or something would hide a square one.</summary>
+    /// <summary>Size of the zone for a next level where somebody or something would hide a square one.</summary>
     public static readonly Vector2 PriceGround = new(1.9f, 0.75f);
 
-    /// <summary>From a machine to where its buyer gets out of its way, but not on its next offer.</summary>
+    /// <summary>Where the buyer of a machine goes, seen from the machine: out of its way, but not on its next offer.</summary>
     public static readonly Vector3 BeforeMachine = new(1.6f, 0, -1.65f);
 
-    /// <summary>A building of any kind at a place of its own. Its id is also its save key.</summary>
-    /// <param name="item">From the table of buildings.</param>
-    /// <param name="place">On the floor.</param>
-    /// <param name="turn">In degrees.</param>
+    /// <summary>Adds a building of any kind at a place of its own. Its id is also its save key.</summary>
+    /// <param name="item">Row of the building in the table of buildings.</param>
+    /// <param name="place">Place of the building on the floor.</param>
+    /// <param name="turn">Turn of the building, in degrees.</param>
     /// <param name="build">Adds what the building opens below the second object, and sets the building's fields.</param>
-    /// <param name="zone">Where it is bought, seen from the building; none for what is there from the start.</param>
-    /// <param name="parent">Where it goes.</param>
-    /// <param name="zoneWidth">Less where there isn't much room.</param>
+    /// <param name="zone">Where the building is bought, seen from it; none for what is there from the start.</param>
+    /// <param name="parent">Parent of the building.</param>
+    /// <param name="zoneWidth">Width of the zone; less where there isn't much room.</param>
     public static T Add<T>(BuildingItem item, Vector3 place, float turn, Action<T, SceneObject> build, Vector3? zone = null,
         SceneObject? parent = null, float zoneWidth = 2.2f) where T : Building, new() =>
         Scenes.Create(item.title, parent, made =>
@@ -42,9 +42,12 @@ public static class BuildingProps
             });
         });
 
-    /// <summary>For what is bought on the spot where it will stand, or so near that it would come up over somebody at the rim of its zone.</summary>
-    /// <param name="building">That may also be there from the start.</param>
-    /// <param name="step">From its middle to where the buyer goes; to the middle of its zone unless given.</param>
+    /// <summary>
+    /// Moves the buyer out of the way of what he buys. For what is bought on the spot where it will stand, or so near that it would come up over
+    /// somebody at the rim of its zone.
+    /// </summary>
+    /// <param name="building">The building, which may also be there from the start.</param>
+    /// <param name="step">Where the buyer goes, seen from the building's middle; to the middle of its zone unless given.</param>
     public static void PutBuyer(this Building building, Vector3? step = null)
     {
         if (!building.dropZone) return;
@@ -53,7 +56,7 @@ public static class BuildingProps
         building.moveCharacterOnUnlock.Rotation = Quaternion.Identity;
     }
 
-    /// <summary>A small zone, well away from where one stands at the tables, which opens the window that sells the next level.</summary>
+    /// <summary>Adds a small zone that opens the window in which the next level is sold, well away from where one stands at the tables.</summary>
     public static void AddUpgrades(Building machine, Vector3 at, Vector2? size = null)
     {
         var place = machine.Object.Marker("Upgrade", at);
@@ -61,7 +64,7 @@ public static class BuildingProps
         ZoneProps.AddShop(place, "Better machine", Icons.Bolt, machine.buildingUpgradePopup.popup, [machine.buildingUpgradePopup], size);
     }
 
-    /// <summary>What comes with a purchase and costs nothing.</summary>
+    /// <summary>Lets other buildings come with the purchase of this one, at no cost.</summary>
     public static void Include(this Building owner, IEnumerable<Building> others)
     {
         foreach (var building in others)

@@ -9,7 +9,7 @@ static class CounterProps
         AIBrainType.CarpetCustomer,
     ];
 
-    /// <summary>The triggers lie on two sides, seen from the place.</summary>
+    /// <summary>Adds a counter. The triggers of its halves lie on two sides, seen from the place.</summary>
     public static (CheckOutInputStorage Input, CheckOutOutputStorage Output) Add(
         SceneObject place, List<SceneObject> slots, Currency currency, int capacity,
         (Vector3 Middle, Vector2 Size) givers, (Vector3 Middle, Vector2 Size) takers)
@@ -24,14 +24,14 @@ static class CounterProps
         return (input, output);
     }
 
-    /// <summary>Customers neither take from it nor give to it.</summary>
+    /// <summary>Keeps customers from the storage: they neither take from it nor give to it.</summary>
     public static T NotForCustomers<T>(this T storage) where T : Storage
     {
         storage.unAcceptableAIBrainTypesTypes = [.. Customers];
         return storage;
     }
 
-    /// <summary>Only customers deal with it.</summary>
+    /// <summary>Keeps staff from the storage: only customers deal with it.</summary>
     public static T NotForStaff<T>(this T storage) where T : Storage
     {
         storage.unAcceptableCharacterTypes = [CharacterType.Player];

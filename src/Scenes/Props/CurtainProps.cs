@@ -1,6 +1,6 @@
 namespace Quenvar.Places;
 
-/// <summary>Closes rooms that aren't bought yet.</summary>
+/// <summary>Adds curtains that close rooms until they are bought.</summary>
 static class CurtainProps
 {
     const float Gathered = 0.12f;
@@ -14,12 +14,12 @@ static class CurtainProps
     }
 
     /// <summary>Hangs a curtain in a doorway, which is drawn aside when the room is bought, and the dusk behind it with it.</summary>
-    /// <param name="house">What always shows of the room.</param>
-    /// <param name="room">Opens the curtain.</param>
-    /// <param name="doorway">Its middle.</param>
-    /// <param name="yaw">To where the curtain faces, in degrees.</param>
-    /// <param name="colour">Of the cloth.</param>
-    /// <param name="dusk">Middle of the room behind, seen from the curtain, and its width and depth.</param>
+    /// <param name="house">The part of the room that always shows.</param>
+    /// <param name="room">The building of the room, whose purchase opens the curtain.</param>
+    /// <param name="doorway">Middle of the doorway.</param>
+    /// <param name="yaw">Direction in which the curtain faces, in degrees.</param>
+    /// <param name="colour">Colour of the cloth.</param>
+    /// <param name="dusk">Middle of the dark room behind, seen from the curtain, and its width and depth.</param>
     public static SceneObject AddCurtain(
         this SceneObject house, Building room, Vector3 doorway, float yaw, uint colour, (Vector2 Middle, Vector2 Size) dusk)
     {

@@ -1,6 +1,6 @@
 namespace Quenvar.Places;
 
-/// <summary>Where people can walk, and what stands in their way.</summary>
+/// <summary>Adds ground on which people can walk, and what stands in their way.</summary>
 static class GroundProps
 {
     public static SceneObject AddFloor(this SceneObject parent, Vector3 middle, float width, float depth)
@@ -10,11 +10,11 @@ static class GroundProps
         return ground;
     }
 
-    /// <summary>On which people come from afar and go home. The player, who would get lost there, stays where it begins.</summary>
+    /// <summary>Adds a way on which people come from afar and go home. The player, who would get lost there, stays where it begins.</summary>
     public static void AddWay(this SceneObject parent, Vector3 middle, float width, float depth) =>
         parent.AddFloor(middle, width, depth).Find<WalkableFloor>()!.LeadsAway = true;
 
-    /// <summary>A floor from wall to wall, to build on and to be seen.</summary>
+    /// <summary>Adds a floor from wall to wall, to build on and to be seen.</summary>
     public static void AddRoom(this SceneObject parent, Vector3 middle, float width, float depth) =>
         parent.AddFloor(middle, width, depth).Add<RoomGround>(room => room.Size = new(width, depth));
 
@@ -27,14 +27,14 @@ static class GroundProps
         return thing;
     }
 
-    /// <summary>A wall along x or z that can only be passed through its gaps.</summary>
+    /// <summary>Adds a wall along x or z that can only be passed through its gaps.</summary>
     public static void AddWall(this SceneObject parent, Vector2 from, Vector2 to, PaintCoat colour, float height = Walls.Low, params Gap[] gaps)
     {
         Walls.Wall(parent, from, to, colour, height, gaps);
         parent.AddBarriers(from, to, gaps);
     }
 
-    /// <summary>What keeps people out of a wall.</summary>
+    /// <summary>Adds what keeps people out of a wall.</summary>
     public static void AddBarriers(this SceneObject parent, Vector2 from, Vector2 to, params Gap[] gaps)
     {
         float length = Vector2.Distance(from, to), start = 0;
@@ -49,7 +49,7 @@ static class GroundProps
         }
     }
 
-    /// <summary>Boxes of flowers along x, as many as fit between two points.</summary>
+    /// <summary>Adds boxes of flowers along x, as many as fit between two points.</summary>
     public static List<SceneObject> AddFlowers(this SceneObject parent, float from, float to, float z)
     {
         var boxes = new List<SceneObject>();

@@ -1,6 +1,6 @@
 namespace Quenvar.Places;
 
-/// <summary>What all lessons point with: arrows that hover over places, and a ring round whom they are for.</summary>
+/// <summary>Adds what all lessons point with: arrows that hover over places, and a ring round whom they are for.</summary>
 static class GuideProps
 {
     /// <summary>Models of furniture high enough to hide an arrow have a collider on this layer.</summary>
@@ -8,12 +8,14 @@ static class GuideProps
 
     const float Lowered = -1.3f, Tilt = 20;
 
-    /// <summary>Of arrows over the floor and over tables. Seen from above, a higher one would point at what lies behind.</summary>
+    /// <summary>
+    /// Height of arrows over floor and tables, and how far they bob. Seen from above, a higher one would point at what lies behind.
+    /// </summary>
     const float Hover = 1.8f, Bob = 0.4f;
 
     static readonly Vector3 NearView = new(0, 15, -15);
 
-    /// <summary>Lies round the player's feet where he could be taken for somebody else.</summary>
+    /// <summary>Adds a ring round the player's feet, where he could be taken for somebody else.</summary>
     public static SceneObject AddRing(SceneObject parent, float size) => Scenes.Create("Ring", parent, made => made.Add<FloorMark>(ring =>
     {
         ring.Size = new(size);
@@ -24,7 +26,7 @@ static class GuideProps
         ring.Frame = 0xFFC21F;
     })).Object;
 
-    /// <summary>What a lesson of several steps points with: an arrow that comes down to each place, and a camera that visits it.</summary>
+    /// <summary>Adds what a lesson of several steps points with: an arrow that comes down to each place, and a camera that visits it.</summary>
     public static TutorialArrowController AddPointers(SceneObject lesson)
     {
         var pointers = AddPointers(lesson, AddPointer(lesson));
@@ -33,7 +35,7 @@ static class GuideProps
         return pointers;
     }
 
-    /// <summary>The same without the camera, and with an arrow of the lesson's own.</summary>
+    /// <summary>Adds what a lesson of several steps points with, without a camera, and with an arrow of the lesson's own.</summary>
     public static TutorialArrowController AddPointers(SceneObject lesson, SceneObject arrow) => lesson.Add<TutorialArrowController>(it =>
     {
         it.arrows.verticalArrow = arrow;
@@ -41,11 +43,11 @@ static class GuideProps
         it.screenArrow = Premises.Shared.worldToCanvasTutorialArrow;
     });
 
-    /// <summary>Its owner puts it over one place after the other. Hidden until it is needed.</summary>
+    /// <summary>Adds an arrow that its owner puts over one place after the other. Hidden until it is needed.</summary>
     public static SceneObject AddPointer(SceneObject lesson) =>
         Scenes.CreateInactive("Pointer", lesson, made => AddArrow(made, made.Position + new Vector3(0, Lowered, 0)).Active = true);
 
-    /// <summary>Hovers over a place; hidden until it is needed.</summary>
+    /// <summary>Adds an arrow that hovers over a place. Hidden until it is needed.</summary>
     public static SceneObject AddArrow(SceneObject parent, Vector3 place) => Scenes.CreateInactive("Arrow", parent, made =>
     {
         made.Position = place;
@@ -69,7 +71,7 @@ static class GuideProps
         });
     });
 
-    /// <summary>Hidden until it is chosen; faces the camera and leans back a little.</summary>
+    /// <summary>Adds a model of an arrow. Hidden until it is chosen; faces the camera and leans back a little.</summary>
     static SceneObject Model(SceneObject parent, MeshData mesh) => Scenes.CreateInactive("Model", parent, made =>
     {
         made.LocalEulerAngles = new(-Tilt, 180, 0);

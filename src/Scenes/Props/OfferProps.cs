@@ -3,13 +3,13 @@ namespace Quenvar.Places;
 /// <summary>Prepares a business for what stands about there for a while and can be had for a card or a ticket.</summary>
 static class OfferProps
 {
-    /// <summary>What is offered stands behind its sign and looks at whoever reads it.</summary>
+    /// <summary>Place and turn of what is offered: it stands behind its sign and looks at whoever reads that.</summary>
     public static readonly Vector3 Behind = new(0, 0, 1.1f), ToReader = new(0, 180, 0);
 
-    /// <summary>Without offers yet. They come once the player knows how everything works.</summary>
-    /// <param name="business">With all buildings.</param>
+    /// <summary>Adds the manager of a business's offers, without any yet. They come once the player knows how everything works.</summary>
+    /// <param name="business">Root of the business, with all buildings.</param>
     /// <param name="places">Where offers appear; some only once a building is there.</param>
-    /// <param name="shoePlaces">The same in the shoe room.</param>
+    /// <param name="shoePlaces">Where offers appear in the shoe room.</param>
     public static RewardOfferManager AddManager(
         SceneObject business, (Vector3 Place, BuildingItem? With)[] places, params (Vector3 Place, BuildingItem? With)[] shoePlaces)
     {
@@ -34,12 +34,12 @@ static class OfferProps
     }
 
     /// <summary>Hands a place over to the manager, which shows and hides it. The popup doesn't go with it: it may still be closing.</summary>
-    /// <param name="offers">Of the business.</param>
-    /// <param name="type">What it is.</param>
-    /// <param name="place">Holds all that is to be seen.</param>
-    /// <param name="zone">On an object of its own below the place.</param>
-    /// <param name="icon">On the sign.</param>
-    /// <param name="pauses">Seconds until it comes, and until it comes again, unless it lasts or takes turns with others.</param>
+    /// <param name="offers">The manager of the business's offers.</param>
+    /// <param name="type">What is offered.</param>
+    /// <param name="place">Parent of all that is to be seen of the offer.</param>
+    /// <param name="zone">Zone of the offer, on an object of its own below the place.</param>
+    /// <param name="icon">Icon on the sign.</param>
+    /// <param name="pauses">Seconds until the offer comes, and until it comes again, unless it lasts or takes turns with others.</param>
     public static RewardOffer Register(this RewardOfferManager offers, RewardOfferType type, SceneObject place, RewardPopupZone zone, Picture icon,
         Func<(float First, float Later)>? pauses = null)
     {
@@ -54,7 +54,7 @@ static class OfferProps
         };
     }
 
-    /// <summary>For an offer that the manager moves about.</summary>
+    /// <summary>Adds the place of an offer that the manager moves about.</summary>
     public static SceneObject AddPlace(this RewardOfferManager offers, string name)
     {
         var place = offers.Object.Marker(name, default);
@@ -62,7 +62,7 @@ static class OfferProps
         return place;
     }
 
-    /// <summary>It is there as long as what the building opens.</summary>
+    /// <summary>Adds a place where offers may appear. It is there as long as what the building opens.</summary>
     static SceneObject AddSpawnPoint(SceneObject business, Vector3 at, BuildingItem? with)
     {
         var place = (with is null ? business : business.Find<Building>(with).buildingObjects[0].openObjects[0]).Marker("Place for an offer", default);

@@ -27,14 +27,14 @@ public static class PaymentProps
         });
     });
 
-    /// <summary>How the lock looks at its usual size.</summary>
+    /// <summary>Settings of a lock at its usual size.</summary>
     public static LockGroupSettings LockSettings(string text) => new()
     {
         text = text, textSize = 28, textAnchoredPosition = new(0, 48), textRectSize = new(300, 80),
         lockAnchoredPosition = new(0, -62), lockRectSize = new(110),
     };
 
-    /// <summary>A sign that can show these currencies. It is hidden until its building resolves it.</summary>
+    /// <summary>Adds a sign that can show these currencies. It is hidden until its building resolves it.</summary>
     public static PaymentZone AddPaymentZone(SceneObject place, string title, params IReadOnlyList<Currency> currencies) =>
         AddPaymentZone<PaymentZone>(place, title, currencies);
 
@@ -68,8 +68,8 @@ public static class PaymentProps
     }
 
     /// <summary>
-    /// A sign that pulls whoever stops there to its middle. Shows the price of the cheapest of what is sold there. It has no name where one works:
-    /// its picture is the tool.
+    /// Adds a sign that pulls whoever stops there to its middle. Shows the price of the cheapest of what is sold there. Where one works, the sign has
+    /// no name: its picture is the tool.
     /// </summary>
     public static T AddSnapZone<T, TResolver>(
         SceneObject place, string? title, Picture? icon, float seconds, float size = 1.8f, List<IForSale>? offers = null)

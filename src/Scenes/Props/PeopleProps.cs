@@ -1,14 +1,16 @@
 namespace Quenvar.Places;
 
-/// <summary>What customers and workers of all businesses are made of.</summary>
+/// <summary>Adds what customers and workers of all businesses are made of.</summary>
 static class PeopleProps
 {
-    /// <summary>More than one, so that a new customer always comes in another figure than the last one of the same object.</summary>
+    /// <summary>
+    /// Figures of each customer. More than one, so that a new customer always comes in another figure than the last one of the same object.
+    /// </summary>
     const int LookCount = 2;
 
     const float ArmLength = 0.4f;
 
-    /// <summary>Somebody else each time, who dresses up for Halloween.</summary>
+    /// <summary>Adds looks that are somebody else's each time, and dress up for Halloween.</summary>
     public static SceneObject AddLooks<T>(SceneObject customer, Action<T>? setFields = null) where T : CustomerAnimatorController, new() =>
         AddLooks(customer, [.. Enumerable.Range(0, LookCount).Select(Townspeople.Customer)], figure =>
         {
@@ -32,7 +34,7 @@ static class PeopleProps
         return figures[0].Hands;
     }
 
-    /// <summary>A figure for each outfit. The first one shows until somebody picks another.</summary>
+    /// <summary>Adds a figure for each outfit. The first one shows until somebody picks another.</summary>
     public static List<Figure> AddFigures(SceneObject place, params ReadOnlySpan<Outfit> outfits)
     {
         var figures = new List<Figure>();
@@ -59,7 +61,7 @@ static class PeopleProps
         }
     }
 
-    /// <summary>What lies within an arm's length can be taken.</summary>
+    /// <summary>Adds the reach of somebody's arms, within which he can take things.</summary>
     public static CapsuleCollider AddReach(SceneObject stack, float armLength) => stack.Add<CapsuleCollider>(it =>
     {
         it.Center = new(0, 0.9f, 0);

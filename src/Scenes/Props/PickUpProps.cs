@@ -1,6 +1,6 @@
 namespace Quenvar.Places;
 
-/// <summary>Money that lies about, and what lets it jump to the player.</summary>
+/// <summary>Makes money that lies about, and what lets it jump to the player.</summary>
 static class PickUpProps
 {
     const float Height = 1;
@@ -19,6 +19,6 @@ static class PickUpProps
         return made.Add<PickableResourceItem>(it => it.currency = currency);
     });
 
-    /// <summary>Goes with the player where such things lie.</summary>
+    /// <summary>Lets the player pick up such money. For businesses where some lies about.</summary>
     public static void AddPicker(SceneObject holder) => holder.Add<ResourceItemPicker>(it => it.targetMask = 1 << Layer);
 }

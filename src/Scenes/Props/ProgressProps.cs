@@ -3,10 +3,10 @@ namespace Quenvar.Places;
 /// <summary>Puts bars over things that take time.</summary>
 static class ProgressProps
 {
-    /// <summary>For machines that stand close together.</summary>
+    /// <summary>Adds a small bar, for machines that stand close together.</summary>
     public static ProgressUI AddSmallBar(SceneObject parent, Vector3 place) => AddBar(parent, place, Style.Green, width: 150, height: 26);
 
-    /// <summary>Hidden until its owner shows it.</summary>
+    /// <summary>Adds a bar, hidden until its owner shows it.</summary>
     public static ProgressUI AddBar(
         SceneObject parent, Vector3 place, Tone tone, Picture? icon = null, float width = 210, float height = 44) =>
         Scenes.Create("Progress", parent, made =>

@@ -3,13 +3,13 @@ namespace Quenvar.Places;
 /// <summary>Puts lines into a scene in which people wait for a machine of their own.</summary>
 static class SelfServiceProps
 {
-    /// <summary>The line of those who wait for a machine of their own.</summary>
-    /// <param name="place">Holds the machines.</param>
-    /// <param name="street">Where they come from and go to.</param>
-    /// <param name="waiting">From the end of the line to its head.</param>
-    /// <param name="mark">Colour of the places.</param>
-    /// <param name="markSize">Of the places.</param>
-    /// <param name="machines">From the first that is bought to the last.</param>
+    /// <summary>Adds the line of those who wait for a machine of their own.</summary>
+    /// <param name="place">Parent of the line, which also holds the machines.</param>
+    /// <param name="street">Where customers come from and go to.</param>
+    /// <param name="waiting">Places of the line, from its end to its head.</param>
+    /// <param name="mark">Colour of the marks on the places.</param>
+    /// <param name="markSize">Size of the marks on the places.</param>
+    /// <param name="machines">The machines, from the first that is bought to the last.</param>
     /// <param name="standing">How far before a machine its customer stands.</param>
     public static SelfCustomerRoad AddLine(
         SceneObject place, Vector3 street, IEnumerable<Vector3> waiting, uint mark, float markSize,
@@ -29,11 +29,11 @@ static class SelfServiceProps
         }));
 
     /// <summary>Sends customers to a line once its room is bought. The first of them is shown.</summary>
-    /// <param name="room">Always on, so that it notices the opening.</param>
-    /// <param name="building">Sells the room.</param>
-    /// <param name="line">Where they wait.</param>
-    /// <param name="customer">One of them.</param>
-    /// <param name="first">Where the first one begins.</param>
+    /// <param name="room">The object that sends the customers. Always on, so that it notices the opening.</param>
+    /// <param name="building">The building that sells the room.</param>
+    /// <param name="line">The line where the customers wait.</param>
+    /// <param name="customer">Makes a customer.</param>
+    /// <param name="first">Where the first customer begins.</param>
     public static void SendCustomers(
         SceneObject room, Building building, SelfCustomerRoad line, Template<ShoeSelfCustomerBrain> customer, SceneObject first) =>
         room.Add<SelfCustomerController>(it =>

@@ -7,10 +7,10 @@ static class SpotProps
 {
     const float StepX = 0.62f, StepZ = 0.42f, Margin = 0.5f, Height = 2;
 
-    /// <summary>No broader than the strips between the lanes.</summary>
+    /// <summary>Columns of notes on a spot, which is no broader than the strips between the lanes.</summary>
     const int Columns = 2;
 
-    /// <summary>A tray with places for so many notes.</summary>
+    /// <summary>Adds a tray with places for so many notes.</summary>
     public static T Add<T>(SceneObject place, int places, Action<T>? setFields = null) where T : CurrencyStorage, new()
     {
         int rows = (places + Columns - 1) / Columns;

@@ -7,7 +7,7 @@ static class StorageProps
 {
     const float TriggerHeight = 2;
 
-    /// <summary>Of all triggers of storages, for whoever looks for room between them.</summary>
+    /// <summary>Layer of all triggers of storages, for whoever looks for room between them.</summary>
     public const string Layer = "Storage";
 
     static readonly Template<UiImage> FlyingNote = new("Flying note", made => made.Add<UiImage>(image =>
@@ -41,7 +41,8 @@ static class StorageProps
     }
 
     /// <summary>
-    /// Lets the trigger cover the furniture as well, so that people can deal from every side of it. Its object stays where workers go.
+    /// Lets a storage's trigger cover the furniture as well, so that people can deal from every side of it. The trigger's object stays where workers
+    /// go.
     /// </summary>
     public static void ReachAllRound(Storage storage, Vector2 furniture)
     {
@@ -53,7 +54,7 @@ static class StorageProps
         trigger.Size = high - low;
     }
 
-    /// <summary>A pile on its mat.</summary>
+    /// <summary>Adds a money pile on its mat.</summary>
     public static CurrencyStorage AddMoneyPile(SceneObject place) => AddMoneyPile<CurrencyStorage>(place, Currencies.Money);
 
     public static T AddMoneyPile<T>(SceneObject place, Currency money, Action<T>? setFields = null) where T : CurrencyStorage, new()
@@ -74,7 +75,7 @@ static class StorageProps
         });
     }
 
-    /// <summary>Says that there is no more room.</summary>
+    /// <summary>Adds a sign that says that there is no more room.</summary>
     public static SceneObject AddMaxSign(SceneObject place) => Scenes.Create("Max", place, sign =>
     {
         Elements.Text(Labels.Board(sign, 200, 90), "MAX", Style.OnWorld.At(52)).Fill();

@@ -5,8 +5,8 @@ static class ZoneProps
 {
     const float BuySeconds = 0.4f, OpenSeconds = 0.5f, Height = 2;
 
-    /// <summary>A small zone that opens a window in which things are sold. Its sign shows the price of the cheapest.</summary>
-    /// <param name="size">Of its ground; a square without it.</param>
+    /// <summary>Adds a small zone that opens a window in which things are sold. Its sign shows the price of the cheapest.</summary>
+    /// <param name="size">Size of the zone's ground; a square without it.</param>
     public static WaitZone AddShop(
         SceneObject place, string title, Picture icon, Popup window, List<IForSale>? offers = null, Vector2? size = null)
     {
@@ -15,7 +15,7 @@ static class ZoneProps
         return zone;
     }
 
-    /// <summary>A small zone that opens something for whoever stands in it.</summary>
+    /// <summary>Adds a small zone that opens something for whoever stands in it.</summary>
     public static WaitZone AddOpener(
         SceneObject place, string title, Picture icon, Action? open = null, Vector2? size = null, bool hasPrice = false)
     {
@@ -38,7 +38,7 @@ static class ZoneProps
         return zone;
     }
 
-    /// <summary>Glass doors, along x, that lead somewhere else. Whoever stops before them is turned to them and goes.</summary>
+    /// <summary>Adds glass doors, along x, that lead somewhere else. Whoever stops before them is turned to them and goes.</summary>
     public static SnapZone AddDoors(SceneObject place, Action leave)
     {
         const float width = 2.4f, depth = 1.6f;
@@ -72,7 +72,7 @@ static class ZoneProps
         });
     }
 
-    /// <summary>A buy zone; its building binds the record that it shows.</summary>
+    /// <summary>Adds a buy zone; its building binds the record that it shows.</summary>
     public static DropZone AddBuyZone(SceneObject parent, Vector3 place, string title, float width = 2.2f) =>
         Scenes.Create("Buy zone", parent, made =>
         {
@@ -101,14 +101,14 @@ static class ZoneProps
             return zone;
         });
 
-    /// <summary>Says what one gets at a sign to whoever comes near it.</summary>
+    /// <summary>Gives a sign a name, which says what one gets there to whoever comes near it.</summary>
     public static void AddName(SceneObject sign, string title, float width, float depth) => sign.Add<MatName>(name =>
     {
         name.title = title;
         name.size = new(width, depth);
     });
 
-    /// <summary>Notices whoever stands on this piece of floor.</summary>
+    /// <summary>Adds a trigger that notices whoever stands on this piece of floor.</summary>
     public static BoxCollider AddTrigger(SceneObject place, float width, float depth) => place.Add<BoxCollider>(box =>
     {
         box.Center = new(0, Height / 2, 0);

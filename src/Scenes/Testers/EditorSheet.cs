@@ -5,7 +5,7 @@ namespace Quenvar.Places;
 /// <summary>Builds the testers' second panel: looks, ids, the picture, and numbers of the running game.</summary>
 static class EditorSheet
 {
-    /// <summary>It starts hidden.</summary>
+    /// <summary>Builds the panel, hidden at first.</summary>
     public static EditorPanel Create(SceneObject tools, SceneObject stats)
     {
         EditorPanel? panel = null;
@@ -72,7 +72,7 @@ static class EditorSheet
         return button;
     }
 
-    /// <summary>They are made in any case, as the game fills them, but only developers see them.</summary>
+    /// <summary>Adds rows that only developers see. They are made in any case, as the game fills them.</summary>
     static void AddRows(SceneObject list, EditorPanel panel)
     {
         var place = Elements.Part<UiColumn>(list, "Numbers", it =>
@@ -120,7 +120,7 @@ static class EditorSheet
         return row;
     }
 
-    /// <summary>Closed, the number is remembered.</summary>
+    /// <summary>Adds a lock to a number: closed, the number is remembered.</summary>
     static ButtonImageToggler AddLock(SceneObject card, out UiButton press)
     {
         var button = Buttons.Plain(card, Style.White, 24, "Lock");

@@ -1,6 +1,6 @@
 namespace Quenvar.Places;
 
-/// <summary>Squares of a metre on the floor around the player, by which testers judge sizes.</summary>
+/// <summary>Lays squares of a metre on the floor around the player, by which testers judge sizes.</summary>
 static class FloorPattern
 {
     const int Metres = 12, PixelsEach = 16;
@@ -15,7 +15,7 @@ static class FloorPattern
            select (Rgba)((row / PixelsEach + column / PixelsEach) % 2 == 0 ? 0xFFFFFFu : 0x7C6BD6u),
     ]);
 
-    /// <summary>Lays them down, or takes them away again.</summary>
+    /// <summary>Lays the squares down, or takes them away again.</summary>
     public static void Toggle()
     {
         if (Scenes.FindFirst<Tester>() is var laid && laid) Scenes.Destroy(laid.Object);

@@ -30,7 +30,7 @@ static class OptionsSheet
         }
     }
 
-    /// <summary>Hands back what shows the present value.</summary>
+    /// <summary>Adds the field of an option, and returns what shows its present value.</summary>
     static Action AddField(SceneObject list, DebugOption option)
     {
         var place = TesterLooks.Field(list, option.Name, option.Title);

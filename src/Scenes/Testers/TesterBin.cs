@@ -3,15 +3,15 @@ using Quenvar.Art.Laundry;
 namespace Quenvar.Places;
 
 /// <summary>
-/// A tray beside the player that passes its clothes on to a bin, one after the other, so that testers see the laundry run short. Customers wait for
-/// what is lost there.
+/// Puts up a tray beside the player that passes its clothes on to a bin, one after the other, so that testers see the laundry run short. Customers
+/// wait for what is lost there.
 /// </summary>
 static class TesterBin
 {
     const int Room = 20;
     const float ThrowSeconds = 0.4f;
 
-    /// <summary>Puts both up, or takes them away again. Other businesses have no clothes.</summary>
+    /// <summary>Puts up tray and bin, or takes them away again. Other businesses have no clothes.</summary>
     public static void Toggle()
     {
         if (Scenes.FindFirst<TrashStorage>() is var placed && placed) Scenes.Destroy(placed.Object.Parent);

@@ -2,10 +2,10 @@ using Quenvar.DevTools;
 
 namespace Quenvar.Places;
 
-/// <summary>What the testers' sheets are made of: the game's own elements, set more closely.</summary>
+/// <summary>Builds what the testers' sheets are made of: the game's own elements, set more closely.</summary>
 static class TesterLooks
 {
-    /// <summary>Above everything that players see.</summary>
+    /// <summary>Layer of the testers' sheets, above everything that players see.</summary>
     public const int Order = 1100;
 
     public const float FieldHeight = 88;
@@ -15,7 +15,7 @@ static class TesterLooks
     static readonly TextStyle ButtonText = Style.Body.At(26), LineText = new(24, Rgba.White);
     static readonly BoxLook LineLook = new(Style.SoftInk) { Radius = 14 };
 
-    /// <summary>A layer with a sheet at the left rim. In a narrow window it covers nearly everything.</summary>
+    /// <summary>Builds a layer with a sheet at the left rim. In a narrow window it covers nearly everything.</summary>
     public static SheetParts Sheet(SceneObject made, string title)
     {
         made.Add<UiCanvas>(layer => layer.SortingOrder = Order);
@@ -31,7 +31,7 @@ static class TesterLooks
         return new(tool, list.Scroll, list.Column.Object);
     }
 
-    /// <summary>The name of what follows.</summary>
+    /// <summary>Adds a heading for the entries that follow.</summary>
     public static void Line(SceneObject list, string text)
     {
         var line = Elements.Box(list, LineLook, "Category");
@@ -39,7 +39,7 @@ static class TesterLooks
         Elements.Text(line.Object, text, LineText, Align.Left).Fill(20, 0, 20);
     }
 
-    /// <summary>A row in which buttons share the width.</summary>
+    /// <summary>Adds a row in which buttons share the width.</summary>
     public static SceneObject Row(SceneObject list)
     {
         var row = Elements.Part<UiRow>(list, "Row", it =>
@@ -52,7 +52,7 @@ static class TesterLooks
         return row.Object;
     }
 
-    /// <summary>Something to press, by the name that bots know it by.</summary>
+    /// <summary>Adds a button, with the name that bots know it by.</summary>
     public static UiButton Button(SceneObject parent, string name, string caption, Action press, bool asksTwice = false)
     {
         var button = Buttons.Plain(parent, asksTwice ? Style.Dear : Style.White, 24, name);
@@ -71,7 +71,7 @@ static class TesterLooks
         return button.Control;
     }
 
-    /// <summary>Buttons in two columns.</summary>
+    /// <summary>Adds buttons in two columns.</summary>
     public static void ButtonsInPairs(SceneObject list, params (string Name, string Caption, Action Press, bool AsksTwice)[] buttons)
     {
         foreach (var pair in buttons.Chunk(2))
@@ -82,7 +82,7 @@ static class TesterLooks
         }
     }
 
-    /// <summary>A caption at the left; what can be set goes into the right half.</summary>
+    /// <summary>Adds a field with its caption at the left, and returns its right half, for what can be set.</summary>
     public static SceneObject Field(SceneObject list, string name, string caption)
     {
         var card = Elements.Card(list).Named(name);
@@ -96,7 +96,7 @@ static class TesterLooks
         return place.Object;
     }
 
-    /// <summary>A small button at one end of a field.</summary>
+    /// <summary>Adds a small button at one end of a field.</summary>
     public static void Arrow(SceneObject place, bool isLeft, string sign, Action press)
     {
         var button = Button(place, isLeft ? "Less" : "More", sign, press);
@@ -112,7 +112,7 @@ static class TesterLooks
         return field.Field;
     }
 
-    /// <summary>One of a few, with arrows.</summary>
+    /// <summary>Adds a choice of one of a few, with arrows.</summary>
     public static ChoiceField Choice(SceneObject place)
     {
         var label = Elements.Text(place, "", ButtonText).Fill(80, 0, 80);

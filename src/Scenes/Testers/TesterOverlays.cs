@@ -22,7 +22,7 @@ static class TesterOverlays
         });
     });
 
-    /// <summary>Everything that must be there before the first panel opens.</summary>
+    /// <summary>Builds everything that must be there before the first panel opens.</summary>
     public static TesterTools Create() => Scenes.Create("TesterTools", null, made =>
     {
         var ads = AdMonitor.WatchAll();
@@ -44,7 +44,7 @@ static class TesterOverlays
         return tools;
     });
 
-    /// <summary>Below the settings, and gone with them.</summary>
+    /// <summary>Adds the testers' button below the settings, with which it goes.</summary>
     static UiButton AddButton(SceneObject panel)
     {
         var button = Buttons.Plain(panel, Style.White, 28, "TesterButton");
@@ -92,7 +92,7 @@ static class TesterOverlays
         });
     }
 
-    /// <summary>Presses go through it.</summary>
+    /// <summary>Adds the display of statistics, which lets presses through.</summary>
     static SceneObject AddStats(SceneObject tools) => Scenes.CreateInactive("StatsShower", tools, made =>
     {
         made.Add<UiCanvas>(layer => layer.SortingOrder = Order);

@@ -7,18 +7,18 @@ sealed class AdFormat
 {
     const int MostDoublings = 6;
 
-    /// <summary>Real seconds of play in which one must have come up. While it shows, the game's clocks stand still.</summary>
+    /// <summary>Real seconds of play in which an advertisement must have come up. While it shows, the game's clocks stand still.</summary>
     const float LongestWait = 10;
 
     readonly IAdUnit _unit;
     Action<bool>? _onComplete;
     int _failedLoads, _shown;
 
-    /// <param name="name">For log lines.</param>
+    /// <param name="name">Name for log lines.</param>
     /// <param name="unit">What the service shows.</param>
-    /// <param name="hasReward">It only succeeds if it was watched to its end.</param>
-    /// <param name="ready">Told each time that one can be shown.</param>
-    /// <param name="paid">Told what each one earned.</param>
+    /// <param name="hasReward">Showing one only succeeds if it was watched to its end.</param>
+    /// <param name="ready">Called each time that one can be shown.</param>
+    /// <param name="paid">Called with what each one earned.</param>
     public AdFormat(string name, IAdUnit unit, bool hasReward, Action ready, Action<AdIncome> paid)
     {
         _unit = unit;
@@ -61,7 +61,7 @@ sealed class AdFormat
 
     public void Load() => _unit.Load();
 
-    /// <summary>Answers once, also if the service never does.</summary>
+    /// <summary>Shows an advertisement. Answers once, also if the service never does.</summary>
     public void Show(Action<bool>? onComplete)
     {
         if (!IsReady)

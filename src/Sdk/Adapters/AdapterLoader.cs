@@ -24,7 +24,7 @@ public static class AdapterLoader
         Adapters.TryAdd(typeof(T), adapter);
     }
 
-    /// <summary>For an adapter that is destroyed: its service isn't there any more.</summary>
+    /// <summary>Gives up an adapter that is destroyed: its service isn't there any more.</summary>
     public static void RemoveAdapter(IAdapter adapter)
     {
         foreach (var (role, registered) in Adapters)

@@ -68,7 +68,7 @@ sealed class AdapterStart(ZandrelCore core)
             adapter.NeedsNetwork ? ZandrelLogType.Warning : ZandrelLogType.Error);
     }
 
-    /// <summary>Nobody waits for these.</summary>
+    /// <summary>Starts the service layer's small extras, for which nobody waits.</summary>
     IEnumerator InitModules(RemoteConfigData remote)
     {
         AppRating.Instance.StartWith(new(remote.IsAppRatingEnabled, remote.IsAppRatingTimeBased, remote.AppRatingDuration, core.AppSettings.storeId));

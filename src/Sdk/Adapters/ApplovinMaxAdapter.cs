@@ -107,7 +107,7 @@ public sealed class ApplovinMaxAdapter : BaseAdapter<ApplovinMaxAdapter>, IApplo
     public void ShowMediationDebugger() => Zandrel.ShowAlert("Advertisements",
         $"Interstitial ready: {IsInterstitialAdReady}\nRewarded ready: {IsRewardedAdReady}\nBanner: {BannerStatus}\nRectangle: {MRecStatus}");
 
-    /// <summary>The rest follows with the configuration.</summary>
+    /// <summary>Only looks for the key: the service itself starts with the configuration.</summary>
     protected override void StartService()
     {
         if (ZandrelSettings.Instance.ApplovinMaxSdkKey.Length > 0) return;
@@ -154,7 +154,7 @@ public sealed class ApplovinMaxAdapter : BaseAdapter<ApplovinMaxAdapter>, IApplo
         return IsInitialized;
     }
 
-    /// <summary>Whoever wants to know hears what an advertisement earned.</summary>
+    /// <summary>Tells the outside services that want to know what an advertisement earned.</summary>
     static void Report(AdIncome paid, string unit)
     {
         if (Zandrel.AdjustAdapter.IsAlive()) Zandrel.AdjustAdapter.TrackAdRevenue(new()

@@ -50,7 +50,7 @@ public abstract class BaseAdapter<T> : MonoSingleton<T>, IAdapter where T : Base
         });
     }
 
-    /// <summary>Those who asked hear the result once. After start-up has given up on this adapter, nobody does.</summary>
+    /// <summary>Tells those who asked how the start ended, once. After start-up has given up on this adapter, nobody hears it.</summary>
     protected void InvokeOnInitialized(bool success, string message)
     {
         if (IsFinishedInitialization)

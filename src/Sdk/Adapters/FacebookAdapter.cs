@@ -19,7 +19,7 @@ public sealed class FacebookAdapter : BaseAdapter<FacebookAdapter>, IFacebookAda
         if (Service is { IsInitialized: true } service) service.SetProperty(TrackingProperty, "true");
     }
 
-    /// <summary>Without its keys it never answers; nobody waits for it.</summary>
+    /// <summary>Starts the service. Without its keys it never answers; nobody waits for it.</summary>
     protected override void StartService()
     {
         var settings = ZandrelSettings.Instance;

@@ -94,7 +94,7 @@ public sealed class FirebaseAdapter : BaseAdapter<FirebaseAdapter>, IFirebaseAda
         }
     }
 
-    /// <summary>The kinds that the service knows; null for all others.</summary>
+    /// <summary>The value as one of the kinds that the service knows; null for all others.</summary>
     static object? ValueOf(object? value) => value switch
     {
         string or double or long => value, float number => (double)number, int number => (long)number, bool flag => $"{flag}", _ => null,

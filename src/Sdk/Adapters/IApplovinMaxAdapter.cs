@@ -33,17 +33,17 @@ public interface IApplovinMaxAdapter : IAdapter, IStarter<AdConfig>
 
     bool IsRewardedAdReady { get; }
 
-    /// <summary>No interstitials come by themselves.</summary>
+    /// <summary>Keeps interstitials from coming by themselves.</summary>
     bool IsPauseInterstitial { get; set; }
 
     void LoadInterstitial();
 
     void LoadRewardedAd();
 
-    /// <summary>Answers once: true when one was shown.</summary>
+    /// <summary>Shows an interstitial and answers once: true when there was one to show.</summary>
     void ShowInterstitialAd(Action<bool>? onComplete);
 
-    /// <summary>Answers once: true when the reward was earned.</summary>
+    /// <summary>Shows a rewarded advertisement and answers once: true when the reward was earned.</summary>
     void ShowRewardedAd(Action<bool>? onComplete);
 
     void LoadBannerAd();
@@ -52,7 +52,7 @@ public interface IApplovinMaxAdapter : IAdapter, IStarter<AdConfig>
 
     void HideBannerAd();
 
-    /// <summary>For the rest of the run.</summary>
+    /// <summary>Removes the banner for the rest of the run.</summary>
     void DestroyBannerAd();
 
     void LoadMRecAd();
@@ -61,7 +61,7 @@ public interface IApplovinMaxAdapter : IAdapter, IStarter<AdConfig>
 
     void HideMRecAd();
 
-    /// <summary>For the rest of the run.</summary>
+    /// <summary>Removes the small advertisement beside the game for the rest of the run.</summary>
     void DestroyMRecAd();
 
     void PauseInterstitialTimer();

@@ -1,6 +1,6 @@
 namespace ZandrelSDK;
 
-/// <summary>A social network.</summary>
+/// <summary>A social network, which is told that the game runs.</summary>
 public interface IFacebookAdapter : IAdapter
 {
     void AllowDataTracking();

@@ -5,7 +5,7 @@ namespace ZandrelSDK;
 /// <summary>Remote configuration and analytics.</summary>
 public interface IFirebaseAdapter : IAdapter
 {
-    /// <summary>Who analytics think the player is.</summary>
+    /// <summary>Id by which analytics know the player.</summary>
     string UserId { get; set; }
 
     string? AnalyticsInstanceId { get; set; }
@@ -13,7 +13,7 @@ public interface IFirebaseAdapter : IAdapter
     /// <summary>Every fetched key with its text; empty unless a fetch succeeded.</summary>
     IReadOnlyDictionary<string, string> FetchedValues { get; }
 
-    /// <summary>Tells analytics who plays and what he allows.</summary>
+    /// <summary>Names the record that fetched values are read into. To be called before the start.</summary>
     void UpdateUserProperties();
 
     /// <summary>Names the record that fetched values are read into. Comes before the start.</summary>
@@ -22,6 +22,6 @@ public interface IFirebaseAdapter : IAdapter
     /// <summary>The record in force; built-in defaults until values were fetched, null if it is of another type.</summary>
     T? GetRemoteConfigs<T>() where T : RemoteConfigData, new();
 
-    /// <summary>Parameters are texts, numbers and switches; others are left out.</summary>
+    /// <summary>Sends an event to analytics. Parameters are texts, numbers and switches; others are left out.</summary>
     void SendEvent(string eventName, IReadOnlyDictionary<string, object?>? parameters = null);
 }

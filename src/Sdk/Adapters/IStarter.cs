@@ -1,6 +1,6 @@
 namespace ZandrelSDK;
 
-/// <summary>Goes on once the fetched configuration is known.</summary>
+/// <summary>An adapter that goes on with its start once the fetched configuration is known.</summary>
 public interface IStarter<in T>
 {
     void StartWith(T config);

@@ -10,7 +10,7 @@ public interface ISubscriptionAdapter : IAdapter
 
     bool IsRepeatableRewardAvailable { get; }
 
-    /// <summary>False if it isn't there yet.</summary>
+    /// <summary>Takes the present; false if it isn't there yet.</summary>
     bool TryClaimRepeatableReward();
 
     void SetRepeatableRewardCooldown(TimeSpan cooldown);
@@ -32,7 +32,7 @@ public sealed class SubscriptionAdapter : BaseAdapter<SubscriptionAdapter>, ISub
 
     public override int Order => 5;
 
-    /// <summary>Its owner opens the first present by setting this to now.</summary>
+    /// <summary>When the next present is there. Its owner opens the first one by setting this to now.</summary>
     public DateTime NextRewardDate { get; set; } = Clock.Now.Date.AddDays(365);
 
     public bool IsRepeatableRewardAvailable => Clock.Now > NextRewardDate;

@@ -23,7 +23,7 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
     public override int Order => 1;
     public override bool WaitForInitialize => true;
 
-    /// <summary>From the start of a purchase until its answer; scenes don't change meanwhile.</summary>
+    /// <summary>True from the start of a purchase until its answer; scenes don't change meanwhile.</summary>
     public bool HasOngoingPurchaseProcess { get; set; }
 
     public HashSet<IAPProduct> Products { get; private set; } = [];
@@ -98,7 +98,7 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
         IAPProductType.Consumable => ProductKind.Consumable, IAPProductType.NonConsumable => ProductKind.Lasting, _ => ProductKind.Subscription,
     };
 
-    /// <summary>Nobody has given up on that purchase yet.</summary>
+    /// <summary>Whether nobody has given up on the purchase of this number yet.</summary>
     bool IsAwaited(int number) => number == _purchases && HasOngoingPurchaseProcess;
 
     void Finish(string productId, PurchaseAnswer answer, int number)
@@ -148,7 +148,7 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
         ads.DestroyMRecAd();
     }
 
-    /// <summary>Tells attribution and analytics. A product without a token is none of their business.</summary>
+    /// <summary>Tells attribution and analytics of a purchase. A product without a token is none of their business.</summary>
     static void Report(IAPProduct product)
     {
         var attribution = Zandrel.AdjustAdapter;

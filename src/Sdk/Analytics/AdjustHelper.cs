@@ -31,13 +31,13 @@ public static class AdjustHelper
         IAPBarbiePackNoAds IAPBarbieAndKenPackNoAds InAppPurchased InAppPurchased2 SelfCarpetRoomUnlocked
         """);
 
-    /// <summary>All but the milestones, which the content names.</summary>
+    /// <summary>Names of all events but the milestones, which the content names.</summary>
     public static IEnumerable<string> Names => [.. Others, .. Numbered];
 
-    /// <summary>Empty where the settings name none.</summary>
+    /// <summary>Token of an event by its name; empty where the settings name none.</summary>
     public static string GetToken(string name) => Quenvar.Common.Settings.Current.AttributionTokens.GetValueOrDefault(name, "");
 
-    /// <summary>Empty also for numbers that don't exist.</summary>
+    /// <summary>Token of an event by its number; empty also for numbers that don't exist.</summary>
     public static string GetToken(int number) => number - FirstNumber is var at && at >= 0 && at < Numbered.Length ? GetToken(Numbered[at]) : "";
 
     static string[] Split(string names) => names.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);

@@ -17,15 +17,15 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
     /// <summary>The player takes part in a tournament, which marks the names of events.</summary>
     public bool isJoinedToTournament;
 
-    /// <summary>There is something that records the screen. Whether and when it does is up to the configuration.</summary>
+    /// <summary>The screen can be recorded. Whether and when it is, is up to the configuration.</summary>
     public bool smartLookInitialized;
 
-    /// <summary>Many events are filed under it. The managers bring theirs.</summary>
+    /// <summary>The room of the player, under which many events are filed. The managers bring theirs.</summary>
     public PlayersRoom playersRoom = new();
 
     public EventPusher EventPusher { get; } = new();
 
-    /// <summary>For what is told once a run.</summary>
+    /// <summary>Decides about what is told once a run.</summary>
     public InventoryEventRules InventoryRules { get; } = new();
 
     public void ResolveDependencies() => EventPusher.ResolveDependencies();
@@ -81,7 +81,7 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
         foreach (var (from, to) in IdAbbreviations) text = text.Replace(from, to);
     }
 
-    /// <summary>The name for the analytics suite; none where it counts no such event.</summary>
+    /// <summary>The event's name for the analytics suite; null where it counts no such event.</summary>
     public static string? ConvertToAbbreviation(
         string category, string id, string unlockType, CostType costType, int? level, string? result, EventOutcome? state)
     {
@@ -142,10 +142,10 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
     /// <summary>Tells the attribution service that a milestone was reached, if there is a token for it.</summary>
     public void SendAdjustEvents(int number) => TrySendAdjustEvent(AdjustHelper.GetToken(number));
 
-    /// <summary>The same for a count that was reached, by the name of its event.</summary>
+    /// <summary>Tells the attribution service that a count was reached, by the name of its event.</summary>
     public void SendAdjustProgressEvent(string name) => TrySendAdjustEvent(AdjustHelper.GetToken(name));
 
-    /// <summary>The same for a part of a business that was bought.</summary>
+    /// <summary>Tells the attribution service that a part of a business was bought, by the name of its event.</summary>
     public void SendBuildingAdjustEvent(string name) => TrySendAdjustEvent(AdjustHelper.GetToken(name));
 
     /// <summary>Lets an event count for the start of a recording of the screen. The one that starts it is noted there.</summary>
@@ -173,7 +173,7 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
         if (token.Length > 0) EventPusher.PushAdjustEvent(token);
     }
 
-    /// <summary>As long as the player takes part in a tournament, its events have names of their own.</summary>
+    /// <summary>Changes the name of an event as long as the player takes part in a tournament.</summary>
     string InTournament(string name, char separator = '_') =>
         isJoinedToTournament ? $"t{LaundryRemoteConfig.Current.tournamentId}{separator}{name}" : name;
 

@@ -6,21 +6,21 @@ namespace _Game.Scripts;
 /// <summary>Sends finished event names to the outside services and tells listeners of each. Owned by the analytics manager.</summary>
 public sealed class EventPusher
 {
-    /// <summary>What the analytics suite takes.</summary>
+    /// <summary>Most characters of a name that the analytics suite takes.</summary>
     public const int LongestName = 40;
 
-    /// <summary>Hear also what testers do, which no analytics get to know.</summary>
+    /// <summary>Raised with the name of each event, also for testers, of whom no analytics get to know.</summary>
     public event Action<string>? onGAEventPushed, onFirebaseEventPushed;
 
-    /// <summary>Carries tokens: never log them.</summary>
+    /// <summary>Raised with the token of each event for the attribution service: never log it.</summary>
     public event Action<string>? onAdjustEventPushed;
 
-    /// <summary>Testers don't count.</summary>
+    /// <summary>Nothing is sent to analytics, as for testers, who don't count.</summary>
     public bool IsAnalyticsOff { get; set; }
 
     static IEventSink? GameAnalytics => OutsideServices.Current.GameAnalytics;
 
-    /// <summary>Comes once the service layer has started.</summary>
+    /// <summary>Starts the analytics. To be called once the service layer has started.</summary>
     public void ResolveDependencies()
     {
         IsAnalyticsOff = RemoteDebugger.IsPremiumUser;
@@ -56,7 +56,7 @@ public sealed class EventPusher
     public void PushFirebaseEventWithRevenue(string name, double revenue) =>
         PushFirebaseEvent(name, new Dictionary<string, object?> { ["revenue"] = revenue });
 
-    /// <summary>Also counts testers.</summary>
+    /// <summary>Sends an event to the attribution service, also for testers.</summary>
     public void PushAdjustEvent(string token)
     {
         onAdjustEventPushed.Raise(token);
@@ -64,11 +64,11 @@ public sealed class EventPusher
             new Dictionary<string, object?> { ["zandrel_id"] = Zandrel.ZandrelId, ["game_version"] = App.Version });
     }
 
-    /// <summary>What became of an advertisement.</summary>
+    /// <summary>Reports what became of an advertisement.</summary>
     public void PushAdEvent(string action, string type, string unitId) =>
         Count("ad_event", new() { ["action"] = action, ["ad_type"] = type, ["network"] = "applovin", ["ad_unit_id"] = unitId });
 
-    /// <summary>A purchase, with its amount in hundredths of the currency.</summary>
+    /// <summary>Reports a purchase, with its amount in hundredths of the currency.</summary>
     public void PushBusinessEvent(string currency, int amount, string itemType, string itemId, string cartType) =>
         Count($"business:{itemType}:{itemId}", new() { ["currency"] = currency, ["amount"] = amount, ["cart_type"] = cartType });
 

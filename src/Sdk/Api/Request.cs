@@ -31,7 +31,7 @@ public sealed class Request
     public long lastTryTs;
     public long sessionId;
 
-    /// <summary>The payload as JSON.</summary>
+    /// <summary>The payload of the request as JSON.</summary>
     public string data = "";
 
     [JsonIgnore] public string? ActivityKind { get; private init; }
@@ -52,7 +52,7 @@ public sealed class Request
         EventName = (payload as EventPayload)?.eventName,
     };
 
-    /// <summary>From the report of a request that failed, which holds its whole body and doesn't know its type.</summary>
+    /// <summary>Reads the report of a request that failed, which holds its whole body and doesn't know its type.</summary>
     public static Request FromJson(string json)
     {
         var request = WireJson.Read<Request>(json);
@@ -62,7 +62,7 @@ public sealed class Request
         return request;
     }
 
-    /// <summary>Before each try: the session of now, and of the payload what may have changed.</summary>
+    /// <summary>Brings the request up to date before each try: the session, and what may have changed of the payload.</summary>
     public void Refresh()
     {
         sessionId = SessionUtils.Instance.SessionId;
@@ -79,7 +79,7 @@ public sealed class Request
         }
     }
 
-    /// <summary>For logs, where payloads don't belong: they hold the token for push messages.</summary>
+    /// <summary>The request for logs, where payloads don't belong: they hold the token for push messages.</summary>
     public override string ToString() => $"type: {type}, method: {method}, url: {url}, tryCount: {tryCount}, statusCode: {statusCode}, " +
         $"isOffline: {isOffline}, isFail: {isFail}, lastTryTs: {lastTryTs}, sessionId: {sessionId}, data: {SecretFilter.Hide(data)}, " +
         $"EventName: {EventName}, Data: {Data}";

@@ -11,7 +11,7 @@ sealed class RequestQueue(ZandrelCore core, ZandrelAPI api, List<Request> failed
 
     readonly Queue<Request> _queue = new();
 
-    /// <summary>Of earlier runs, and not to be sent in this one: the server's settings don't change any more.</summary>
+    /// <summary>Requests of earlier runs that are not to be sent in this one: the server's settings don't change any more.</summary>
     readonly List<Request> _refused = [];
 
     bool _isRebuilt, _isProcessQueue, _isBatchRunning;
@@ -26,7 +26,7 @@ sealed class RequestQueue(ZandrelCore core, ZandrelAPI api, List<Request> failed
         ZandrelLogger.Log($"Event queue {request}");
     }
 
-    /// <summary>One greeting is enough: a newer one takes the place of those that wait.</summary>
+    /// <summary>Takes a request back that failed. One greeting is enough: a newer one takes the place of those that wait.</summary>
     public void OnFailedRequest(string json)
     {
         api.EnqueueFailRequest(json);
@@ -34,8 +34,8 @@ sealed class RequestQueue(ZandrelCore core, ZandrelAPI api, List<Request> failed
     }
 
     /// <summary>Sends what waits, and again what failed long enough ago.</summary>
-    /// <param name="forceToSend">Also while the player is away.</param>
-    /// <param name="isRequestLogicEnabled">What failed goes in batches.</param>
+    /// <param name="forceToSend">Sends also while the player is away.</param>
+    /// <param name="isRequestLogicEnabled">Sends in batches what failed.</param>
     public void ProcessQueue(bool forceToSend, bool isRequestLogicEnabled)
     {
         if (!forceToSend && !_isProcessQueue) return;
@@ -47,10 +47,10 @@ sealed class RequestQueue(ZandrelCore core, ZandrelAPI api, List<Request> failed
         while (_queue.TryDequeue(out var request)) CallApi(request);
     }
 
-    /// <summary>The player turned away.</summary>
+    /// <summary>Stops sending, as the player has turned away.</summary>
     public void Rest() => _isProcessQueue = false;
 
-    /// <summary>He is back: all that failed has new chances.</summary>
+    /// <summary>Goes on sending, as the player is back: all that failed has new chances.</summary>
     public void Resume()
     {
         foreach (var request in failed) request.tryCount = 0;

@@ -7,12 +7,12 @@ static class SecretFilter
 {
     static readonly Regex Token = new("""(\\*"\w*[Tt]oken\\*"\s*:\s*\\*")[^"\\]*""");
 
-    /// <summary>Of what a server says; it may say megabytes.</summary>
+    /// <summary>Characters of a server's reply that are logged at most; it may say megabytes.</summary>
     const int LongestReply = 2000;
 
     /// <summary>Blanks tokens, such as the one for push messages, also where the payload is a text inside a text.</summary>
     public static string Hide(string json) => Token.Replace(json, "$1");
 
-    /// <summary>The same for what came back, which may repeat what was sent.</summary>
+    /// <summary>Blanks tokens in what came back, which may repeat what was sent, and cuts it short.</summary>
     public static string HideReply(string text) => Hide(text.Length > LongestReply ? $"{text.AsSpan(0, LongestReply)}..." : text);
 }

@@ -17,7 +17,7 @@ static class WireJson
 
     public static string Write<T>(T value) => JsonSerializer.Serialize(value, value!.GetType(), Options);
 
-    /// <summary>What is missing or null keeps what the constructor gave it.</summary>
+    /// <summary>Reads a record. What is missing or null keeps what the constructor gave it.</summary>
     public static T Read<T>(string text) => ConfigurationJson.Read<T>(text, Options) ?? throw new JsonException("There is nothing in it.");
 
     static void TakeFields(JsonTypeInfo type)

@@ -6,12 +6,12 @@ namespace ZandrelSDK;
 /// </summary>
 public sealed class ZandrelAPI(string appId, string appSecret, ZandrelPlugin plugin, List<Request> failed)
 {
-    /// <summary>As many failed requests are kept.</summary>
+    /// <summary>Failed requests that are kept at most.</summary>
     public const int MaxFailedCount = 250;
 
     public string AppId => appId;
 
-    /// <summary>Sends and forgets. Counts the try.</summary>
+    /// <summary>Sends a request, waits for no reply and counts the try.</summary>
     public void Request(Request request)
     {
         ZandrelLogger.Log($"Request url: {request.url}");
@@ -23,7 +23,7 @@ public sealed class ZandrelAPI(string appId, string appSecret, ZandrelPlugin plu
         plugin.NativeRequest(request.method, request.url, body, appId, Utils.GenerateHash(body, appSecret), request.tryCount);
     }
 
-    /// <summary>Ends when one of the two has been called.</summary>
+    /// <summary>Sends a request. The routine ends when one of the two callbacks has been called.</summary>
     public IEnumerator RequestWithResponse<T>(Request request, Action<Response<T>>? onSuccess, Action<Response<T>>? onFailure)
         where T : class
     {
@@ -45,7 +45,7 @@ public sealed class ZandrelAPI(string appId, string appSecret, ZandrelPlugin plu
         onFailure.Raise(response);
     }
 
-    /// <summary>The same for those who await. Ends normally also when the request fails.</summary>
+    /// <summary>Sends a request for those who await its reply. Ends normally also when the request fails.</summary>
     public Task<Response<T>> RequestAsync<T>(Request request)
         where T : class
     {

@@ -21,7 +21,7 @@ public sealed class CmpService : Singleton<CmpService>
 {
     Action<CmpError?>? _onCompletedAction;
 
-    /// <summary>There is a form for this player.</summary>
+    /// <summary>Whether there is a consent form for this player.</summary>
     public bool HasSupportedCmp => ZandrelCore.Instance.Plugin.HasSupportedCmp();
 
     public bool IsGdpr => ZandrelCore.Instance.Plugin.IsGdpr();
@@ -32,11 +32,11 @@ public sealed class CmpService : Singleton<CmpService>
 
     public bool CanTrackAnalytics => !HasSupportedCmp || ZandrelCore.Instance.Plugin.CanTrackAnalytics();
 
-    /// <summary>For the native side's report that the form was closed; with what went wrong, if anything did.</summary>
+    /// <summary>Takes the native side's report that the consent form was closed; with what went wrong, if anything did.</summary>
     public static void NotifyCompletedIfNeeded(IReadOnlyDictionary<string, object?>? errorProps) =>
         Instance._onCompletedAction?.Invoke(errorProps is null ? null : CmpError.New(errorProps));
 
-    /// <summary>Shows the form. The callback hears of every form that closes until the next one is shown.</summary>
+    /// <summary>Shows the consent form. The callback hears of every form that closes until the next one is shown.</summary>
     public void ShowCmp(Action<CmpError?> onCompletedAction)
     {
         _onCompletedAction = onCompletedAction;

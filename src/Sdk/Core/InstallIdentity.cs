@@ -1,6 +1,6 @@
 namespace ZandrelSDK;
 
-/// <summary>The file of ids.</summary>
+/// <summary>What the file with the installation's ids holds.</summary>
 public sealed class IdDatabase
 {
     public string zandrelId = "";
@@ -17,13 +17,13 @@ sealed class InstallIdentity(ZandrelCore core)
 {
     IdDatabase? _idDatabase;
 
-    /// <summary>This run goes by its own id.</summary>
+    /// <summary>This run goes by the id that the installation gave itself.</summary>
     public bool UsesClientIdForBackend { get; private set; }
 
-    /// <summary>Made with the first question for <see cref="ClientId"/>.</summary>
+    /// <summary>This is the installation's first run. Known after the first question for <see cref="ClientId"/>.</summary>
     public bool IsFirstOpen { get; private set; }
 
-    /// <summary>May be empty before the service layer is ready.</summary>
+    /// <summary>Id that the server knows this installation under. May be empty before the service layer is ready.</summary>
     public string ZandrelId
     {
         get

@@ -12,7 +12,7 @@ public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, n
 
     static MonoSingleton() => Statics.OnReset(() => _instance = null);
 
-    /// <summary>Equals null only while the program ends.</summary>
+    /// <summary>The one instance, created by whoever asks first. Equals null only while the program ends.</summary>
     public static T Instance
     {
         get
@@ -26,7 +26,7 @@ public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, n
         }
     }
 
-    /// <summary>For derived classes to call first. A second one destroys itself.</summary>
+    /// <summary>Makes this the one instance, or destroys it if there is one. Derived classes call it first.</summary>
     protected override void OnCreate()
     {
         if (_instance != null && _instance != this)

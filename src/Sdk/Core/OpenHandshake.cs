@@ -3,10 +3,10 @@ namespace ZandrelSDK;
 /// <summary>Introduces the player to the server and hears its greeting, in a few tries if need be. Part of <see cref="ZandrelStart"/>.</summary>
 sealed class OpenHandshake(ZandrelCore core)
 {
-    /// <summary>There may be a greeting soon. The first failure ends that, though later tries may still succeed.</summary>
+    /// <summary>There may be a greeting from the server soon. The first failure ends that, though later tries may still succeed.</summary>
     public bool IsWaiting { get; private set; }
 
-    /// <summary>The greeting in force.</summary>
+    /// <summary>The server's greeting that is in force.</summary>
     public OpenResponse OpenResponse { get; private set; } = OpenResponse.New();
 
     public IEnumerator SendAppOpenRequest()

@@ -18,7 +18,7 @@ public static class RemoteDebugger
 
     public static bool IsPremiumUser { get; private set; }
 
-    /// <summary>Fetched values are ignored.</summary>
+    /// <summary>Fetched names of testers are ignored.</summary>
     public static bool IsRemoteConfigExcluded { get; set; }
 
     /// <summary>Looks for this device among the testers of the settings, as soon as the native side can tell its id.</summary>

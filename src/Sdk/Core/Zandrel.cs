@@ -12,13 +12,13 @@ public static class Zandrel
     /// <summary>The server's switches.</summary>
     public static AppSettings AppSettings => Core.AppSettings;
 
-    /// <summary>What the server knows this installation by. Certain once the service layer has started.</summary>
+    /// <summary>Id that the server knows this installation by. Certain once the service layer has started.</summary>
     public static string ZandrelId => WarnIfEarly(nameof(ZandrelId)).ZandrelId;
 
-    /// <summary>What this installation calls itself.</summary>
+    /// <summary>Id that this installation gave itself.</summary>
     public static string ClientId => WarnIfEarly(nameof(ClientId)).ClientId;
 
-    /// <summary>The same for everything that this installation runs, also after a reset.</summary>
+    /// <summary>Id that is the same for everything that this installation runs, also after a reset.</summary>
     public static string VendorId => Core.VendorId;
 
     public static string BundleId => Core.BundleId;
@@ -29,7 +29,7 @@ public static class Zandrel
 
     public static string Platform => ZandrelCore.Platform;
 
-    /// <summary>Never log it.</summary>
+    /// <summary>Token for push messages. Never log it.</summary>
     public static string? DevicePushToken => Core.devicePushToken;
 
     public static IFirebaseAdapter? FirebaseAdapter => AdapterLoader.GetAdapter<IFirebaseAdapter>();
@@ -54,14 +54,14 @@ public static class Zandrel
 
     public static string GetConsentStatus() => Core.Plugin.GetConsentStatus();
 
-    /// <summary>What tester lists know this device by.</summary>
+    /// <summary>Id that lists of testers know this device by.</summary>
     public static string GetAdvertisementId() => Core.Plugin.GetAdvertisementId() ?? "";
 
     public static void ShowTermsOfServicePopup(bool force) => Core.ComplianceHandler.ShowTermsOfServicePopup(force);
 
     public static void ShowAlert(string title, string message) => Core.Plugin.ShowAlert(title, message);
 
-    /// <summary>There is no way back into the game from this one.</summary>
+    /// <summary>Tells the player that he must update. There is no way back into the game from this dialog.</summary>
     public static void ShowForceUpdate(string? title, string? message) => Core.Plugin.ShowForceUpdate(
         title is { Length: > 0 } ? title : "Update Available", message is { Length: > 0 } ? message : "Please update your app from the store.");
 

@@ -14,7 +14,7 @@ public static class ZandrelCallbacks
 
     static ZandrelCallbacks() => Statics.OnReset(Handlers.Clear);
 
-    /// <summary>The native side is up.</summary>
+    /// <summary>Raised when the native side is up.</summary>
     public static event Action OnPluginInitialized
     {
         add => Add(CallbackType.OnPluginInitialized, value);
@@ -46,7 +46,7 @@ public static class ZandrelCallbacks
         remove => Remove(CallbackType.OnSessionEnded, value);
     }
 
-    /// <summary>Source, its own progress and that of the whole, both from 0 to 1.</summary>
+    /// <summary>Raised as the start gets on: with the source of the report, its own progress and that of the whole, both from 0 to 1.</summary>
     public static event Action<Tag, float, float> OnLoadingProgress
     {
         add => Add(CallbackType.OnLoadingProgress, value);

@@ -5,14 +5,14 @@ public sealed class ZandrelComplianceHandler(ZandrelPlugin plugin, OpenResponse 
 {
     public OpenResponse OpenResponse { get; set; } = response;
 
-    /// <summary>The way out of this one is out of the program.</summary>
+    /// <summary>Tells a blocked player so. The way out of this dialog is out of the program.</summary>
     public void ShowBlockedPopupView()
     {
         var blocked = OpenResponse.compliance.blocked;
         if (blocked.isRequired) plugin.ShowBlockedPopupView(blocked.title, blocked.content, "", blocked.textActionButton);
     }
 
-    /// <summary>Only if the server requires it, unless forced.</summary>
+    /// <summary>Shows the terms of service, but only if the server requires it, unless forced.</summary>
     public void ShowTermsOfServicePopup(bool force)
     {
         var terms = OpenResponse.compliance.tos;

@@ -27,7 +27,7 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
     /// <summary>The number of the next event in this run.</summary>
     public int eventOrder;
 
-    /// <summary>Set by the adapter that receives messages. Never logged.</summary>
+    /// <summary>Token for push messages, set by the adapter that receives them. Never logged.</summary>
     public string? devicePushToken;
 
     public string countryCode = "";
@@ -110,13 +110,13 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
             () => new TransactionPayload(eventName, level, current.levelName, current.levelTime, parameters, source, amount, remainAmount));
     }
 
-    /// <summary>Introduces the player anew, at once.</summary>
+    /// <summary>Introduces the player to the server anew, at once.</summary>
     public void RequestUserUpdate()
     {
         if (ZandrelSettings.Instance.HasServer) Api.Request(Request.New(RequestType.UserUpdate, UserPayload.New(), "PUT"));
     }
 
-    /// <summary>Null if nobody can tell.</summary>
+    /// <summary>Addresses of pictures for players; null if the server doesn't answer.</summary>
     public async Task<AvatarResponse?> GetAvatars()
     {
         if (!ZandrelSettings.Instance.HasServer) return null;
@@ -133,7 +133,8 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
         }
     }
 
-    /// <summary>These five are called by the native side.</summary>
+    // The native side calls the five methods from here on.
+
     public void OnFailedRequest(string requestJson) => _requests.OnFailedRequest(requestJson);
 
     public void OnForwardEvent(string eventJson) => ZandrelCallbacks.ForwardEvent(eventJson);
@@ -144,7 +145,7 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
         SendCustomEvent("android_referral", parameters: Params.New().Set(referralJson));
     }
 
-    /// <summary>Nobody is told that the terms were accepted, so they come back with the next start.</summary>
+    /// <summary>Called by the native side. Nobody is told that the terms were accepted, so they come back with the next start.</summary>
     public void OnUserConsentAction(string action) => ZandrelLogger.Log($"OnUserConsentAction called with {action}");
 
     public void OnSetConsentResult(string status)
@@ -161,7 +162,7 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
 
     internal void SetCircuitBreaker(bool isOn) => _requests.IsCircuitBreakerEnabled = isOn;
 
-    /// <summary>For events that can't wait for the service layer to be ready, as it won't be.</summary>
+    /// <summary>Sends at once what can't wait for the service layer to be ready, as it won't be.</summary>
     internal void SendNow() => _requests.ProcessQueue(forceToSend: true, isRequestLogicEnabled: false);
 
     internal void StartUtilities()
@@ -227,7 +228,7 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
     internal static void ReportProgress(Tag tag, float progress, float totalProgress) =>
         ZandrelCallbacks.InvokeEvent(CallbackType.OnLoadingProgress, (tag, progress, totalProgress));
 
-    /// <summary>Losses can be reported more than once.</summary>
+    /// <summary>Hears that the window has got or lost the focus. Losses can be reported more than once.</summary>
     void OnFocus(bool hasFocus)
     {
         if (!IsReady || hasFocus == _hasFocus) return;

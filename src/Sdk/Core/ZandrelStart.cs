@@ -72,7 +72,7 @@ sealed class ZandrelStart(ZandrelCore core)
         greeting.settings.appUpdate is var update && update.UpdateType == type
         && VersionCheckUtils.CompareVersions(core.appVersion, update.appVersion) < 0;
 
-    /// <summary>Tells of the last run if it ended without a connection.</summary>
+    /// <summary>Tells the server of the last run if that ended without a connection.</summary>
     void ReportOfflineSession()
     {
         if (!ZandrelSettings.Instance.HasServer || !core.AppSettings.isEventCollectionEnabled || !FileUtils.IsFileExists(FileType.OfflineSession)

@@ -6,18 +6,18 @@ public sealed class IAPProduct(string id, IAPProductType type, bool containsNoAd
     public string Id => id;
     public IAPProductType Type => type;
 
-    /// <summary>Whoever owns it sees no advertisements.</summary>
+    /// <summary>Whoever owns this product sees no advertisements.</summary>
     public bool ContainsNoAds => containsNoAds;
 
     public decimal Price { get; set; }
 
-    /// <summary>As the store writes it; known once the store is open.</summary>
+    /// <summary>Price as the store writes it; known once the store is open.</summary>
     public string PriceString { get; set; } = "";
 
     public string CurrencyCode { get; set; } = "USD";
     public string Title { get; set; } = "";
 
-    /// <summary>Of the last purchase.</summary>
+    /// <summary>Id that the store gave the last purchase.</summary>
     public string TransactionId { get; set; } = "";
 
     public bool Equals(IAPProduct? other) => other?.Id == Id;

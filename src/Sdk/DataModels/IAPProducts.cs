@@ -29,7 +29,7 @@ public enum IAPProductType
 /// <summary>A product by its id in the store and by its key in the game.</summary>
 public readonly record struct IAPProduct(string ProductId, string ProductKey, StoreType ProductType)
 {
-    /// <summary>What makes its id differ from those of the game's other products.</summary>
+    /// <summary>The end of the product's id, which differs from those of the game's other products.</summary>
     public string Tail => ProductId[(IAPProducts.IapBundlePrefix.Length + 1)..];
 }
 
@@ -84,7 +84,7 @@ public static class IAPProducts
     public static IAPProduct Of(string tail) =>
         new($"{IapBundlePrefix}.{tail}", tail, tail.StartsWith("c_", StringComparison.Ordinal) ? StoreType.Consumable : StoreType.NonConsumable);
 
-    /// <summary>By its key. One that nobody knows is an error.</summary>
+    /// <summary>The product with this key in the game. One that nobody knows is an error.</summary>
     public static IAPProductType GetProductType(string productKey)
     {
         foreach (var (type, product) in Products)

@@ -18,6 +18,6 @@ sealed class TextMap
         else ZandrelLogger.LogException(new JsonException("The metadata of a record can't be read."));
     }
 
-    /// <summary>Null if there is no such entry.</summary>
+    /// <summary>The text of this entry; null if there is none.</summary>
     public string? Find(string key) => Map?.GetValueOrDefault(key) is { } value ? Utils.InvariantCultureToString(value) : null;
 }

@@ -33,7 +33,7 @@ public sealed class User
     public string Timezone { get; set; } = "";
     public Dictionary<MetadataType, Dictionary<string, object?>> MetadataDict { get; } = [];
 
-    /// <summary>Setting it fills the maps from the player's own fields; the text isn't read.</summary>
+    /// <summary>Metadata as the server sends it. Setting it fills the maps from the player's own fields; the text isn't read.</summary>
     public string Metadata
     {
         get => _metadata;
@@ -54,7 +54,7 @@ public sealed class User
     public string Wallet { get; set; } = "";
     public string[] Devices { get; set; } = [];
 
-    /// <summary>Replaces an entry that is there; without a map, or without an entry, it becomes empty.</summary>
+    /// <summary>Replaces the metadata of a type if it has any; without a map, or without metadata so far, it becomes empty.</summary>
     public void SetMetadataBy(MetadataType type, Dictionary<string, object?>? metadata) =>
         MetadataDict[type] = metadata is not null && MetadataDict.ContainsKey(type) ? metadata : [];
 

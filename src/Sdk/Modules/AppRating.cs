@@ -25,7 +25,7 @@ public sealed class AppRating : BaseModule<AppRating>
         _timeBasedAppRating.Start();
     }
 
-    /// <summary>Answers once whether the player could be asked.</summary>
+    /// <summary>Asks for a rating, unless the configuration forbids it. Answers once whether the player could be asked.</summary>
     public void ShowRatingPopup(Action<bool>? shown = null)
     {
         if (IsEnabled) ShowNativePopup(shown);
@@ -36,7 +36,7 @@ public sealed class AppRating : BaseModule<AppRating>
         }
     }
 
-    /// <summary>The same, whatever the configuration says.</summary>
+    /// <summary>Asks for a rating whatever the configuration says. Answers once whether the player could be asked.</summary>
     public void ShowNativePopup(Action<bool>? shown = null)
     {
         if (OutsideServices.Current.Review is not { } review) OpenStorePage("There is no dialog for ratings.");

@@ -14,7 +14,7 @@ public sealed class OfflinePlay : BaseModule<OfflinePlay>
 {
     static OfflinePlay() => Statics.OnReset(() => OnNetworkStatusChanged = null);
 
-    /// <summary>True if there is a connection.</summary>
+    /// <summary>Raised when the connection has come (true) or gone (false).</summary>
     public static event Action<bool>? OnNetworkStatusChanged;
 
     public static bool IsInternetConnected => OutsideServices.Current.HasNetwork;
@@ -50,7 +50,7 @@ public sealed class OfflinePlay : BaseModule<OfflinePlay>
                 OnNetworkStatusChanged.Raise(isConnected);
                 if (isConnected) HideNetworkOfflineView();
             }
-            // Its button may have hidden it during a short moment with a connection.
+            // The view's button may have hidden it during a short moment with a connection.
             if (!isConnected) ShowNetworkOfflineView();
             yield return pause;
         }

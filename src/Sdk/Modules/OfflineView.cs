@@ -16,7 +16,7 @@ public sealed class OfflineView : Component
 
     public void Hide() => panel.Active = false;
 
-    /// <summary>For its button.</summary>
+    /// <summary>Hides the view if there is a connection again. Called by its button.</summary>
     public void TryAgain()
     {
         if (OfflinePlay.IsInternetConnected) Hide();

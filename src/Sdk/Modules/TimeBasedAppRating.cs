@@ -1,13 +1,13 @@
 namespace ZandrelSDK;
 
-/// <summary>What is remembered of the question.</summary>
+/// <summary>What is remembered of the question for a rating.</summary>
 public sealed class AppRatingSaveData
 {
     public bool didShown;
     public string lastShownDate = "";
 }
 
-/// <summary>Asks once in the life of an installation, after some time of play. Owned by <see cref="AppRating"/>.</summary>
+/// <summary>Asks for a rating once in the life of an installation, after some time of play. Owned by <see cref="AppRating"/>.</summary>
 public sealed class TimeBasedAppRating(AppRating appRating, AppRatingConfig config)
 {
     const string DataKey = "app_rating";

@@ -5,7 +5,7 @@ public sealed class ZandrelUI : MonoSingleton<ZandrelUI>
 {
     const int Order = 1000;
 
-    /// <summary>Makes the view, given the place for it and its order on the screen. Set before anything is shown.</summary>
+    /// <summary>Makes the view for a lost connection, given the place for it and its order on the screen. Set before anything is shown.</summary>
     public static Func<SceneObject, int, OfflineView> BuildOfflineView { get; set; } = null!;
 
     public OfflineView OfflineView { get; private set; } = null!;

@@ -11,7 +11,7 @@ public abstract class ZandrelPlugin
     /// <summary>Reports of requests that have no answer yet. They are kept with the failed ones in case the program dies.</summary>
     public virtual IEnumerable<string> UnansweredRequests => [];
 
-    /// <summary>Where events of the native side come in. They can't do harm there.</summary>
+    /// <summary>Takes an event of the native side. One that fails can't do harm there.</summary>
     public static void HandleBackgroundCallback(string eventJson)
     {
         try
@@ -27,7 +27,7 @@ public abstract class ZandrelPlugin
         }
     }
 
-    /// <summary>The event "OnPluginInitialized" follows.</summary>
+    /// <summary>Starts the native side. The event "OnPluginInitialized" follows.</summary>
     public abstract void InitializePlugin(string text);
 
     public abstract string? TestBridge(string text);
@@ -40,7 +40,7 @@ public abstract class ZandrelPlugin
 
     public abstract string? GetLocale();
 
-    /// <summary>The name of an <see cref="AuthorizationStatus"/>.</summary>
+    /// <summary>What the player allows, as the name of an <see cref="AuthorizationStatus"/>.</summary>
     public abstract string GetConsentStatus();
 
     public abstract string? GetAdvertisementId();
@@ -78,6 +78,6 @@ public abstract class ZandrelPlugin
 
     public abstract int GetMemoryUsagePercentage();
 
-    /// <summary>In Unix milliseconds.</summary>
+    /// <summary>When the game was installed first, in Unix milliseconds.</summary>
     public abstract long GetFirstInstallTime();
 }

@@ -7,10 +7,10 @@ public class EventPayload : BasePayload
     public string eventName;
     public int eventOrder;
 
-    /// <summary>In Unix microseconds.</summary>
+    /// <summary>Moment of the event in Unix microseconds.</summary>
     public long eventTimestamp;
 
-    /// <summary>-1 if it belongs to no level.</summary>
+    /// <summary>Number of the level that the event belongs to; -1 for none.</summary>
     public int level;
 
     public string levelName;

@@ -12,7 +12,7 @@ public sealed class Params
 
     public static Params New() => new();
 
-    /// <summary>Takes over a map of somebody else, whose later changes count.</summary>
+    /// <summary>Wraps a map of somebody else, whose later changes count.</summary>
     public static Params New(IReadOnlyDictionary<string, object?>? map) => map is { Count: > 0 } ? new() { _map = map } : new();
 
     public Params Set(string key, string value) => Put(key, value);

@@ -14,7 +14,7 @@ public sealed class UaData
     public string costType = "";
     public string costCurrency = "";
 
-    /// <summary>Stays here.</summary>
+    /// <summary>What it cost to win this player. Kept here and never sent.</summary>
     [JsonIgnore] public double? costAmount;
 
     public string fbInstallReferrer = "";

@@ -1,6 +1,6 @@
 namespace ZandrelSDK;
 
-/// <summary>A newer version.</summary>
+/// <summary>A newer version of the game that the server knows of.</summary>
 public sealed class AppUpdate
 {
     public string updateType = "";

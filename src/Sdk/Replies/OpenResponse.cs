@@ -8,11 +8,11 @@ public sealed class OpenResponse
     public AppSettings settings = new();
     public ComplianceGroup compliance = new();
 
-    /// <summary>What holds as long as the server has said nothing.</summary>
+    /// <summary>The greeting that holds as long as the server has said nothing.</summary>
     public static OpenResponse New() => new() { settings = AppSettings.Default };
 }
 
-/// <summary>What the player has to be told.</summary>
+/// <summary>What the server wants the player to be told.</summary>
 public sealed class ComplianceGroup
 {
     public BaseComplianceData tos = new();
@@ -32,10 +32,10 @@ public sealed class BaseComplianceData
     public string textActionButton = "";
 }
 
-/// <summary>How the server is.</summary>
+/// <summary>The server's answer to the question how it is.</summary>
 public sealed class HealthResponse
 {
-    /// <summary>Seconds between two questions. What a server says changes nothing in this run.</summary>
+    /// <summary>Seconds between two questions how the server is. What a server says changes nothing in this run.</summary>
     public int retryPeriod = 300;
 
     public int retryCount = 2;

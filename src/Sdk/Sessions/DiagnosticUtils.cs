@@ -22,7 +22,7 @@ public sealed class DiagnosticUtils : Singleton<DiagnosticUtils>, IUtility
 
     public float AverageFps { get; private set; }
 
-    /// <summary>In megabytes.</summary>
+    /// <summary>Memory that the game uses, in megabytes.</summary>
     public int MemoryUsage { get; private set; }
 
     public int MemoryUsagePercentage { get; private set; }
@@ -35,7 +35,7 @@ public sealed class DiagnosticUtils : Singleton<DiagnosticUtils>, IUtility
     /// <summary>Milliseconds since the level began.</summary>
     public long CalculateCurrentLevelTime() => Check() ? Utils.TimestampMilliseconds - CurrentLevel.levelTime : 0;
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>Takes in the figures of one frame. Called in each of them.</summary>
     public void LogData(int memoryUsage, int memoryUsagePercentage)
     {
         if (IsMemoryUsageEnabled)
@@ -56,7 +56,7 @@ public sealed class DiagnosticUtils : Singleton<DiagnosticUtils>, IUtility
         return AverageFps;
     }
 
-    /// <summary>Goes on in any case.</summary>
+    /// <summary>Does nothing: measuring goes on in any case.</summary>
     public void OnFocusChanged(bool hasFocus) { }
 
     bool Check()

@@ -1,6 +1,6 @@
 namespace ZandrelSDK;
 
-/// <summary>Hears of the program's life.</summary>
+/// <summary>Hears when the program gains or loses the focus.</summary>
 public interface IApplicationLifeCycle
 {
     void OnFocusChanged(bool hasFocus);

@@ -11,7 +11,7 @@ public sealed class SessionUtils : Singleton<SessionUtils>, IUtility
 
     public bool IsEnabled { get; set; }
 
-    /// <summary>The same for the whole run; part of every request.</summary>
+    /// <summary>Id of the session, the same for the whole run; part of every request.</summary>
     public long SessionId => _sessionId ??= Utils.TimestampMilliseconds;
 
     public void StartSession()

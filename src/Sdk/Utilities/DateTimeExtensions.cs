@@ -1,6 +1,6 @@
 namespace ZandrelSDK;
 
-/// <summary>Unix time.</summary>
+/// <summary>Turns dates into Unix time.</summary>
 public static class DateTimeExtensions
 {
     public static readonly DateTimeOffset UnixEpoch = DateTimeOffset.UnixEpoch;

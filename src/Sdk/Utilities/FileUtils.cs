@@ -17,7 +17,7 @@ public static class FileUtils
         [FileType.FirstInstallTime] = ZandrelController.FirstInstallFile,
     };
 
-    /// <summary>The folder with all of them.</summary>
+    /// <summary>The folder with all files of the service layer.</summary>
     public static SaveSubfolder Folder { get; } = new(FileNames[FileType.MainFolder]);
 
     public static string DataFolder => Folder.FullPath;
@@ -26,7 +26,10 @@ public static class FileUtils
 
     public static bool IsFileExists(FileType type) => Folder.Has(FileNames[type]);
 
-    /// <summary>The default without a readable file. One that holds something else is the caller's to judge: a <see cref="JsonException"/>.</summary>
+    /// <summary>
+    /// What the file holds; the default without a readable file. One that holds something else is the caller's to judge: a <see
+    /// cref="JsonException"/>.
+    /// </summary>
     public static T? ReadFromFile<T>(FileType type)
     {
         try
@@ -47,7 +50,7 @@ public static class FileUtils
             ZandrelLogger.Log($"Saved file {Path.Combine(DataFolder, FileNames[type])}");
     }
 
-    /// <summary>The next start is that of a new installation.</summary>
+    /// <summary>Deletes all files of the service layer. The next start is that of a new installation.</summary>
     public static void DeleteFiles()
     {
         if (HasDataFolder) Folder.Delete();

@@ -18,7 +18,7 @@ public static class Utils
 
     public static float RealTimeSinceStartup => (float)Clock.RealTime;
 
-    /// <summary>Two letters, as the server knows them. Whoever speaks something else counts as English.</summary>
+    /// <summary>The player's language in two letters, as the server knows them. Whoever speaks something else counts as English.</summary>
     public static string LanguageCode => CultureInfo.InstalledUICulture.TwoLetterISOLanguageName switch
     {
         "be" => "by",
@@ -40,7 +40,7 @@ public static class Utils
 
     public static long ToSeconds(long milliseconds) => milliseconds / 1000;
 
-    /// <summary>What signs a request: HMAC-SHA256 in lower-case hexadecimal digits.</summary>
+    /// <summary>The signature of a request: HMAC-SHA256 in lower-case hexadecimal digits.</summary>
     public static string GenerateHash(string data, string secretKey) =>
         Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes(secretKey), Encoding.UTF8.GetBytes(data)));
 
@@ -60,7 +60,7 @@ public static class Utils
         };
     }
 
-    /// <summary>The first of all dates for an empty text.</summary>
+    /// <summary>Reads a date; an empty text gives the first of all dates.</summary>
     public static DateTime Parse(string? date) => string.IsNullOrEmpty(date) ? DateTime.MinValue : DateTime.Parse(date, CultureInfo.InvariantCulture);
 
     public static void ThrowIfEmptyOrNull(string? text)

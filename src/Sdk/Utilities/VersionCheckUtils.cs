@@ -8,8 +8,10 @@ public static class VersionCheckUtils
     /// <summary>Name and version of what the game runs on.</summary>
     public static string EngineVersion { get; } = $"Quenvar {App.Version}";
 
-    /// <summary>-1 if the first is older, 1 if it is newer. Missing pieces and those that are no numbers count as 0;
-    /// an empty text equals everything.</summary>
+    /// <summary>
+    /// Compares versions: -1 if the first is older, 1 if it is newer. Missing pieces and those that are no numbers count as 0; an empty text equals
+    /// everything.
+    /// </summary>
     public static int CompareVersions(string? a, string? b)
     {
         if (string.IsNullOrEmpty(a) || string.IsNullOrEmpty(b)) return 0;

@@ -2,7 +2,7 @@ namespace PlovikStudio.Ads;
 
 public enum BillboardType { Banner, Video }
 
-/// <summary>What a billboard shows; channels count from 1.</summary>
+/// <summary>What a billboard in town shows; channels count from 1.</summary>
 public sealed class BillboardData
 {
     public bool active;

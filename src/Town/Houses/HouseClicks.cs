@@ -6,16 +6,16 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class HouseClicks : Component
 {
-    /// <summary>Whoever moves the pointer farther meant to steer; in units of the interface.</summary>
+    /// <summary>How far the pointer may move during a click, in units of the interface. Whoever moves it farther meant to steer.</summary>
     const float Slip = 15;
 
-    /// <summary>About as much of a house as one sees.</summary>
+    /// <summary>Size of a house for clicks, and the height of its middle: about as much as one sees of it.</summary>
     const float Radius = 4.2f, Middle = 2.6f;
 
-    /// <summary>Of the sign before a house, on which one may click as well.</summary>
+    /// <summary>Size of the sign before a house, on which one may click as well.</summary>
     const float SignRadius = 1.4f;
 
-    /// <summary>No price stands farther from the door of its house.</summary>
+    /// <summary>Most units between the door of a house and its price.</summary>
     const float Beside = 4;
 
     public List<(Vector3 House, Vector3 Door)> places = [];

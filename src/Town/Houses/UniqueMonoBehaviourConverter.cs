@@ -3,7 +3,7 @@ namespace PlovikStudio.Utilities;
 /// <summary>Unlocks a building whose forerunner was unlocked, as an older record tells. Looks once, on its first frame.</summary>
 public sealed class UniqueMonoBehaviourConverter : Component
 {
-    /// <summary>Names the older record.</summary>
+    /// <summary>Key of the older record.</summary>
     public string controllingKey = "";
 
     public Building building = null!;

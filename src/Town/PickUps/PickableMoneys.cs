@@ -14,17 +14,17 @@ public abstract class PickableMoneys : Component, ISaveData
     public List<PickableResItemSlot> items = [];
     public MapProgressionHandler progress = null!;
 
-    /// <summary>By place, when it may show money again.</summary>
+    /// <summary>When each place may show money again, by the number of the place.</summary>
     Dictionary<int, DateTime> _itemsPickTimes = [];
 
     public abstract string DataKey { get; }
 
-    /// <summary>Nothing lies about before the player has opened this business.</summary>
+    /// <summary>The business that the player must have opened before money lies about.</summary>
     protected abstract SceneType Business { get; }
 
     static TimeSpan CoolDown => TimeSpan.FromMinutes(GameManager.configs.sceneSelectionMoneySpawnCoolDown);
 
-    /// <summary>Lays out what may lie there by now.</summary>
+    /// <summary>Lays out the money that may lie about by now.</summary>
     public void SpawnMoneys() => StartRoutine(LayOut());
 
     public void OnItemPicked(int key)

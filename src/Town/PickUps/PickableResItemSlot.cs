@@ -5,13 +5,13 @@ public sealed class PickableResItemSlot
 {
     const float GrowSeconds = 0.35f;
 
-    /// <summary>Its number among the places of its owner, under which its time is saved.</summary>
+    /// <summary>Number of this place among those of its owner, under which its time is saved.</summary>
     public int key;
 
     public Template<PickableResourceItem> resItem = null!;
     public SceneObject parent = null!;
 
-    /// <summary>Something was taken from the place with this number.</summary>
+    /// <summary>Called when something was taken from the place with this number.</summary>
     public Action<int>? onItemPickedFromSlot;
 
     PickableResourceItem? _currentResItem;

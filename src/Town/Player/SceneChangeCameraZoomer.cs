@@ -1,4 +1,4 @@
 namespace _Game.Scripts;
 
-/// <summary>The map's camera only follows.</summary>
+/// <summary>The camera of the map, which only follows the player.</summary>
 public sealed class SceneChangeCameraZoomer : CameraZoomer;

@@ -15,7 +15,7 @@ public sealed class PetGroomingBuilding : Building, IHasLockGroup
     public SceneObject lockGroupTransform = null!;
     public LockGroupSettings lockGroupSettings = new();
 
-    /// <summary>Has to be bought first, in whatever scene.</summary>
+    /// <summary>Key of the building that has to be bought first, in whatever scene.</summary>
     public string prerequisiteBuildingKey = "";
 
     LockGroup? _lockGroup;

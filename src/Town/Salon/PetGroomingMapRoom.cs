@@ -13,15 +13,15 @@ public sealed class PetGroomingMapRoom : Component, IInitializedByBuilding
     public List<SceneObject> movingLights = [], petRoamingPoints = [];
     public List<PetOfferMovement> petOfferMovements = [];
 
-    /// <summary>Pop up at the purchase.</summary>
+    /// <summary>Furniture that pops up when the salon is bought.</summary>
     public List<SceneObject> furniture = [];
 
-    /// <summary>Closed until then; they roll up to where their origin is.</summary>
+    /// <summary>Shutters that are closed until the salon is bought, and then roll up to where their origin is.</summary>
     public SceneObject shutters = null!;
 
     readonly List<Tween> _tweens = [];
 
-    /// <summary>Shared by all pets, so that no two go to the same place.</summary>
+    /// <summary>The roaming point given out last. Shared by all pets, so that no two go to the same place.</summary>
     int _pointIndex;
 
     public int GetNextRoamingPoint() => _pointIndex = (_pointIndex + 1) % petRoamingPoints.Count;

@@ -7,7 +7,7 @@ public static class CalmPanel
 {
     extension(PanelFader panel)
     {
-        /// <summary>False if it is open, or still on its way.</summary>
+        /// <summary>Opens the screen. False if it is open already, or still on its way.</summary>
         public bool TryOpen()
         {
             if (!panel.CanFade(isClosing: false)) return false;
@@ -16,7 +16,7 @@ public static class CalmPanel
             return true;
         }
 
-        /// <summary>False if it is closed, or still on its way.</summary>
+        /// <summary>Closes the screen. False if it is closed already, or still on its way.</summary>
         public bool TryClose()
         {
             if (!panel.CanFade(isClosing: true)) return false;

@@ -8,11 +8,13 @@ namespace PlovikStudio.Ads.InterstitialSystem;
 /// </summary>
 public abstract class InterstitialHandler
 {
-    /// <summary>Seconds in which nobody who comes to a place is interrupted.</summary>
+    /// <summary>Seconds after the player's arrival at a place in which no advertisement comes.</summary>
     const float ArrivalSeconds = 20;
 
-    /// <summary>Seconds of undisturbed play before each, so that it doesn't follow on the heels of another window or spoil
-    /// the joy at something new.</summary>
+    /// <summary>
+    /// Seconds of undisturbed play before each advertisement, so that it doesn't follow on the heels of another window or spoil the joy at
+    /// something new.
+    /// </summary>
     const float CalmSeconds = 8;
 
     static float s_passedTime;
@@ -28,16 +30,16 @@ public abstract class InterstitialHandler
         onDue = null;
     });
 
-    /// <summary>It is time for one. Whoever has advertisements tries to show it.</summary>
+    /// <summary>Raised when an advertisement is due. Whoever has advertisements tries to show one.</summary>
     public static event Action? onDue;
 
     /// <summary>Whoever must not be interrupted holds advertisements off here, under an id. A scene change drops all holds.</summary>
     public static ActivityHandler ActivityHandler { get; private set; } = new(true);
 
-    /// <summary>Seconds since the last one. For testers.</summary>
+    /// <summary>Seconds since the last advertisement. Testers can set it.</summary>
     public float PassedTime { get => s_passedTime; set => s_passedTime = value; }
 
-    /// <summary>Seconds of play from one to the next.</summary>
+    /// <summary>Seconds of play from one advertisement to the next.</summary>
     protected abstract float Period { get; }
 
     public static void ResetTimer() => s_passedTime = 0;
@@ -55,13 +57,13 @@ public abstract class InterstitialHandler
         Resolve();
     }
 
-    /// <summary>Subscribes the timer, now or when its time has come.</summary>
+    /// <summary>Subscribes the timer of advertisements, at once or when the business has got that far.</summary>
     protected abstract void Resolve();
 
-    /// <summary>Lets the next one come in so many seconds.</summary>
+    /// <summary>Lets the next advertisement come in so many seconds.</summary>
     protected void SetLeftTime(float left) => s_passedTime = Period - left;
 
-    /// <summary>From now on time counts, as long as the scene is loaded.</summary>
+    /// <summary>Lets the time to the next advertisement run from now on, for as long as the scene is loaded.</summary>
     protected void SubscribeTimer() => _sceneController.OnTick += Tick;
 
     protected virtual void Tick()
@@ -75,7 +77,7 @@ public abstract class InterstitialHandler
         ResetTimer();
     }
 
-    /// <summary>Not right after a window.</summary>
+    /// <summary>Puts the next advertisement off when a window opens, so that the two don't follow each other at once.</summary>
     static void GiveWay(Popup window) =>
         DelayInterstitialTimer(window.isHr ? LaundryRemoteConfig.Current.interstitialHrDelayTime : LaundryRemoteConfig.Current.interstitialDelayTime);
 

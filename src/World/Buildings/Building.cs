@@ -9,54 +9,54 @@ namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 /// </summary>
 public class Building : Component, IDropZoneBuilding, ISaveData
 {
-    /// <summary>Flags of a building without a record; afterwards they mirror it.</summary>
+    /// <summary>State of a building that has no record; with a record they mirror it.</summary>
     public bool isAvailable, isUnlocked;
 
     public BuildingItem buildingItem = null!;
 
-    /// <summary>Where it is bought; none for what is there from the start.</summary>
+    /// <summary>The zone where the building is bought; none if it is there from the start.</summary>
     public DropZone? dropZone;
 
-    /// <summary>Where somebody may work once it is bought.</summary>
+    /// <summary>The zone where somebody may work once the building is bought.</summary>
     public Zone? waitZone;
 
-    /// <summary>It only works while somebody stands ready in <see cref="waitZone"/>.</summary>
+    /// <summary>The building only works while somebody stands ready in <see cref="waitZone"/>.</summary>
     public bool hasMandatoryWaitZone;
 
-    /// <summary>Seconds in which the whole price drains.</summary>
+    /// <summary>Seconds in which the whole price drains from the wallet.</summary>
     public float spendDuration = 1;
 
     public bool hasCustomSpendDuration;
     public float customSpendDuration = 2;
 
-    /// <summary>Where the player is put when he has bought it, so that nothing opens around him.</summary>
+    /// <summary>Where the player is put when he has bought the building, so that nothing opens around him.</summary>
     public SceneObject? moveCharacterOnUnlock;
 
     public BuildingUpgradePopup? buildingUpgradePopup;
 
-    /// <summary>Shows the next building when this one offers it.</summary>
+    /// <summary>Lets the camera look at what this building offers next.</summary>
     public BuildingFeedbacks? buildingFeedbacks;
 
-    /// <summary>Offered when this one is bought. Only the last one gets the camera.</summary>
+    /// <summary>Buildings that are offered when this one is bought. Only the last one gets the camera.</summary>
     public List<Building> nextBuildings = [];
 
-    /// <summary>All must be bought before this one is offered.</summary>
+    /// <summary>Buildings that must all be bought before this one is offered.</summary>
     public List<Building> requireBuildings = [];
 
-    /// <summary>The first of them follows this one's offer, if the configuration asks for an order.</summary>
+    /// <summary>Buildings that may follow this one's offer, if the configuration asks for an order: the first of them does.</summary>
     public List<Building> nextAvailableBuildings = [];
 
     public List<BuildingObjects> buildingObjects = [];
 
-    /// <summary>By level; the last entry also serves all levels beyond.</summary>
+    /// <summary>What the building shows at each level; the last entry also serves all levels beyond.</summary>
     public List<BuildingLevelUpgradeObjects> levelUpgradeObjects = [];
 
     public OpenerMethod openerMethod = OpenerMethod.ScaleUpDown;
 
-    /// <summary>Switches the objects at once instead of animating them.</summary>
+    /// <summary>Switches the building's objects at once instead of animating them.</summary>
     public bool ByPassOpeningAnim;
 
-    /// <summary>For the opening that ends in a leap.</summary>
+    /// <summary>Dust for the opening that ends in a leap.</summary>
     public ParticleBurst? dirtyPoofParticle;
 
     public BuildingPersistData persistData = new();
@@ -76,7 +76,7 @@ public class Building : Component, IDropZoneBuilding, ISaveData
 
     public State CurrentState { get; protected set; }
 
-    /// <summary>Raised on every unlock.</summary>
+    /// <summary>Raised each time the building is unlocked.</summary>
     public WiredEvent onUnlocked { get; } = new();
 
     public WiredEvent onSetAvailable { get; } = new();
@@ -100,12 +100,12 @@ public class Building : Component, IDropZoneBuilding, ISaveData
     public BuildingLevelUpgradeObjects CurrentLevelUpgradeObjects =>
         levelUpgradeObjects[Math.Min(persistData.currentLevel, levelUpgradeObjects.Count - 1)];
 
-    /// <summary>Somebody stands ready where this building is worked at.</summary>
+    /// <summary>Whether somebody stands ready where this building is worked at.</summary>
     public bool IsMantadoryWaitZoneFilled => waitZone && waitZone.IsReady;
 
     public void InvokeBuildingUnlocked() => BuildingEvents.AnnounceUnlocked(this);
 
-    /// <summary>Loads the record and shows what it says. Others may need it before this building's own creation; it runs once.</summary>
+    /// <summary>Loads the building's record and shows what it says. Runs once: others may need that before the building's own creation.</summary>
     public virtual void Init()
     {
         if (_hasInited) return;
@@ -136,27 +136,27 @@ public class Building : Component, IDropZoneBuilding, ISaveData
         CurrentState = isUnlocked ? State.Idle : State.UnderConstruction;
     }
 
-    /// <summary>Takes over what the configuration says.</summary>
+    /// <summary>Takes over the building's price and levels from the configuration.</summary>
     public virtual void LoadRemoteConfig()
     {
         spendDuration = LaundryRemoteConfig.Current.dropZoneSpendDuration;
         BuildingConfiguration.Apply(persistData, buildingItem);
     }
 
-    /// <summary>Saves soon, whatever becomes of the building; while a scene is being left, at once.</summary>
+    /// <summary>Saves the building soon, whatever becomes of it; while a scene is being left, at once.</summary>
     public void SaveData()
     {
         if (IdleInventory.Instance) IdleInventory.Instance.SaveBuildings(atOnce: SceneManager.Instance && SceneManager.Instance.isSceneChanging);
     }
 
-    /// <summary>Locks the record again.</summary>
+    /// <summary>Locks the building's record again.</summary>
     public void ErasePersistData()
     {
         persistData.unlocked = false;
         IdleInventory.Instance.SaveBuildings(atOnce: true);
     }
 
-    /// <summary>Whether all that it requires is bought. Unless only asked, it is then offered, too.</summary>
+    /// <summary>Whether all buildings that this one requires are bought. Unless only asked, it is then offered, too.</summary>
     public bool CheckRequirements(bool returnValue)
     {
         try
@@ -182,7 +182,7 @@ public class Building : Component, IDropZoneBuilding, ISaveData
         }
     }
 
-    /// <summary>Offers it, the last of several with a look of the camera.</summary>
+    /// <summary>Offers the building, the last of several with a look of the camera.</summary>
     public void MakeAvailable(bool isLastInList, BuildingFeedbacks? feedbacks)
     {
         if (isLastInList && feedbacks && Object.IsActiveInScene) _offer.Show(feedbacks);
@@ -203,7 +203,7 @@ public class Building : Component, IDropZoneBuilding, ISaveData
         _offer.ShowInTutorial();
     }
 
-    /// <summary>Opens the buy zone, if all that the building requires is bought.</summary>
+    /// <summary>Opens the zone where the building is bought, if all that it requires is there.</summary>
     public void SetAvailable()
     {
         if (!CheckRequirements(returnValue: true)) return;
@@ -215,13 +215,13 @@ public class Building : Component, IDropZoneBuilding, ISaveData
         onSetAvailable.Raise();
     }
 
-    /// <summary>Called by the zone when somebody has stood there long enough.</summary>
+    /// <summary>Starts the payment when somebody has stood in the zone long enough. Called by the zone.</summary>
     public void DropZoneHandle(DropZone zone) => _payment.Begin(zone);
 
     /// <summary>Takes money for as long as somebody stands still in the zone and has some.</summary>
     public IEnumerator SpendMoney(DropZone zone) => _payment.Spend(zone);
 
-    /// <summary>Unlocks it without a price.</summary>
+    /// <summary>Unlocks the building without a price, and saves that.</summary>
     public void UnlockBuildingWithSave()
     {
         Object.Active = true;
@@ -236,7 +236,7 @@ public class Building : Component, IDropZoneBuilding, ISaveData
         SaveData();
     }
 
-    /// <summary>Unlocks it without telling others or saving.</summary>
+    /// <summary>Unlocks the building without telling others or saving.</summary>
     public void UnlockBuilding()
     {
         SetUnlocked();
@@ -244,17 +244,18 @@ public class Building : Component, IDropZoneBuilding, ISaveData
         UpdateZones();
     }
 
-    /// <summary>Sends an event to the attribution service.</summary>
+    /// <summary>Tells the attribution service that a building was unlocked.</summary>
     public void OnUnlock(int id) => BuildingReports.Attribute(id);
 
-    /// <summary>Lets everything appear or go that the record asks for.</summary>
+    /// <summary>Lets all objects of the building appear or go as its record asks for.</summary>
     public virtual void TweenObjects() => _display.TweenObjects();
 
-    /// <summary>Lets the zones follow the record, and then does what comes next.
-    /// A switched-off building waits with it until it is on again.</summary>
+    /// <summary>
+    /// Lets the building's zones follow its record, and then does what comes next. A switched-off building waits with it until it is on again.
+    /// </summary>
     public void UpdateZones(Action? onComplete = null) => _display.UpdateZones(onComplete);
 
-    /// <summary>Buys the next level, if there is one and it can be paid.</summary>
+    /// <summary>Buys the building's next level, if there is one and it can be paid.</summary>
     public void UpgradeLevel(Action? complete = null)
     {
         if (persistData.NextUpgrade is not { } next) return;
@@ -269,10 +270,10 @@ public class Building : Component, IDropZoneBuilding, ISaveData
         BuildingReports.Send(this, "produceduration", next.cost.costType, Math.Max(1, persistData.currentLevel));
     }
 
-    /// <summary>Any building has climbed a level. Connected by the scene.</summary>
+    /// <summary>Called when any building has climbed a level. Connected by the scene.</summary>
     public virtual void OnBuildingLevelUpgrade(object? building) { }
 
-    /// <summary>The player has paid all of it.</summary>
+    /// <summary>Unlocks the building once the player has paid its whole price.</summary>
     internal void UnlockByPlayer()
     {
         SetUnlocked();

@@ -5,7 +5,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 /// <summary>Brings a building's price and levels from the configuration into its record.</summary>
 public static class BuildingConfiguration
 {
-    /// <summary>A broken table costs what comes after it.</summary>
+    /// <summary>Takes over price and levels in the order of the table. An error in it costs only what comes after.</summary>
     public static void Apply(BuildingPersistData record, BuildingItem definition)
     {
         if (!LaundryRemoteConfig.Current.buildings.TryGetValue(definition.id, out var properties)) return;

@@ -9,7 +9,7 @@ public sealed class BuildingController : Component
 
     static BuildingController() => Statics.OnReset(() => instance = null);
 
-    /// <summary>Takes all buildings below a root. Two of the same kind are an error.</summary>
+    /// <summary>Takes in all buildings below a root. Two of the same kind are an error.</summary>
     public void GetBuildings(SceneObject root)
     {
         foreach (var building in root.FindAllInChildren<Building>(inactive: true))

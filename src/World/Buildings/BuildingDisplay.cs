@@ -9,7 +9,7 @@ sealed class BuildingDisplay(Building building)
 
     readonly BaseOpener? _opener = building.Find<BaseOpener>();
 
-    /// <summary>What comes next, while the building is switched off.</summary>
+    /// <summary>What the building does next, once it is switched on again.</summary>
     Action? _onEnabled;
 
     public WiredEvent? OnFinishOpenings => _opener ? _opener.onFinishOpenings : null;
@@ -20,7 +20,7 @@ sealed class BuildingDisplay(Building building)
     bool IsZoneClosed => !building.persistData.available || IsUnlocked;
     bool HasLevelObjects => building.persistData.currentLevel > 0 && building.levelUpgradeObjects.Count > 0;
 
-    /// <summary>Lets everything appear or go that the record asks for.</summary>
+    /// <summary>Lets all objects of the building appear or go as its record asks for.</summary>
     public void TweenObjects()
     {
         if (_opener == null) return;
@@ -44,8 +44,9 @@ sealed class BuildingDisplay(Building building)
         _opener.ShowObjects(building.openerMethod, building.dirtyPoofParticle, null, current.objects);
     }
 
-    /// <summary>Lets the zones follow the record, and then does what comes next.
-    /// A switched-off building waits with it until it is on again.</summary>
+    /// <summary>
+    /// Lets the building's zones follow its record, and then does what comes next. A switched-off building waits with it until it is on again.
+    /// </summary>
     public void UpdateZones(Action? onComplete)
     {
         var waitZone = building.waitZone;
@@ -62,7 +63,7 @@ sealed class BuildingDisplay(Building building)
         if (waitZone && popsUp) ItemAnimation.ShowObjects(false, ShowSeconds, null, building.openerMethod, null, null, [waitZone.Object]);
     }
 
-    /// <summary>Shows all of it at once, without a motion.</summary>
+    /// <summary>Shows the building's objects and zones as they should be, without a motion.</summary>
     public void ShowAtOnce()
     {
         foreach (var group in building.buildingObjects)
@@ -77,7 +78,7 @@ sealed class BuildingDisplay(Building building)
             foreach (var place in level.objects) place.Active = level == current;
     }
 
-    /// <summary>The building is on again: it may have been offered or bought meanwhile.</summary>
+    /// <summary>Called when the building is switched on again: it may have been offered or bought meanwhile.</summary>
     public void OnEnabled()
     {
         ShowZonesAtOnce();
@@ -93,7 +94,7 @@ sealed class BuildingDisplay(Building building)
         UpdateUpgradePopup();
     }
 
-    /// <summary>Gone at the last level, but not while somebody reads it: it then goes by itself.</summary>
+    /// <summary>Shows the panel that sells levels until the last one is reached. While somebody reads it, it stays and goes by itself.</summary>
     void UpdateUpgradePopup()
     {
         var panel = building.buildingUpgradePopup;

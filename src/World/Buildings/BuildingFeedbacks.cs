@@ -6,21 +6,21 @@ public sealed class BuildingFeedbacks : Component
     const float FocusSeconds = 1.2f;
     const int Priority = 24;
 
-    /// <summary>Used in turn; at least one.</summary>
+    /// <summary>Cameras that show the offers in turn; at least one.</summary>
     public List<CameraShot> availableCams = [];
 
-    /// <summary>Keeps the cameras' own direction.</summary>
+    /// <summary>Cameras keep their own direction instead of turning to the offer.</summary>
     public bool dontLookAt;
 
-    /// <summary>Seconds to see what was bought open, before the camera goes.</summary>
+    /// <summary>Seconds in which the player sees what he has bought open, before the camera goes.</summary>
     public float delay;
 
     int _count;
 
-    /// <param name="lookAt">Stays in the middle of the picture.</param>
+    /// <param name="lookAt">What stays in the middle of the picture.</param>
     /// <param name="follow">What the camera goes to.</param>
-    /// <param name="onComplete">Runs when it has arrived.</param>
-    /// <param name="isOutdated">There is nothing to see any more.</param>
+    /// <param name="onComplete">Runs when the camera has arrived.</param>
+    /// <param name="isOutdated">Whether there is nothing to see any more.</param>
     public void ShowArrowAndCamTransition(SceneObject lookAt, SceneObject follow, Action onComplete, Func<bool>? isOutdated = null)
     {
         var camera = availableCams[_count++ % availableCams.Count];

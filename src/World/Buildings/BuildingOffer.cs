@@ -20,17 +20,17 @@ sealed class BuildingOffer(Building building)
         }
     }
 
-    /// <summary>Offers it once the camera looks there, or soon if the camera never arrives.</summary>
+    /// <summary>Offers the building once the camera looks there, or soon if the camera never arrives.</summary>
     public void Show(BuildingFeedbacks feedbacks)
     {
         feedbacks.ShowArrowAndCamTransition(building.LockedTransform, building.LockedTransform, MakeOnce, IsSold);
         CoroutineExecuter.InvokeDelayedInGame(building, LongestBlend, MakeOnce);
     }
 
-    /// <summary>Offers it while a camera of its own looks there.</summary>
+    /// <summary>Offers the building while a camera of its own looks there.</summary>
     public void ShowInTutorial() => CameraHandler.Current.ShowOffer(building.LockedTransform, TutorialFocus, building.MakeAvailable, IsSold);
 
-    /// <summary>Lets the next in order follow, if the configuration asks for an order.</summary>
+    /// <summary>Offers the next building in order, if the configuration asks for an order.</summary>
     public void ShowNextInOrder()
     {
         if (!LaundryRemoteConfig.Current.isSecondMachinesOrdered || building.nextAvailableBuildings is not [var follower, ..]

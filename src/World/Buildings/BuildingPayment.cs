@@ -5,19 +5,19 @@ sealed class BuildingPayment(Building building)
 {
     readonly PayingSound _sound = new();
 
-    /// <summary>The part of a unit that is due but can't be taken yet.</summary>
+    /// <summary>The part of a unit of money that is due but can't be taken yet.</summary>
     float _payment;
 
     bool _isRunning;
 
     ref Cost Cost => ref building.persistData.cost;
 
-    /// <summary>The price has fallen since, so that nothing is left of it.</summary>
+    /// <summary>The price has fallen since a part of it was paid, so that nothing is left of it.</summary>
     bool IsPaidByOldPrice => Cost.costType == CostType.Rewarded
         ? Cost.paidRewardAmount > 0 && Cost.RemainingRewardAmount <= 0
         : Cost.paidAmount > 0 && Cost.RemainingAmount <= 0;
 
-    /// <summary>Somebody has stood long enough.</summary>
+    /// <summary>Starts to take the price when somebody has stood on the sign long enough.</summary>
     public void Begin(DropZone zone)
     {
         if (!zone.isReady || zone.isEntered || !building.persistData.available || building.persistData.unlocked) return;
@@ -30,7 +30,7 @@ sealed class BuildingPayment(Building building)
         else if (zone.zoneType == CostType.Rewarded && Cost.RemainingRewardAmount != 0) BuildingEvents.AskForView(OnAdvertisementEnded);
     }
 
-    /// <summary>Takes whole units, a few in each frame, for as long as somebody stands still. Without money it waits for some.</summary>
+    /// <summary>Takes whole units of money, a few in each frame, for as long as somebody stands still. Without money it waits for some.</summary>
     public IEnumerator Spend(DropZone zone)
     {
         _isRunning = true;
@@ -64,7 +64,7 @@ sealed class BuildingPayment(Building building)
         }
     }
 
-    /// <summary>What only costs advertisements has no currency.</summary>
+    /// <summary>Whether the wallet holds money for the building. What only costs advertisements has no currency.</summary>
     bool HasMoney() => building.buildingItem.cost.currency is { } currency && IdleInventory.Instance.state.GetCurrencyAmountBy(currency) > 0;
 
     void OnAdvertisementEnded(bool isWatched)

@@ -10,8 +10,8 @@ public static class BuildingReports
                 SceneController.Instance.SceneEventCategory, building.buildingItem.eventID, unlockType, costType, level, includeRevenue);
     }
 
-    /// <summary>For buildings without levels.</summary>
-    /// <param name="means">What it was bought with.</param>
+    /// <summary>Reports the purchase of a building without levels.</summary>
+    /// <param name="means">What the building was bought with.</param>
     public static void SendUnlock(string buildingKey, string means)
     {
         if (AnalyticsManager.Instance && SceneController.Instance)

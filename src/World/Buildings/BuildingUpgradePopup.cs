@@ -10,17 +10,17 @@ public sealed class BuildingUpgradePopup : Component, IForSale
 
     public Popup popup = null!;
 
-    /// <summary>The one above it unless it is set.</summary>
+    /// <summary>The building whose levels are sold; unless set, the one above this object.</summary>
     public Building building = null!;
 
     public float itemOpenDuration = 0.35f;
     public UiText levelText = null!, descriptionText = null!;
     public AnimatedButton upgradeButton = null!;
 
-    /// <summary>How the button looks.</summary>
+    /// <summary>How the button that sells the next level looks.</summary>
     public PriceParts price = null!;
 
-    /// <summary>Makes a star for each level, the first one included. The second child of each is its highlight.</summary>
+    /// <summary>Makes a star for each level, the first one included. The second child of each star is its highlight.</summary>
     public Func<int, List<SceneObject>> makeStars = null!;
 
     List<SceneObject> _stars = [];
@@ -45,7 +45,7 @@ public sealed class BuildingUpgradePopup : Component, IForSale
         for (int i = 0; i < _stars.Count; i++) ToggleStar(_stars[i], isHighlighted: i < record.currentLevel + 1);
     }
 
-    /// <summary>The stars pop up one after the other.</summary>
+    /// <summary>Lets the stars pop up one after the other.</summary>
     public void OpenAnimations()
     {
         Tweens.Kill(this);
@@ -69,7 +69,7 @@ public sealed class BuildingUpgradePopup : Component, IForSale
 
     public void OnPopupWillShow() => CoroutineExecuter.InvokeDelayed(this, OpenDelay, OpenAnimations);
 
-    /// <summary>Nothing is left to be bought.</summary>
+    /// <summary>Takes the panel away once the last level is bought and the popup has closed.</summary>
     public void OnBuildingUpgraded()
     {
         popup.onDidHide -= OnBuildingUpgraded;
@@ -98,7 +98,7 @@ public sealed class BuildingUpgradePopup : Component, IForSale
         popup.onDidHide -= OnBuildingUpgraded;
     }
 
-    /// <summary>Money goes on coming in while the player reads.</summary>
+    /// <summary>Shows what can be paid by now: money goes on coming in while the player reads.</summary>
     void OnMoneyChange()
     {
         if (popup.state == Popup.State.Showing) ShowPayable();

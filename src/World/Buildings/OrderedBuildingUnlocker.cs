@@ -3,7 +3,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 /// <summary>A building and the camera that shows it.</summary>
 public sealed record BuildingCamMatcher(Building building, CameraShot cmCam);
 
-/// <summary>Shows a building and then unlocks it for free, once. Called by whoever knows that it is due.</summary>
+/// <summary>Shows a building and then unlocks it for free, once. Called by whoever knows that this is due.</summary>
 public sealed class OrderedBuildingUnlocker : Component
 {
     const float FocusSeconds = 1.2f;

@@ -16,7 +16,7 @@ public sealed class PriceSign : Component
     /// <summary>What can be bought here. The sign shows the price of the cheapest.</summary>
     public List<IForSale> offers = [];
 
-    /// <summary>The zone writes the price itself.</summary>
+    /// <summary>The zone writes the price on the sign itself.</summary>
     public bool isPriceWritten;
 
     SignTone _tone;

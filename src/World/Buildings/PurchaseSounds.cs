@@ -8,7 +8,7 @@ public sealed class PurchaseSounds : Component
     /// <summary>The price up to which a purchase is a small joy, and how much dearer each greater one is.</summary>
     const float SmallPrice = 40, Dearer = 4;
 
-    /// <summary>The richest last.</summary>
+    /// <summary>Sounds of a purchase, the richest last.</summary>
     public SoundClip?[] joys = [];
 
     protected override void OnEnable()

@@ -10,10 +10,10 @@ public sealed class RoomGround : Component
 
     static RoomGround() => Statics.OnReset(Open.Clear);
 
-    /// <summary>Those that one can enter by now, in the business where the player is.</summary>
+    /// <summary>Floors of the rooms that one can enter by now, in the business where the player is.</summary>
     public static List<RoomGround> Open { get; } = [];
 
-    /// <summary>Corners on the ground, x and z.</summary>
+    /// <summary>Corners of the room on the ground, x and z.</summary>
     public Vector2 Low => Middle - Half;
 
     /// <inheritdoc cref="Low"/>
@@ -22,7 +22,7 @@ public sealed class RoomGround : Component
     Vector2 Middle => new(Position.X, Position.Z);
     Vector2 Half => Size * new Vector2(Object.Scale.X, Object.Scale.Z) / 2;
 
-    /// <summary>Whether a point lies in the room, or that near.</summary>
+    /// <summary>Whether a point lies in the room, or no farther from it than the tolerance.</summary>
     public bool Holds(Vector2 point, float tolerance) =>
         Vector2.Clamp(point, Low - new Vector2(tolerance), High + new Vector2(tolerance)) == point;
 

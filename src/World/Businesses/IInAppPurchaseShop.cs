@@ -7,12 +7,12 @@ public interface IInAppPurchaseShop
 
     void Close();
 
-    /// <summary>Scrolls to a section, or to the top without one.</summary>
-    /// <param name="delay">Seconds before it begins.</param>
-    /// <param name="duration">Seconds that it takes.</param>
-    /// <param name="offerType">A section that this shop lacks changes nothing.</param>
+    /// <summary>Scrolls the shop to a section, or to the top without one.</summary>
+    /// <param name="delay">Seconds before the scrolling begins.</param>
+    /// <param name="duration">Seconds that the scrolling takes.</param>
+    /// <param name="offerType">The section. One that this shop lacks changes nothing.</param>
     void Scroll(float delay, float duration, ShopOfferType? offerType = null);
 }
 
-/// <summary>The sections of the shop that can be jumped to. Values are kept.</summary>
+/// <summary>The sections of the shop that can be jumped to. Their numbers are kept.</summary>
 public enum ShopOfferType { MoneyOffers, DiamondOffers, TicketOffers, BarbieOffer, BarbieAndKenOffer, AladdinOffer, FairyOffer, PremPackOffer }

@@ -22,7 +22,7 @@ public sealed class PrefabContainer
 
     public ParticleBurst SpawnParticle(Template<ParticleBurst> template) => Pool.Take(template);
 
-    /// <summary>For the property of that name. One that no scene has set is an error.</summary>
+    /// <summary>The template for the property that asks. One that no scene has set is an error.</summary>
     public Template<T> Get<T>([CallerMemberName] string name = "") where T : Component =>
         _ofBusinesses.TryGetValue(name, out object? template) ? (Template<T>)template
             : throw new InvalidOperationException($"No scene has set the template {name}.");

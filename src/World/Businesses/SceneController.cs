@@ -10,32 +10,32 @@ namespace _Game.Scripts;
 [Order(-50)]
 public class SceneController : Singleton<SceneController>, ICanTick, IHasTransform
 {
-    /// <summary>Of the player, who looks out of the picture.</summary>
+    /// <summary>Degrees by which the player is turned on arrival, so that he looks out of the picture.</summary>
     const float Facing = 180;
 
-    /// <summary>The scene created last.</summary>
+    /// <summary>The type of the scene created last.</summary>
     public static SceneType activeSceneType;
 
     public SceneType sceneType;
 
-    /// <summary>What events of this scene are filed under, unless its kind knows better.</summary>
+    /// <summary>Category under which analytics files the events of this scene, unless its kind knows better.</summary>
     public string eventCategory = "";
 
     public AmbientMusicHandler ambientMusicHandler = null!;
 
-    /// <summary>Scenes without one are never interrupted.</summary>
+    /// <summary>Times the advertisements of the scene, which is never interrupted without one.</summary>
     public InterstitialHandler? interstitialHandler;
 
     public readonly ActionQueueHandler actionQueueHandler = new();
     public Currency mapCurrency = null!;
 
-    /// <summary>Whom the scene asks for the player's brain.</summary>
+    /// <summary>Knows the player's brain for each scene.</summary>
     public PlayerHandler playerHandler = null!;
 
     /// <summary>Where the player begins.</summary>
     public SceneObject spawnPoint = null!;
 
-    /// <summary>The shop that all share. Some businesses have one of their own.</summary>
+    /// <summary>The shop that most businesses share. Some have one of their own.</summary>
     public IInAppPurchaseShop inAppPurchaseShop = null!;
 
     static SceneController() => Statics.OnReset(() =>
@@ -46,13 +46,13 @@ public class SceneController : Singleton<SceneController>, ICanTick, IHasTransfo
         onSceneStarted = null;
     });
 
-    /// <summary>A scene's wiring is done.</summary>
+    /// <summary>Raised when a scene's wiring is done.</summary>
     public static event Action<SceneType>? onSceneAwaken;
 
-    /// <summary>A scene's first frame.</summary>
+    /// <summary>Raised on a scene's first frame.</summary>
     public static event Action<SceneType>? onSceneStarted;
 
-    /// <summary>Every frame, for the scene's timers and its queue of actions.</summary>
+    /// <summary>Raised every frame, for the scene's timers and its queue of actions.</summary>
     public event Action? OnTick;
 
     /// <summary>The money of the scene created last.</summary>
@@ -70,10 +70,10 @@ public class SceneController : Singleton<SceneController>, ICanTick, IHasTransfo
     /// <summary>The shop that buttons of this scene lead to.</summary>
     public virtual IInAppPurchaseShop InAppPurchaseShop => inAppPurchaseShop;
 
-    /// <summary>Where staff is hired, in scenes that have a window for it.</summary>
+    /// <summary>The window where staff is hired; null in scenes that have none.</summary>
     public virtual Popup? HiringWindow => null;
 
-    /// <summary>Somebody can be hired here by now.</summary>
+    /// <summary>Whether somebody can be hired here by now.</summary>
     public virtual bool HasRoomForWorkers => false;
 
     /// <summary>The price of the least that the player could improve about himself here; the largest number if there is nothing.</summary>
@@ -82,7 +82,7 @@ public class SceneController : Singleton<SceneController>, ICanTick, IHasTransfo
     /// <summary>Lets a helper work for so many seconds for free. False where there is none.</summary>
     public virtual bool CallSuperWorker(float seconds) => false;
 
-    /// <summary>Null without a brain; a brain of another kind is an error.</summary>
+    /// <summary>The player's brain in this scene. Null without one; a brain of another kind is an error.</summary>
     public T GetPlayerBrain<T>() where T : PlayerBrain => (T)PlayerBrain;
 
     public int GetMapCurrencyAmount() => IdleInventory.Instance.state.GetCurrencyAmountBy(mapCurrency);
@@ -93,13 +93,15 @@ public class SceneController : Singleton<SceneController>, ICanTick, IHasTransfo
         PlayerBrain.OnSpawn();
     }
 
-    /// <summary>For a player who doesn't come back to where he was.</summary>
+    /// <summary>Where the player begins if he doesn't come back to where he was.</summary>
     public virtual Vector3 GetSpawnPoint() => spawnPoint.Position;
 
     /// <summary>Wires what only this kind of scene has.</summary>
     protected virtual void Resolve() { }
 
-    /// <summary>The controller doesn't register itself like managers do: it goes with its scene, and the next one is found anew.</summary>
+    /// <summary>
+    /// Wires the scene. The controller doesn't register itself like managers do: it goes with its scene, and the next one is found anew.
+    /// </summary>
     protected override void OnCreate()
     {
         actionQueueHandler.Resolve(this);
@@ -129,7 +131,7 @@ public class SceneController : Singleton<SceneController>, ICanTick, IHasTransfo
 
     protected override void OnFrame() => OnTick.Raise();
 
-    /// <summary>By now there is ground to stand on.</summary>
+    /// <summary>Puts the player into the scene. Waits for the first frame, when there is ground to stand on.</summary>
     void PlacePlayer()
     {
         var player = PlayerMovement.Current;

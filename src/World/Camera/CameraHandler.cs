@@ -8,13 +8,13 @@ public sealed class CameraHandler : Component
 {
     const int RestPriority = 5;
 
-    /// <summary>What comes on offer is seen from afar.</summary>
+    /// <summary>How far the camera stands from what comes on offer, in units.</summary>
     const float OfferDistance = 35;
     const int OfferPriority = 25;
 
     public List<SceneCamera> sceneCameras = [];
 
-    /// <summary>The one that draws.</summary>
+    /// <summary>The camera that draws the picture.</summary>
     public CameraRig mainCamera = null!;
 
     readonly CameraQueue _queue;
@@ -23,16 +23,16 @@ public sealed class CameraHandler : Component
 
     public CameraHandler() => _queue = new(this);
 
-    /// <summary>Set by the builder of the managers scene.</summary>
+    /// <summary>The game's camera handler. Set by the builder of the managers scene.</summary>
     public static CameraHandler Current { get; set; } = null!;
 
-    /// <summary>Something other than the player is shown, or about to be.</summary>
+    /// <summary>Whether something other than the player is shown, or about to be.</summary>
     public bool IsShowing => _queue.IsBusy;
 
-    /// <summary>Every frame.</summary>
+    /// <summary>Raised every frame.</summary>
     public event Action? onTick;
 
-    /// <summary>Follows the player in the present scene.</summary>
+    /// <summary>The camera that follows the player in the present scene.</summary>
     public CameraShot MainVCam { get; private set; } = null!;
 
     public void ResolveDependencies()
@@ -44,7 +44,7 @@ public sealed class CameraHandler : Component
         SceneController.onSceneAwaken += SetSceneCamera;
     }
 
-    /// <summary>The first one stands in for scenes without a camera.</summary>
+    /// <summary>The camera of a scene. The first one stands in for scenes without a camera.</summary>
     public SceneCamera GetSceneCamera(SceneType sceneType)
     {
         foreach (var camera in sceneCameras)
@@ -71,13 +71,13 @@ public sealed class CameraHandler : Component
 
     public float GetBlendTime() => mainCamera.BlendTime;
 
-    /// <summary>Ignored while something is being shown.</summary>
+    /// <summary>Ranks the camera that follows the player. Ignored while something is being shown.</summary>
     public void SetMainCameraPriority(int priority)
     {
         if (!IsShowing) MainVCam.Priority = priority;
     }
 
-    /// <summary>A camera that follows something else. It goes with the scene, or earlier if the caller destroys it.</summary>
+    /// <summary>Makes a camera that follows something other than the player. It goes with the scene, or earlier if the caller destroys it.</summary>
     public CameraShot GetSampleCamera(SceneObject followTarget)
     {
         var copy = GetSceneCamera(SceneType.Carwash).virtualCamera.Copy(SceneController.Instance.Object);
@@ -89,7 +89,7 @@ public sealed class CameraHandler : Component
     }
 
     /// <summary>Shows what the camera looks at for some seconds, once all earlier requests are over.</summary>
-    /// <param name="isOutdated">Asked when its turn comes: there is nothing to see any more.</param>
+    /// <param name="isOutdated">Asked when the request's turn comes: whether there is nothing to see any more.</param>
     public void ShowObject(CameraShot toCamera, float focusTime, int priority, Action? onComplete = null, Action? onCameraBlendComplete = null,
         Func<bool>? isOutdated = null) =>
         _queue.Add(new(toCamera, priority, onComplete, onCameraBlendComplete)
@@ -126,7 +126,7 @@ public sealed class CameraHandler : Component
     /// <summary>Ends a request that runs or still waits. One that is over, or was dropped with its scene, is left alone.</summary>
     public void CompleteShowObjectParams(ShowObjectParams request) => _queue.End(request);
 
-    /// <summary>Looks at the player, or gives way to another camera.</summary>
+    /// <summary>Lets the scene's camera look at the player, or give way to another one.</summary>
     internal void ShowPlayer(bool isShown) => MainVCam.Priority = isShown ? RestPriority : 0;
 
     protected override void OnFrame() => onTick.Raise();
@@ -140,7 +140,7 @@ public sealed class CameraHandler : Component
 
     void DropRequests(SceneType left) => _queue.Drop();
 
-    /// <summary>A camera for each scene, with what is special about it there.</summary>
+    /// <summary>The camera of one scene, with what is special about it there.</summary>
     public sealed record SceneCamera(SceneType sceneType, CameraShot virtualCamera, CameraZoomer cameraZoomer)
     {
         public void ActivateSceneCamera() => cameraZoomer.Activate();
@@ -155,7 +155,7 @@ public sealed class CameraHandler : Component
 
         public CameraShot ToCamera => toCamera;
 
-        /// <summary>Of the camera, while it shows. Requests run in the order of their arrival.</summary>
+        /// <summary>Priority of the camera while it shows something. Requests run in the order of their arrival.</summary>
         public int Priority => priority;
 
         public Action? OnComplete => onComplete;
@@ -172,7 +172,7 @@ public sealed class CameraHandler : Component
 
         public bool IsBlendStarted { get; private set; }
 
-        /// <summary>Calls at once if the camera is already on its way.</summary>
+        /// <summary>Raised when the camera sets out. Whoever subscribes later, while it is on its way, is called at once.</summary>
         public event Action OnCameraBlendStarted
         {
             add

@@ -12,7 +12,7 @@ sealed class CameraQueue(CameraHandler cameras)
     readonly List<Request> _waiting = [];
     Request? _running;
 
-    /// <summary>Something is shown, or about to be: also between two requests.</summary>
+    /// <summary>Whether something is shown, or about to be: also between two requests.</summary>
     public bool IsBusy { get; private set; }
 
     public bool IsRunning => _running is not null;
@@ -24,7 +24,7 @@ sealed class CameraQueue(CameraHandler cameras)
         return request;
     }
 
-    /// <summary>One that is over, or was dropped, is left alone.</summary>
+    /// <summary>Ends a request. One that is over, or was dropped, is left alone.</summary>
     public void End(Request request)
     {
         if (_waiting.Remove(request))
@@ -39,7 +39,7 @@ sealed class CameraQueue(CameraHandler cameras)
         StartNext();
     }
 
-    /// <summary>Whatever was to be shown goes with its scene: no request completes any more.</summary>
+    /// <summary>Drops all requests, because what was to be shown goes with its scene. None of them completes any more.</summary>
     public void Drop()
     {
         _waiting.Clear();
@@ -78,7 +78,7 @@ sealed class CameraQueue(CameraHandler cameras)
         if (request.IsTimeDependent) CoroutineExecuter.InvokeDelayedInGame(cameras, request.FocusTime, () => End(request));
     }
 
-    /// <summary>The view, the stick and the advertisements.</summary>
+    /// <summary>Gives the view and the stick back to the player, and lets advertisements come again.</summary>
     void GiveBack(Request request)
     {
         InputManager.Instance.SetJoystickActive(true, cameras.InstanceId);

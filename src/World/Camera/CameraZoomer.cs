@@ -11,7 +11,7 @@ public abstract class CameraZoomer : Component
     /// <summary>Turns the view from one set of angles to another.</summary>
     public virtual void RotateCam(Vector3 startVal, Vector3 endVal, float duration) { }
 
-    /// <summary>Goes near, or back.</summary>
+    /// <summary>Brings the camera near, or back.</summary>
     public virtual void SetZoom(bool state) { }
 
     public virtual void Activate() { }

@@ -8,7 +8,7 @@ public sealed class Fader : Component
 
     const float Faint = 0.1f, Low = 0.2f, Seconds = 0.7f, SlowSeconds = 1;
 
-    /// <summary>What is faded; otherwise all below the fader itself.</summary>
+    /// <summary>The scenery that is faded; unless set, all below the fader itself.</summary>
     public SceneObject? container;
 
     readonly List<MeshView> _renderers = [];

@@ -10,12 +10,12 @@ public sealed class LookAtManager : Singleton<LookAtManager>
 
     readonly List<SceneObject> _transforms = [];
 
-    /// <summary>Registered twice, an object must also leave twice.</summary>
+    /// <summary>Keeps an object turned to the camera. Registered twice, it must also leave twice.</summary>
     public void Register(SceneObject node) => _transforms.Add(node);
 
     public void Unregister(SceneObject node) => _transforms.Remove(node);
 
-    /// <summary>In every frame, because parents turn.</summary>
+    /// <summary>Turns all registered objects in every frame, because their parents turn.</summary>
     protected override void OnLateFrame()
     {
         foreach (var node in _transforms)

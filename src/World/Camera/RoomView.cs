@@ -6,20 +6,20 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class RoomView
 {
-    /// <summary>How much the picture shows beyond the walls, at the sides, before the front and over the back wall.</summary>
+    /// <summary>Units that the picture shows beyond the walls: at the sides, before the front and over the back wall.</summary>
     const float SideMargin = 1.2f, FrontMargin = 1.7f, BackMargin = 5;
 
-    /// <summary>How much it shows beside the player at least.</summary>
+    /// <summary>Units that the picture shows beside the player at least.</summary>
     const float PlayerMargin = 0.8f;
 
     /// <summary>How soon the view follows a room that opens.</summary>
     const float Widening = 3;
 
-    /// <summary>The corners of what is shown, none at first.</summary>
+    /// <summary>The corners of the ground that is shown, none at first.</summary>
     Vector2 _low = Vector2.PositiveInfinity, _high = Vector2.NegativeInfinity;
     int _frame = -1;
 
-    /// <summary>Where a camera may be that would like to be at a place: a wide window shows all rooms at once and stays there.</summary>
+    /// <summary>Moves a camera's wished place so that it keeps over the open rooms. A wide window shows all of them and stays there.</summary>
     public Vector3 Keep(CameraShot shot, Vector3 camera)
     {
         if (RoomGround.Open.Count == 0) return camera;

@@ -8,7 +8,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Characters;
 /// </summary>
 public class Character : Component
 {
-    /// <summary>Tag of places in which alone a stack is awake.</summary>
+    /// <summary>Tag of the places in which alone a stack is awake.</summary>
     public const string Zone = "Zone";
 
     /// <summary>The visible body, which can be lifted off the ground.</summary>
@@ -18,12 +18,12 @@ public class Character : Component
     public AIBrainType aiBrainType;
     public CharacterItem characterItem = null!;
 
-    /// <summary>What it carries; the first one below it unless set.</summary>
+    /// <summary>What the character carries; the first stack below it unless set.</summary>
     public IdleStack? idleStack;
 
     CharacterBrain? _characterBrain;
 
-    /// <summary>What its kind can do by now.</summary>
+    /// <summary>The record of what this kind of character can do by now.</summary>
     public CharacterPersistData PersistData { get; set; } = null!;
 
     public virtual CharacterBrain? CharacterBrain

@@ -8,13 +8,13 @@ public abstract class CharacterBrain : Component
 {
     public AIState aiState;
 
-    /// <summary>Speed at present, for kinds that keep it.</summary>
+    /// <summary>Present speed of the character, for kinds that keep it.</summary>
     public float magnitude;
 
-    /// <summary>One for each model, hidden ones included.</summary>
+    /// <summary>The animators of all models of the character, hidden ones included.</summary>
     public CharacterAnimatorController[] characterAnimatorControllers = [];
 
-    /// <summary>Raised by whoever shows another model.</summary>
+    /// <summary>Raised by whoever gives the character another model.</summary>
     public Action? onCharacterAnimatorChanged;
 
     Character? _character;
@@ -30,10 +30,10 @@ public abstract class CharacterBrain : Component
         }
     }
 
-    /// <summary>Gets the velocity, again and again.</summary>
+    /// <summary>Called with the character's velocity, again and again.</summary>
     public abstract Action<Vector3>? OnMovementTick { get; set; }
 
-    /// <summary>That of the model that is shown; none if there is no model.</summary>
+    /// <summary>The animator of the model that is shown; null if there is no model.</summary>
     public virtual CharacterAnimatorController? CharacterAnimatorController
     {
         get
@@ -44,10 +44,10 @@ public abstract class CharacterBrain : Component
         set => _characterAnimatorController = value;
     }
 
-    /// <summary>What it carries with.</summary>
+    /// <summary>The stack in which the character carries things.</summary>
     public IStacker? Stacker => _stacker.IsAlive() ? _stacker : _stacker = FindInChildren<IStacker>(inactive: true);
 
-    /// <summary>Finds what belongs to it and takes over what its kind can do.</summary>
+    /// <summary>Finds what belongs to the character and takes over what its kind can do.</summary>
     public abstract void ResolveDependencies();
 
     protected abstract override void OnCreate();

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Lends its frames to plain objects that have none of their own.</summary>
+/// <summary>Something that lends its frames to plain objects, which have none of their own.</summary>
 public interface ICanTick
 {
     event Action? OnTick;

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Stands somewhere.</summary>
+/// <summary>Something that stands at a place in the world.</summary>
 public interface IHasTransform
 {
     SceneObject Transform { get; }

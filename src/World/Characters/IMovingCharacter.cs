@@ -7,15 +7,15 @@ public interface IMovingCharacter
 
     SceneObject Transform { get; }
 
-    /// <summary>Where the player steers; nothing for those who find the way alone.</summary>
+    /// <summary>Where the player steers the character; zero for those who find the way alone.</summary>
     Vector3 AppliedMovementVector { get; }
 
-    /// <summary>The velocity, again and again, also while standing.</summary>
+    /// <summary>Called with the character's velocity, again and again, also while it stands.</summary>
     Action<Vector3>? OnMovementTick { get; set; }
 
-    /// <summary>With the new <see cref="AnimationSpeed"/>.</summary>
+    /// <summary>Called with the new <see cref="AnimationSpeed"/>.</summary>
     Action<float>? OnSpeedChange { get; set; }
 
-    /// <summary>How much faster than usual the walking looks.</summary>
+    /// <summary>How much faster than usual the character's walking looks.</summary>
     float AnimationSpeed { get; set; }
 }

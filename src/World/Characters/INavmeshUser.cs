@@ -1,6 +1,6 @@
 namespace PlovikStudio.ArcadeIdleSystem.Characters;
 
-/// <summary>Finds its way over the ground with an agent.</summary>
+/// <summary>Somebody who finds the way over the ground with an agent.</summary>
 public interface INavmeshUser
 {
     GroundAgent Agent { get; }

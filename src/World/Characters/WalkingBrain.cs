@@ -3,7 +3,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Characters;
 /// <summary>The brain of somebody who finds the way alone, with an agent that it looks up when its dependencies are resolved.</summary>
 public abstract class WalkingBrain : CharacterBrain, IMovingCharacter, INavmeshUser
 {
-    /// <summary>Others trade with it while it walks past, so most never count as moving.</summary>
+    /// <summary>Whether the character counts as moving. Others trade with it while it walks past, so most never do.</summary>
     public virtual bool IsMoving => false;
 
     public SceneObject Transform => Object;

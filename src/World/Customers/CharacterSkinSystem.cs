@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>Dresses a figure in something else whenever it is shown, so that no two in a crowd look the same.</summary>
 public sealed class CharacterSkinSystem : Component
 {
-    /// <summary>How many different people may come.</summary>
+    /// <summary>How many different looks people in a crowd can have.</summary>
     const int People = 10000;
 
     public Figure figure = null!;

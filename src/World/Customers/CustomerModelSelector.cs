@@ -1,8 +1,8 @@
 namespace _Game.Scripts;
 
-/// <summary>A look that a customer can have.</summary>
-/// <param name="model">Shown while the look is on.</param>
-/// <param name="stackerTrans">What is carried moves here.</param>
+/// <summary>One of the looks that a customer can have.</summary>
+/// <param name="model">The model that is shown while the customer has this look.</param>
+/// <param name="stackerTrans">Where the customer carries his things while he has this look.</param>
 public sealed record CharacterModelContainer(SceneObject model, SceneObject? stackerTrans);
 
 /// <summary>Gives a customer one of its looks. The brain above calls it for every new customer, and it hears when Halloween begins or ends.</summary>
@@ -42,7 +42,7 @@ public sealed class CustomerModelSelector : ThemeListener
         TellBrain(_brain);
     }
 
-    /// <summary>Only Halloween has looks of its own.</summary>
+    /// <summary>Gives the customer another look when Halloween begins or ends; other themes have no looks of their own.</summary>
     public void OnEnvChange(object? theme)
     {
         if (theme is EnvironmentTypes type && type == EnvironmentTypes.Halloween != _isOnHalloween) PickRandom();
@@ -65,7 +65,7 @@ public sealed class CustomerModelSelector : ThemeListener
         _localDirection = Vector3.Transform(stacker.RootTransform.Forward, Quaternion.Conjugate(anchor.Rotation));
     }
 
-    /// <summary>The new model carries on as the old one did.</summary>
+    /// <summary>Tells the customer's brain of the new model, which carries on as the old one did.</summary>
     void TellBrain(CharacterBrain brain)
     {
         var (before, now) = (brain.CharacterAnimatorController, FindInChildren<CharacterAnimatorController>());

@@ -11,10 +11,10 @@ public abstract class LineCustomerBrain<TDot> : WalkingBrain, IHasCustomerStacke
 
     CustomerModelSelector? _customerModelSelector;
 
-    /// <summary>Where he stands or walks to.</summary>
+    /// <summary>The place where the customer stands or to which he walks.</summary>
     public TDot? Dot { get; private set; }
 
-    /// <summary>He is on his way out.</summary>
+    /// <summary>The customer is on his way out.</summary>
     public bool IsLeaving { get; protected set; }
 
     public override bool IsMoving => true;
@@ -33,7 +33,7 @@ public abstract class LineCustomerBrain<TDot> : WalkingBrain, IHasCustomerStacke
         CustomerStacker.ResolveDependencies();
     }
 
-    /// <summary>Another customer, with another look and a new load.</summary>
+    /// <summary>Makes another customer of this one, with another look and a new load.</summary>
     public virtual void OnSpawn()
     {
         if (_customerModelSelector) _customerModelSelector.PickRandom();
@@ -56,7 +56,7 @@ public abstract class LineCustomerBrain<TDot> : WalkingBrain, IHasCustomerStacke
         dot.isOccupied = true;
     }
 
-    /// <summary>Sets off to his place.</summary>
+    /// <summary>Sends the customer off to his place.</summary>
     public virtual void Movement()
     {
         Tweens.Kill(Object);
@@ -81,7 +81,7 @@ public abstract class LineCustomerBrain<TDot> : WalkingBrain, IHasCustomerStacke
 
     protected override void OnDisable() => Tweens.Kill(Object);
 
-    /// <summary>He is there, and turns as the place does.</summary>
+    /// <summary>Ends the walk: the customer is at his place and turns as that does.</summary>
     protected virtual void Stop()
     {
         Agent.DropPath();
@@ -91,7 +91,7 @@ public abstract class LineCustomerBrain<TDot> : WalkingBrain, IHasCustomerStacke
         OnMovementTick.Raise(Vector3.Zero);
     }
 
-    /// <summary>He stands as he should and begins with what he came for.</summary>
+    /// <summary>Called when the customer stands as he should. He begins with what he came for.</summary>
     protected virtual void OnRotateComplete() { }
 
     void FreeDot()

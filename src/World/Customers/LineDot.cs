@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>A place that one customer at a time walks to and stands on, facing as it does.</summary>
 public abstract class LineDot : Component
 {
-    /// <summary>Somebody stands there, or is on his way.</summary>
+    /// <summary>A customer stands on this place, or is on his way there.</summary>
     public bool isOccupied;
 
     /// <summary>Marks the place for whoever builds the scene; nobody else sees it.</summary>

@@ -3,14 +3,14 @@ namespace _Game.Scripts;
 /// <summary>What lessons point with: an arrow over the place, and one at the player that turns there.</summary>
 public sealed class ArrowPair
 {
-    /// <summary>Stands over the target.</summary>
+    /// <summary>The arrow that stands over the target.</summary>
     public SceneObject verticalArrow = null!;
 
-    /// <summary>At the player's feet.</summary>
+    /// <summary>The arrow at the player's feet.</summary>
     public ArrowLooker horizontalArrow = null!;
 
     /// <param name="target">What to point at.</param>
-    /// <param name="height">How high above it the arrow stands.</param>
+    /// <param name="height">How high above the target the arrow stands.</param>
     public void PointAt(SceneObject target, float height)
     {
         verticalArrow.Active = true;

@@ -5,22 +5,22 @@ public sealed class ArrowPositionAdjusterByCamera : Component
 {
     const float MoveSeconds = 0.25f;
 
-    /// <summary>Layers of what can be in the way.</summary>
+    /// <summary>Layers of what can hide the arrow from the camera.</summary>
     public int obstructionMask;
 
-    /// <summary>Never in the way.</summary>
+    /// <summary>A collider that never counts as hiding the arrow.</summary>
     public Collider? obstacleCollider;
 
-    /// <summary>The arrow.</summary>
+    /// <summary>The arrow that is moved aside.</summary>
     public SceneObject target = null!;
 
-    /// <summary>Where the arrow goes, seen from its parent.</summary>
+    /// <summary>Where the arrow stands while the camera sees its place and while it doesn't, seen from its parent.</summary>
     public Vector3 visibleVec = new(0, 2.5f, 0), inVisibleVec = new(0, 2.5f, -2);
 
-    /// <summary>The camera sees the place.</summary>
+    /// <summary>The camera sees the arrow's place.</summary>
     public bool isVisible = true;
 
-    /// <summary>Where the last move went.</summary>
+    /// <summary>Whether the last move brought the arrow to <see cref="visibleVec"/>.</summary>
     bool _isAtVisible = true;
 
     bool _changeLock;
@@ -37,7 +37,7 @@ public sealed class ArrowPositionAdjusterByCamera : Component
         });
     }
 
-    /// <summary>Time that is left of a lock ends with the routine that would lift it.</summary>
+    /// <summary>Lifts a lock that is left from before, as the routine that would have lifted it ended when this was switched off.</summary>
     protected override void OnEnable() => _changeLock = false;
 
     protected override void OnLateFrame()

@@ -12,7 +12,7 @@ public sealed class RayCaster : Component
     public int layerMask = Layers.All;
     public readonly WiredEvent<Collider> onRayEnter = new(), onRayStay = new(), onRayExit = new();
 
-    /// <summary>What the last look hit.</summary>
+    /// <summary>What the last cast hit.</summary>
     public Collider? Seen { get; private set; }
 
     public Vector3 GetNormalizedDirection() => direction switch
@@ -23,7 +23,7 @@ public sealed class RayCaster : Component
         _ => -startTransform.Up,
     };
 
-    /// <summary>Whether anything was hit.</summary>
+    /// <summary>Looks along the ray or line, and tells whether anything was hit.</summary>
     public bool CastRay() => Cast(startTransform.Position + offset, GetNormalizedDirection(), rayLength);
 
     /// <inheritdoc cref="CastRay"/>
@@ -33,7 +33,7 @@ public sealed class RayCaster : Component
         return Cast(startTransform.Position, way, way.Length());
     }
 
-    /// <summary>The mask with a layer added by name.</summary>
+    /// <summary>A layer mask with one more layer, added by name.</summary>
     public static int GetLayerMask(string layerName, int existingMask) => existingMask | 1 << Layers.Number(layerName);
 
     bool Cast(Vector3 origin, Vector3 way, float length)

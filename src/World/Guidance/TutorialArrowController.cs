@@ -12,7 +12,7 @@ public sealed class TutorialArrowController : Component
     public readonly ArrowPair arrows = new();
     public WorldToCanvasTutorialArrow screenArrow = null!;
 
-    /// <summary>Shows a target; seen from there it stands at the offset.</summary>
+    /// <summary>Camera that shows a target; seen from there it stands at the offset.</summary>
     public CameraShot? cam;
     public Vector3 camOffset;
 
@@ -21,7 +21,7 @@ public sealed class TutorialArrowController : Component
 
     static bool IsOnScreen => LaundryRemoteConfig.Current.ArrowOnboardingState == ArrowOnboardingState.Sprite;
 
-    /// <summary>A whole lesson begins, and is over: meanwhile there can be an arrow on the screen.</summary>
+    /// <summary>Begins or ends a whole lesson, during which there can be an arrow on the screen.</summary>
     public void StartLesson()
     {
         if (IsOnScreen) screenArrow.StartTutorial();
@@ -33,10 +33,10 @@ public sealed class TutorialArrowController : Component
         if (IsOnScreen) screenArrow.FinishTutorial();
     }
 
-    /// <summary>Nothing happens while another target is pointed at, or if this one is done.</summary>
+    /// <summary>Points at a target. Nothing happens while another one is pointed at, or if this one is done.</summary>
     /// <param name="target">What to point at.</param>
-    /// <param name="verticalArrowOffset">How high above it the arrow stands.</param>
-    /// <param name="showWithCamera">Whether the camera goes there for a moment.</param>
+    /// <param name="verticalArrowOffset">How high above the target the arrow stands.</param>
+    /// <param name="showWithCamera">Whether the camera goes to the target for a moment.</param>
     public void StartTutorialTarget(SceneObject target, float verticalArrowOffset, bool showWithCamera)
     {
         if (_activeTutorialTarget || _completedTutorialTargets.Contains(target)) return;
@@ -46,7 +46,7 @@ public sealed class TutorialArrowController : Component
         if (showWithCamera && cam) Show(target, cam);
     }
 
-    /// <summary>Ignored for a target that isn't pointed at.</summary>
+    /// <summary>Stops pointing at a target, which is done. Ignored for one that isn't pointed at.</summary>
     public void FinishForTargetTutorial(SceneObject target)
     {
         if (!_activeTutorialTarget || target != _activeTutorialTarget) return;
@@ -55,7 +55,7 @@ public sealed class TutorialArrowController : Component
         HideArrows();
     }
 
-    /// <summary>What was done there has to be done once more.</summary>
+    /// <summary>Lets a target be pointed at again, because what was done there has to be done once more.</summary>
     public void Forget(SceneObject target) => _completedTutorialTargets.Remove(target);
 
     public void StopActiveTutorial()

@@ -9,17 +9,19 @@ public sealed class WorldToCanvasTutorialArrow : Component
     const int PulseId = 122315632;
     const float PulseScale = 0.7f, PulseSeconds = 0.4f, PlayerHeight = 1, Above = 150, Nearest = 0.00001f;
 
-    /// <summary>Where to go; none hides the arrow.</summary>
+    /// <summary>The place to which the arrow leads; null hides it.</summary>
     public SceneObject? target;
 
     public SceneObject player = null!;
 
-    /// <summary>On the player, on the target, and the arrow itself with a pointer whose first child is the graphic. The graphic points up.</summary>
+    /// <summary>
+    /// Marker on the player, marker on the target, and the arrow itself with a pointer whose first child is the graphic. The graphic points up.
+    /// </summary>
     public UiRect playerFollower = null!, targetFollower = null!, mainFollower = null!;
 
     public UiCanvas canvasRect = null!;
 
-    /// <summary>From the player's marker to the arrow, in canvas units.</summary>
+    /// <summary>Distance from the player's marker to the arrow, in canvas units.</summary>
     public float arrowOffset = 50;
 
     /// <summary>How fast the arrow follows.</summary>
@@ -78,7 +80,7 @@ public sealed class WorldToCanvasTutorialArrow : Component
         else CircleAround(from, to);
     }
 
-    /// <summary>What lies behind the camera is projected the wrong way round.</summary>
+    /// <summary>Where a place in the world lies on the screen. What is behind the camera is projected the wrong way round.</summary>
     static (Vector3 Pixel, bool IsAhead) OnScreen(Vector3 place)
     {
         var seen = CameraRig.WorldToScreen(place);

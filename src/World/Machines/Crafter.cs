@@ -7,7 +7,7 @@ public class Crafter : Producer
 {
     public InputStorage inputStorage = null!;
 
-    /// <summary>Items that are used up jump there.</summary>
+    /// <summary>Where items jump that the machine uses up.</summary>
     public SceneObject craftingPoint = null!;
 
     public CraftItem CraftItem => buildingItem.craftItem!;
@@ -29,10 +29,10 @@ public class Crafter : Producer
         base.UpdateData();
     }
 
-    /// <summary>What becomes of an item, if that isn't what is always made here.</summary>
+    /// <summary>What the machine makes of an item, if that isn't what it always makes.</summary>
     protected virtual Template<ResourceItem>? ResultOf(ResourceItem item) => null;
 
-    /// <summary>Lets the item jump into the machine, shrinking on its second half of the way.</summary>
+    /// <summary>Lets an item jump into the machine, shrinking on the second half of its way.</summary>
     protected IEnumerator Consume(ResourceItem item)
     {
         float way = persistData.produceDuration * 0.5f;

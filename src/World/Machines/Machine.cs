@@ -3,15 +3,15 @@ namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 /// <summary>A crafter that is seen and heard at work. Its looks listen to the two events, which come every frame.</summary>
 public class Machine : Crafter
 {
-    /// <summary>The working sound.</summary>
+    /// <summary>Plays the sound of the machine at work.</summary>
     public SoundSource? audioSource;
 
     public event Action? OnMachineStopped;
 
-    /// <summary>With the number of items that wait in the input.</summary>
+    /// <summary>Raised every frame while the machine works, with the number of items that wait in the input.</summary>
     public event Action<int>? OnMachineWork;
 
-    /// <summary>What it takes in may say what becomes of it.</summary>
+    /// <summary>What the machine makes of an item: the item itself may say so.</summary>
     protected override Template<ResourceItem>? ResultOf(ResourceItem item) => item.yieldResource;
 
     protected override void OnCreate()

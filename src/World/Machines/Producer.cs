@@ -7,20 +7,20 @@ public class Producer : Building
 
     public OutputStorage outputStorage = null!;
 
-    /// <summary>New items come into being there.</summary>
+    /// <summary>Where new items come into being.</summary>
     public SceneObject resourcesSpawnPoint = null!;
 
     public float miningTimer;
 
-    /// <summary>What it makes, and how many at a time.</summary>
+    /// <summary>What the building makes, and how many at a time.</summary>
     public virtual ProduceItem ProduceItem => buildingItem.produceItem!;
 
-    /// <summary>What is still on its way to the storage needs room as well.</summary>
+    /// <summary>Whether there is room for another batch. What is still on its way to the storage needs room as well.</summary>
     public bool CanProduce => CurrentState != State.UnderConstruction && !outputStorage.IsFull && !outputStorage.isFullPotentially;
 
     protected bool IsOperated => !hasMandatoryWaitZone || !waitZone || IsMantadoryWaitZoneFilled;
 
-    /// <summary>One frame of production.</summary>
+    /// <summary>Produces for one frame.</summary>
     public virtual void Tick()
     {
         CurrentState = miningTimer == 0 ? State.Started : State.Working;
@@ -33,11 +33,11 @@ public class Producer : Building
 
     public virtual IEnumerator GenerateResource(float duration, int amount) => GenerateResourceItem(duration, amount);
 
-    /// <summary>Puts out one item after the other; a full storage ends the batch.</summary>
-    /// <param name="duration">Seconds that each flies to the storage.</param>
-    /// <param name="amount">Of the whole batch.</param>
-    /// <param name="resourceItem">What it makes, if not the usual.</param>
-    /// <param name="likeness">That of what they are made from.</param>
+    /// <summary>Puts out a batch, one item after the other. A full storage ends it.</summary>
+    /// <param name="duration">Seconds that each item flies to the storage.</param>
+    /// <param name="amount">Items in the whole batch.</param>
+    /// <param name="resourceItem">What is made, if not the usual.</param>
+    /// <param name="likeness">The likeness of what the items are made from.</param>
     public virtual IEnumerator GenerateResourceItem(
         float duration, int amount, Template<ResourceItem>? resourceItem = null, Likeness likeness = default)
     {

@@ -5,10 +5,10 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class CurrencyMagnet : Component
 {
-    /// <summary>The sphere reaches further than the player kind says.</summary>
+    /// <summary>How much further the sphere reaches than the player's kind says.</summary>
     const float Reach = 3;
 
-    /// <summary>Made unless set.</summary>
+    /// <summary>The sphere that touches money piles. Made unless set.</summary>
     public SphereCollider? collider;
 
     public PlayerItem playerItem2 = null!;

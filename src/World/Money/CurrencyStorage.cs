@@ -13,34 +13,34 @@ public class CurrencyStorage : Component, ICurrencyStorage
     const int ToCounterAtOnce = 9, ToTargetAtOnce = 3;
     const float SpriteSeconds = 0.35f, PieceSeconds = 0.5f;
 
-    /// <summary>Where pieces land, in this order.</summary>
+    /// <summary>Where pieces of money land, in this order.</summary>
     public SceneObject[] points = [];
 
-    /// <summary>The spot's own money, of value 1.</summary>
+    /// <summary>Makes a piece of the spot's own money, which is worth 1.</summary>
     public Template<ResourceItem> storageCurrency = null!;
 
-    /// <summary>Under which the money is remembered while the scene is away; empty if it isn't.</summary>
+    /// <summary>Key under which the spot's money is remembered while the scene is away; empty if it isn't remembered.</summary>
     public string keepKey = "";
 
     public int moneyAmount;
 
-    /// <summary>A piece was counted, and a collect starts.</summary>
+    /// <summary>Called when a piece of money was counted, and when somebody begins to collect.</summary>
     public Action? onMoneyAdded, onMoneyCollected;
     public bool isCollecting;
 
-    /// <summary>Pieces that stand, in the order in which they landed.</summary>
+    /// <summary>Pieces of money that stand on the spot, in the order in which they landed.</summary>
     readonly List<MoneyPiece> _addedMoneys = [];
 
-    /// <summary>Pieces in the air that will stand, and those that will only count.</summary>
+    /// <summary>Pieces of money in the air: those that will stand, and those that will only count.</summary>
     readonly List<MoneyPiece> _addQueue = [], _passing = [];
 
     MoneyPiece? _storageCurrency;
 
-    /// <summary>Announced, but not counted yet.</summary>
+    /// <summary>Money that was announced, but isn't counted yet.</summary>
     int _promised;
     Routine? _collect;
 
-    /// <summary>Has left the spot and isn't in the wallet yet. What lies here has the wardrobe's bonus already.</summary>
+    /// <summary>Money that has left the spot and isn't in the wallet yet. What lies here has the wardrobe's bonus already.</summary>
     Payout _payout = null!;
 
     public event Action? OnCurrencyAdded;
@@ -114,7 +114,7 @@ public class CurrencyStorage : Component, ICurrencyStorage
         Pool.Return(piece);
     }, money => SendSprite(Position, StorageCurrency, money));
 
-    /// <summary>Takes the sample now: there may be no time for it when the scene goes.</summary>
+    /// <summary>Takes a sample of the spot's money now: there may be no time for it when the scene goes.</summary>
     protected override void OnCreate()
     {
         _payout = new(0, StorageCurrency.currency, hasBonus: false);
@@ -184,7 +184,7 @@ public class CurrencyStorage : Component, ICurrencyStorage
         onMoneyAdded.Raise();
     }
 
-    /// <summary>Without a flight and without the bonus. One piece for each place is enough to see; the rest only counts.</summary>
+    /// <summary>Puts money down without a flight and without the bonus. One piece for each place is enough to see; the rest only counts.</summary>
     void PutDown(int money)
     {
         while (money > 0 && _addedMoneys.Count + _addQueue.Count < points.Length)
@@ -198,7 +198,7 @@ public class CurrencyStorage : Component, ICurrencyStorage
         onMoneyAdded.Raise();
     }
 
-    /// <summary>Nothing lands while the spot is switched off, so what is in the air counts now.</summary>
+    /// <summary>Counts the money in the air at once, because nothing lands while the spot is switched off.</summary>
     void CountPromised()
     {
         foreach (var piece in _addQueue) Drop(piece);
@@ -258,7 +258,7 @@ public class CurrencyStorage : Component, ICurrencyStorage
         });
     }
 
-    /// <summary>As much as a quit would pay of what lies here.</summary>
+    /// <summary>Adds up what a quit would pay of the money that lies here.</summary>
     void CountOwed(IdleState count)
     {
         int owed = keepKey.Length > 0 ? _promised : 0;
@@ -266,7 +266,7 @@ public class CurrencyStorage : Component, ICurrencyStorage
         if (owed > 0) count.Add(StorageCurrency.currency, owed);
     }
 
-    /// <summary>For a quit. A present without a key lies there again at the next start.</summary>
+    /// <summary>Pays the spot's money when the player quits. A present without a key lies there again at the next start.</summary>
     void PayAll()
     {
         PayCollected();
@@ -277,7 +277,7 @@ public class CurrencyStorage : Component, ICurrencyStorage
         _payout.PayRest();
     }
 
-    /// <summary>A collect that can't go on pays all of its money at once.</summary>
+    /// <summary>Pays all money of a collect that can't go on.</summary>
     void PayCollected()
     {
         if (isCollecting)

@@ -3,12 +3,12 @@ using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 
 namespace _Game.Scripts;
 
-/// <summary>Picks up the money around the player. Owned by those of his brains that need it, which lend it their frames.</summary>
+/// <summary>Picks up the money around the player. Owned by those of the player's brains that need it, which lend it their frames.</summary>
 public sealed class MoneyCollector
 {
     const float SphereRadius = 1.5f, Distance = 0.1f, Amplitude = 0.1f, Frequency = 0.1f;
 
-    /// <summary>Whoever keeps the player busy holds it off.</summary>
+    /// <summary>Decides whether money is picked up. Whoever keeps the player busy holds it off here.</summary>
     public readonly ActivityHandler activityHandler = new(true);
 
     readonly Hit[] _hits = new Hit[25];

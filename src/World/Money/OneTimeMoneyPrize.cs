@@ -7,7 +7,7 @@ public sealed class OneTimeMoneyPrize : CurrencyStorage
 {
     const float OpenSeconds = 0.5f;
 
-    /// <summary>In the configuration, and in the preferences once it is taken.</summary>
+    /// <summary>Key of the money in the configuration, and in the preferences once it is taken.</summary>
     public string Key = "map_selection_money_1";
 
     public int givenMoney;

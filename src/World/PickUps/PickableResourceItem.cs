@@ -10,17 +10,17 @@ public sealed class PickableResourceItem : Component, ICollectible
 
     public Currency currency = null!;
 
-    /// <summary>Pays <see cref="earnValue"/> in place of what the configuration says.</summary>
+    /// <summary>The money is worth <see cref="earnValue"/> instead of what the configuration says.</summary>
     public bool useCustomValue;
     public int earnValue;
 
-    /// <summary>Somebody has attracted it.</summary>
+    /// <summary>Called when somebody has attracted the money.</summary>
     public Action? onItemPicked;
 
-    /// <summary>It has arrived and is about to pay.</summary>
+    /// <summary>Called when the money has arrived and is about to pay.</summary>
     public Action<PickableResourceItem>? onItemCollected;
 
-    /// <summary>Its money, once somebody has attracted it.</summary>
+    /// <summary>What it is worth, on its way since somebody has attracted it.</summary>
     Payout? _payout;
 
     int Value => useCustomValue ? earnValue : LaundryRemoteConfig.Current.sceneSelectionMoneyValue;
@@ -48,7 +48,7 @@ public sealed class PickableResourceItem : Component, ICollectible
         Pool.Return(this);
     }
 
-    /// <summary>Is thrown out to a place beside its parent, and can be picked up soon after it has landed.</summary>
+    /// <summary>Throws the money out to a place beside its parent. It can be picked up soon after it has landed.</summary>
     public void Jump(Vector3 targetPos, float jumpPower, float duration)
     {
         this.LocalJumpTo(targetPos, jumpPower, duration).Ease(Ease.Linear);

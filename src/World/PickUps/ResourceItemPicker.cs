@@ -5,12 +5,12 @@ public sealed class ResourceItemPicker : Component
 {
     const int EachFrames = 5, Most = 100;
 
-    /// <summary>The layers on which it looks.</summary>
+    /// <summary>The layers on which things to pick up are looked for.</summary>
     public int targetMask = Layers.All;
 
     public float radius = 2.5f, jumpPower = 1, jumpDuration = 0.3f;
 
-    /// <summary>Whoever keeps the player busy holds it off.</summary>
+    /// <summary>Nothing is picked up, because somebody keeps the player busy.</summary>
     public bool checkLock;
 
     readonly Collider[] _results = new Collider[Most];

@@ -1,6 +1,6 @@
 namespace Quenvar.Art;
 
-/// <summary>Light puffs behind the player while he walks, in each business the trail of his brain. Looks at it every frame.</summary>
+/// <summary>Light puffs behind the player while he walks, in each business the trail of his brain there. Looks every frame whether he does.</summary>
 public sealed class Footsteps : Component
 {
     static readonly ParticleLook Puffs = ParticleLooks.Dust with

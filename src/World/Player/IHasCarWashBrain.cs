@@ -1,8 +1,8 @@
 namespace _Game.Scripts;
 
-/// <summary>Stands in zones and can wash cars.</summary>
+/// <summary>Somebody who stands in zones and can wash cars.</summary>
 public interface IHasCarWashBrain
 {
-    /// <summary>The brain that does it, none where there is no car wash.</summary>
+    /// <summary>The brain that washes cars; null where there is no car wash.</summary>
     PlayerBrain? CarwashBrain { get; }
 }

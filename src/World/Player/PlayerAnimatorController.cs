@@ -25,7 +25,7 @@ public sealed class PlayerAnimatorController : CharacterAnimatorController
     public override void AnimateCharacterMovement(Vector3 movement) =>
         SetAnimFloat(Magnitude, movement.Length() >= Standing ? 1 : 0, DampTime, Clock.Delta);
 
-    /// <summary>Waits for the handler.</summary>
+    /// <summary>Does nothing: the player handler wires this animator when it is time.</summary>
     protected override void OnCreate() { }
 
     protected override void OnEnable()

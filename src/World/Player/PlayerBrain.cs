@@ -8,39 +8,39 @@ public abstract class PlayerBrain : CharacterBrain, ICanTick, IHasTransform
 {
     const float JumpHeight = 2.8f, JumpPower = 1, LiftTime = 0.45f, StepTime = 0.2f;
 
-    /// <summary>Factors on the speed: of a carpet under the feet, of a boost, and of a machine that is pushed.</summary>
+    /// <summary>Factors on the player's speed: of a carpet under the feet, of a boost, and of a machine that is pushed.</summary>
     public float speedMultiplier = 1, speedMultiplier2 = 1, speedMultiplier3 = 1;
 
-    /// <summary>Units a second before those factors.</summary>
+    /// <summary>The player's speed in units a second, before the factors.</summary>
     public float forwardSpeed = 6;
 
-    /// <summary>From the configuration.</summary>
+    /// <summary>Factor on the player's speed that the configuration sets.</summary>
     public float movementSpeedFactor = 1;
 
-    /// <summary>The player's kind.</summary>
+    /// <summary>The kind of character that the player is here.</summary>
     public CharacterItem characterItem = null!;
 
-    /// <summary>Follows the feet, if the configuration wants it and nothing is ridden.</summary>
+    /// <summary>Trail behind the player's feet, shown if the configuration wants it and nothing is ridden.</summary>
     public SceneObject? trails;
 
-    /// <summary>Shown during a boost.</summary>
+    /// <summary>Trail that is shown during a boost of the player's speed.</summary>
     public SceneObject? speedTrail;
 
-    /// <summary>Shows what is ridden.</summary>
+    /// <summary>Shows what the player rides.</summary>
     public CharacterRideableSystem? characterRideableSystem;
 
     public Rideable? currentRideable;
 
-    /// <summary>Factor on the speed, 1 on foot.</summary>
+    /// <summary>Factor on the player's speed by what he rides, 1 on foot.</summary>
     public float rideableSpeedBoost = 1;
 
-    /// <summary>Any ride has ended.</summary>
+    /// <summary>Called when any ride has ended.</summary>
     public static System.Action? onRideableBroke;
 
-    /// <summary>A ride of this kind has ended.</summary>
+    /// <summary>Called when a ride of the given kind has ended.</summary>
     public static Action<RewardOfferType>? onRideableFinished;
 
-    /// <summary>He works with both hands, or that is over: the body takes the pose for it.</summary>
+    /// <summary>Called when the player begins to work with both hands, and when that is over: the body takes the pose for it.</summary>
     public Action<bool>? onCarWashingState;
 
     protected PlayerMovement playerMovement = null!;
@@ -54,13 +54,13 @@ public abstract class PlayerBrain : CharacterBrain, ICanTick, IHasTransform
         onRideableFinished = null;
     });
 
-    /// <summary>Every frame, for kinds that lend theirs.</summary>
+    /// <summary>Raised every frame by the kinds of brains that lend theirs.</summary>
     public event System.Action? OnTick;
 
     public SceneObject Transform => Object;
     public bool IsMoving => playerMovement.IsMoving;
 
-    /// <summary>The body that it hangs on.</summary>
+    /// <summary>The player's body, on which this brain hangs.</summary>
     public override PlayerCharacter Character
     {
         get
@@ -107,25 +107,25 @@ public abstract class PlayerBrain : CharacterBrain, ICanTick, IHasTransform
         CharacterSwitcher.OnCharacterSwitched -= UpdateAnimator;
     }
 
-    /// <summary>Gets on something for so many seconds, where there are rides.</summary>
+    /// <summary>Lets the player ride something for so many seconds, where there are rides.</summary>
     public virtual void Ride(RewardOfferType type, float seconds) { }
 
     public virtual bool IsOnRideable => false;
 
-    /// <summary>Works the speed out anew and hands it to the movement.</summary>
+    /// <summary>Works the player's speed out anew and hands it to the movement.</summary>
     public abstract void ChangeSpeed();
 
-    /// <summary>The body wears another skin.</summary>
+    /// <summary>Takes over the animator of another skin that the player has put on.</summary>
     public virtual void UpdateAnimator(SkinTypes skin)
     {
         TakeAnimator();
         ChangeSpeed();
     }
 
-    /// <summary>The body pushes or lets through.</summary>
+    /// <summary>Chooses whether the player's body lets others through or pushes them.</summary>
     public void SetCollider(bool isTrigger) => Character.collider.IsTrigger = isTrigger;
 
-    /// <summary>Starts a move. Without the value or target that it needs, nothing happens.</summary>
+    /// <summary>Starts a move of the body. Without the value or target that it needs, nothing happens.</summary>
     public void DoAction(Action action, float? value = null, SceneObject? target = null)
     {
         var model = Character.characterModel;
@@ -136,7 +136,7 @@ public abstract class PlayerBrain : CharacterBrain, ICanTick, IHasTransform
         else if (action is Action.Move or Action.Lock && target) StepTo(target, turns: action == Action.Lock);
     }
 
-    /// <summary>The player handler wires all brains, in its own order.</summary>
+    /// <summary>Does nothing: the player handler wires all brains, in its own order.</summary>
     protected override void OnCreate() { }
 
     protected void TakeAnimator()
@@ -166,7 +166,7 @@ public abstract class PlayerBrain : CharacterBrain, ICanTick, IHasTransform
             .OnComplete(() => model.LocalMoveYTo(height, StepTime));
     }
 
-    /// <summary>Goes through the agent, which keeps the body on the ground.</summary>
+    /// <summary>Moves the body to a target by its agent, which keeps it on the ground.</summary>
     void StepTo(SceneObject target, bool turns)
     {
         var goal = target.Position with { Y = playerMovement.Position.Y };

@@ -12,7 +12,7 @@ public sealed class PlayerCharacter : Character
     public StackerRootController stackerRootController = null!;
     public CapsuleCollider collider = null!;
 
-    /// <summary>Called with what the body touches; each has one user at a time.</summary>
+    /// <summary>Called with what the player's body touches; each has one user at a time.</summary>
     public Action<Collider>? onTriggerEnter, onTriggerStay, onTriggerExit;
 
     PlayerHandler _playerHandler = null!;
@@ -20,10 +20,10 @@ public sealed class PlayerCharacter : Character
 
     static PlayerCharacter() => Statics.OnReset(() => Current = null!);
 
-    /// <summary>Set by the builder of the managers scene.</summary>
+    /// <summary>The player's body. Set by the builder of the managers scene.</summary>
     public static PlayerCharacter Current { get; set; } = null!;
 
-    /// <summary>Steers the body at present.</summary>
+    /// <summary>The brain that steers the player's body at present.</summary>
     public override PlayerBrain? CharacterBrain => _playerBrain;
 
     public CharacterSwitcher CharacterSwitcher => characterSwitcher;
@@ -38,7 +38,7 @@ public sealed class PlayerCharacter : Character
         LoadData();
     }
 
-    /// <summary>Without his collider nothing notices the player.</summary>
+    /// <summary>Switches the collider of the player's body, without which nothing notices him.</summary>
     public void SetNoticed(bool isNoticed)
     {
         if (collider) collider.Enabled = isNoticed;

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Who steers the player's body in which scene.</summary>
+/// <summary>The place of the player's body in one scene, with the brain that steers it there.</summary>
 public sealed record PlayerContainer(DummyPlayer player, SceneType sceneType);
 
 /// <summary>
@@ -15,14 +15,14 @@ public sealed class PlayerHandler : Component
     PlayerCharacter _playerCharacter = null!;
     PlayerMovement _playerMovement = null!;
 
-    /// <summary>Another brain steers the body.</summary>
+    /// <summary>Raised when another brain takes the player's body over.</summary>
     public event Action? OnPlayerSwitch;
 
     public DummyPlayer ActivePlayer { get; private set; } = null!;
 
     public SceneType SceneType { get; private set; }
 
-    /// <summary>Finds the brains; a second one for a scene is an error.</summary>
+    /// <summary>Finds the player's brains; a second one for the same scene is an error.</summary>
     public void SetBrainDictionary()
     {
         foreach (var (player, sceneType) in players)
@@ -53,7 +53,7 @@ public sealed class PlayerHandler : Component
         SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
     }
 
-    /// <summary>The first business scene is about to load.</summary>
+    /// <summary>Hands the player's body to the first business scene, which is about to load.</summary>
     public void InitializePlayer(SceneType sceneType)
     {
         SceneManager.onSceneLoaded += Switch;
@@ -67,7 +67,7 @@ public sealed class PlayerHandler : Component
         SceneManager.onSceneLoaded -= Switch;
     }
 
-    /// <summary>Takes the body back before its scene goes.</summary>
+    /// <summary>Takes the player's body back before its scene goes.</summary>
     void OnSceneChangeStarted(SceneType left)
     {
         _playerMovement.Object.SetParent(Object);

@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacter, IHasCarWashBrain
 {
-    /// <summary>Below this the stick counts as released.</summary>
+    /// <summary>Deflection of the stick below which it counts as released.</summary>
     const float Released = 0.1f;
 
     public readonly PlayerRotator playerRotator = new();
@@ -16,20 +16,20 @@ public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacte
     PlayerHandler? _playerHandler;
     float _speed;
 
-    /// <summary>Zones look only in physics steps: one of them must see even the shortest step.</summary>
+    /// <summary>The body has moved since the last physics step. Zones look only then: one of these steps must see even the shortest walk.</summary>
     bool _isUnseen;
 
     static PlayerMovement() => Statics.OnReset(() => Current = null!);
 
-    /// <summary>Set by the builder of the managers scene.</summary>
+    /// <summary>The movement of the player's body. Set by the builder of the managers scene.</summary>
     public static PlayerMovement Current { get; set; } = null!;
 
-    /// <summary>Every frame, also with nothing while the body stands.</summary>
+    /// <summary>Called every frame with the body's movement, also with zero while it stands.</summary>
     public Action<Vector3>? OnMovementTick { get; set; }
 
     public Action<float>? OnSpeedChange { get; set; }
 
-    /// <summary>Direction times speed in this frame.</summary>
+    /// <summary>Direction times speed of the player in this frame.</summary>
     public Vector3 AppliedMovementVector { get; private set; }
 
     public bool IsMoving { get; private set; }
@@ -39,10 +39,10 @@ public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacte
     public SceneObject Transform => Object;
     public PlayerBrain? CarwashBrain => _playerHandler ? _playerHandler.playerBrains.GetValueOrDefault(SceneType.Carwash) : null;
 
-    /// <summary>Whether zones may pull the body to their middle.</summary>
+    /// <summary>Whether zones may pull the player's body to their middle.</summary>
     public bool IsSnappable { get; private set; } = true;
 
-    /// <summary>How fast the running looks.</summary>
+    /// <summary>How much faster than usual the player's running looks.</summary>
     public float AnimationSpeed { get; set; } = 1;
 
     public void ResolveDependencies()
@@ -56,7 +56,7 @@ public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacte
 
     public void DeactivateMovement() => Enabled = agent.Enabled = false;
 
-    /// <summary>What the player wears adds its percentage.</summary>
+    /// <summary>Sets the player's speed in units a second. What he wears adds its percentage.</summary>
     public void SetSpeed(float speed) => _speed = speed * ((WornBonus.Total.extraMovementSpeed ?? 0) + 100) / 100;
 
     public void SetAnimationSpeed(float speed)
@@ -74,14 +74,14 @@ public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacte
 
     public void SetSnapability(bool isSnappable) => IsSnappable = isSnappable;
 
-    /// <summary>He goes there by himself, unless the player steers again.</summary>
+    /// <summary>Lets the player walk to a place by himself, unless he is steered again.</summary>
     public void WalkTo(Vector3 place)
     {
         agent.Speed = _speed;
         agent.GoTo(place);
     }
 
-    /// <summary>Ignored while the player steers.</summary>
+    /// <summary>Pulls the player's body to the middle of a zone. Ignored while he is steered.</summary>
     public void MoveTowardsZone(Vector3 position)
     {
         if (_inputManager.GetJoystickInput().Length() < Released) agent.PlaceAt(position);

@@ -10,7 +10,7 @@ public sealed class PlayerPositionSaver : Component, ISaver
 
     readonly Dictionary<SceneType, Vector3> _positionPerScene = [];
 
-    /// <summary>None before he has left it for the first time.</summary>
+    /// <summary>Where the player last was in a scene; null before he has left it for the first time.</summary>
     public Vector3? LastIn(SceneType scene) => _positionPerScene.TryGetValue(scene, out var last) ? last : null;
 
     public KeyValuePair<string, object?> SaveQuitData()
@@ -19,7 +19,7 @@ public sealed class PlayerPositionSaver : Component, ISaver
         return new(SaveKey, _positionPerScene);
     }
 
-    /// <summary>The scene's controller has placed the player by then.</summary>
+    /// <summary>Does nothing: the scene's controller has placed the player by then.</summary>
     public void LoadQuitData() { }
 
     public void Subscribe() => DataSaveManager.Instance.Subscribe(this);

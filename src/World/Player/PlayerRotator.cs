@@ -4,7 +4,7 @@ namespace _Game.Scripts;
 /// Owned by the movement; whoever wants the body to face elsewhere switches it off.</summary>
 public sealed class PlayerRotator
 {
-    /// <summary>Degrees a second.</summary>
+    /// <summary>Most degrees that the body turns in a second.</summary>
     public float maxDegreeDelta = 720;
 
     PlayerMovement _movement = null!;

@@ -6,13 +6,13 @@ namespace _Game.Scripts;
 /// </summary>
 public abstract class CarriedStack : Component
 {
-    /// <summary>Room beyond the capacity, for partners that don't care about it.</summary>
+    /// <summary>Room beyond the stack's capacity, for partners that don't care about that.</summary>
     const int SpareRoom = 30;
 
-    /// <summary>The kinds that it takes.</summary>
+    /// <summary>The kinds of items that the stack takes.</summary>
     public List<Currency> collectibleCurrencies = [];
 
-    /// <summary>The items hang below it.</summary>
+    /// <summary>The object below which the carried items hang.</summary>
     public SceneObject rootTransform = null!;
 
     /// <summary>Sign above a stack that can't take the next item.</summary>
@@ -20,7 +20,7 @@ public abstract class CarriedStack : Component
 
     public Action? onItemAdded;
 
-    /// <summary>An item has hopped into its place.</summary>
+    /// <summary>Called when an item has hopped into its place.</summary>
     public Action? onItemLanded;
 
     private protected readonly ItemColumn column;
@@ -36,21 +36,21 @@ public abstract class CarriedStack : Component
         _maxSign = new(this, column);
     }
 
-    /// <summary>Whenever what is carried changes.</summary>
+    /// <summary>Called whenever what is carried changes.</summary>
     public Action? OnStacked { get; set; }
 
     public abstract int CollectCapacity { get; }
 
     public abstract bool IsFull { get; }
 
-    /// <summary>The carrying pose follows this stack.</summary>
+    /// <summary>Whether the carrier holds its arms as this stack needs it.</summary>
     public virtual bool IsFrontStacker => true;
 
     public virtual bool IsCharacterMoving => _movingCharacter.IsAlive() && _movingCharacter.IsMoving;
 
     public SceneObject RootTransform => rootTransform;
 
-    /// <summary>With it the carrier touches others.</summary>
+    /// <summary>The collider with which the carrier touches its partners.</summary>
     protected abstract Collider Reach { get; }
 
     protected abstract float MaxSignHeight { get; }
@@ -58,18 +58,18 @@ public abstract class CarriedStack : Component
     /// <summary>Seconds that an item flies, and that a partner waits for its next turn.</summary>
     protected abstract float ItemSeconds { get; }
 
-    /// <summary>Asked before somebody lets go of an item: a refused one would belong to nobody.</summary>
+    /// <summary>Whether the stack takes an item. Asked before somebody lets go of it: a refused one would belong to nobody.</summary>
     public bool CanAccept(ResourceItem item, bool byPassCapacity = false) =>
         column.Piles.ContainsKey(item.currency)
         && (item.isVip || ((byPassCapacity || !IsFull) && column.Items.Count < CollectCapacity + SpareRoom));
 
-    /// <summary>Lets the load swing, as whoever carries it moves.</summary>
+    /// <summary>Bends the load, as whoever carries it moves.</summary>
     public void Bend(Vector2 sway) => column.Bend(sway);
 
-    /// <summary>One step of the trade with whom a collider belongs to.</summary>
+    /// <summary>Does one step of the trade with the partner to whom a collider belongs.</summary>
     public abstract void HandleStorages(Collider other);
 
-    /// <summary>The room that an item takes.</summary>
+    /// <summary>The room that an item takes in the stack.</summary>
     protected virtual int SizeOf(ResourceItem item) => item.currency.dontIncreaseCapacity ? 0 : item.currency.capacity;
 
     /// <summary>Whether a collider belongs to somebody to trade with.</summary>
@@ -81,7 +81,7 @@ public abstract class CarriedStack : Component
 
     protected void HideMaxSign() => _maxSign.Hide(maxMarker, ItemSeconds);
 
-    /// <summary>Hands only reach for what stands about, never for other hands.</summary>
+    /// <summary>Makes the stack reach only for what stands about, never for other hands.</summary>
     protected override void OnCreate()
     {
         Reach.IsInCrowd = true;
@@ -101,7 +101,7 @@ public abstract class CarriedStack : Component
         if (Touches(other)) HandleStorages(other);
     }
 
-    /// <summary>Somebody who steps out and in again between two physics steps makes no new contact.</summary>
+    /// <summary>Counts like a new contact: somebody who steps out and in again between two physics steps makes none.</summary>
     protected override void OnTriggerStay(Collider other) => OnTriggerEnter(other);
 
     protected override void OnLateFrame()
@@ -129,6 +129,6 @@ public abstract class CarriedStack : Component
         column.Settle();
     }
 
-    /// <summary>A collider that is switched off and on again makes itself felt anew.</summary>
+    /// <summary>Whether the stack touches a collider now. One that is switched off and on again makes itself felt anew.</summary>
     bool Touches(Collider other) => Reach.IsOn && other && other.IsOn && Physics.Overlaps(Reach, other);
 }

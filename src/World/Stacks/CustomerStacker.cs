@@ -6,26 +6,26 @@ namespace _Game.Scripts;
 /// </summary>
 public class CustomerStacker : IdleStack
 {
-    /// <summary>Nobody brings more, whatever the configuration says.</summary>
+    /// <summary>Most pieces that a customer brings, whatever the configuration says.</summary>
     const int MostPieces = 100;
 
-    /// <summary>Comes with its hands full.</summary>
+    /// <summary>The customer comes with full hands.</summary>
     public bool collectOnSpawn = true;
 
-    /// <summary>What it brings.</summary>
+    /// <summary>The kind of piece that the customer brings.</summary>
     public Template<ResourceItem>? spawnItem;
 
-    /// <summary>The number it brings was set once and for all.</summary>
+    /// <summary>The number of pieces that the customer brings was set once and for all.</summary>
     public bool isStartingItemCountStatic;
 
-    /// <summary>The number it brings lies between the bounds; the upper one is left out.</summary>
+    /// <summary>The number of pieces that the customer brings lies between the bounds; the upper one is left out.</summary>
     public bool isRandomCapacity;
     public int minCapacity = 8, maxCapacity = 15;
 
-    /// <summary>It has had its hands full since it came.</summary>
+    /// <summary>The customer has had full hands since he came.</summary>
     public bool HasFulled { get; set; }
 
-    /// <summary>How many pieces it brings.</summary>
+    /// <summary>How many pieces the customer brings.</summary>
     protected int SpawnedItemCount { get; set => field = Math.Min(value, MostPieces); }
 
     public override void InitFields(int? initialMinCapacity = null, int? initialMaxCapacity = null)
@@ -50,7 +50,7 @@ public class CustomerStacker : IdleStack
         collectCapacity = isRandomCapacity || collectOnSpawn ? SpawnedItemCount : character.PersistData.collectCapacity;
     }
 
-    /// <summary>The customer that shows how shoes are washed always brings two.</summary>
+    /// <summary>Lets the customer that shows how shoes are washed bring two, as always.</summary>
     public void SetShoeTutorialStats()
     {
         isStartingItemCountStatic = true;
@@ -78,6 +78,6 @@ public class CustomerStacker : IdleStack
         }
     }
 
-    /// <summary>A customer's money is its own.</summary>
+    /// <summary>Does nothing: a customer's money is his own and not the wallet's.</summary>
     protected override void CountMoney(ResourceItem item) { }
 }

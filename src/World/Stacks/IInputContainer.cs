@@ -1,15 +1,15 @@
 namespace _Game.Scripts;
 
-/// <summary>Takes items.</summary>
+/// <summary>Something that takes items from a carrier.</summary>
 public interface IInputContainer : IStackerTarget
 {
-    /// <summary>The kinds that it accepts, in the order in which it wants them.</summary>
+    /// <summary>The kinds of items that the container accepts, in the order in which it wants them.</summary>
     List<Currency> Currencies { get; }
 
-    /// <summary>Runs the way of each item in, so that no carrier can strand one by going.</summary>
+    /// <summary>Runs the flight of each item into the container, so that no carrier can strand one by going.</summary>
     Component Owner { get; }
 
-    /// <summary>Whether it accepts any of the kinds.</summary>
+    /// <summary>Whether the container accepts any of the kinds.</summary>
     bool HasCurrency(List<Currency> kinds);
 
     IEnumerator AddItem(ResourceItem item, float duration);

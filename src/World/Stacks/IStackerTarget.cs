@@ -5,7 +5,7 @@ public interface IStackerTarget
 {
     Storage.State CurrentState { get; }
 
-    /// <summary>Full once all that is on its way has landed.</summary>
+    /// <summary>Whether there will be no room once all that is on its way has landed.</summary>
     bool IsFullPotentially { get; }
 
     bool IsStackerTargetAvailable { get; }

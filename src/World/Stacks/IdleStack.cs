@@ -8,18 +8,18 @@ public class IdleStack : CarriedStack, IStacker
 {
     const float SecondsBetweenAdded = 0.15f;
 
-    /// <summary>The higher the load, the more it leans away from the body, so that a face shows above it. In degrees.</summary>
+    /// <summary>Degrees that the load leans away from the body for each item, and at most, so that a face shows above it.</summary>
     const float LeanEach = 1.6f, MostLean = 26;
 
-    /// <summary>A load is pressed together as it grows and never gets higher, or it would lie across the faces of others.</summary>
+    /// <summary>Height in units that a load never exceeds: it is pressed together as it grows, or it would lie across the faces of others.</summary>
     const float MostHeight = 1.05f;
 
     static readonly Wait AddPause = Wait.Seconds(SecondsBetweenAdded);
 
-    /// <summary>Taken from the character unless set.</summary>
+    /// <summary>The kind of the carrier. Taken from the character unless set.</summary>
     public CharacterItem? characterItem;
 
-    /// <summary>The kinds that are carried, in order of their first item.</summary>
+    /// <summary>The kinds of items that are carried, in order of their first item.</summary>
     public readonly List<Currency> ownedCurrencies = [];
 
     public int collectCapacity = 4;
@@ -27,35 +27,35 @@ public class IdleStack : CarriedStack, IStacker
     /// <summary>Seconds that an item flies, and that a storage waits for its next turn.</summary>
     public float stackDuration = 1.5f;
 
-    /// <summary>Reaches the storages.</summary>
+    /// <summary>The collider that touches the storages.</summary>
     public Collider col = null!;
 
     /// <summary>Room that the carried items take.</summary>
     public int currentCapacity;
 
-    /// <summary>What this character deals in.</summary>
+    /// <summary>Picture of what this character deals in.</summary>
     public Picture? mainItemIcon;
 
-    /// <summary>Neither takes nor gives.</summary>
+    /// <summary>The stack neither takes nor gives.</summary>
     public bool stackLock;
 
     /// <summary>Divides the time that an item takes.</summary>
     public float stackSpeedFactor = 1;
 
-    /// <summary>Of the marker above the top item.</summary>
+    /// <summary>Height of the MAX marker above the top item.</summary>
     public float maxMarkerOffset = 1;
 
     /// <summary>Contacts are ignored, because somebody else drives the stack.</summary>
     public bool checkLock;
 
-    /// <summary>The kind that was added last.</summary>
+    /// <summary>Id of the kind of item that was added last.</summary>
     public string lastItemId = "";
 
     protected Character? character;
 
     StackStates _state = StackStates.Empty;
 
-    /// <summary>Bottom first.</summary>
+    /// <summary>All carried items, the bottom one first.</summary>
     public List<ResourceItem> allResItems => column.Items;
 
     /// <summary>The carried items of each accepted kind; the newest is given first.</summary>
@@ -101,13 +101,13 @@ public class IdleStack : CarriedStack, IStacker
     protected override float MaxSignHeight => maxMarkerOffset;
     protected override float ItemSeconds => StackDuration;
 
-    /// <summary>Wakes as soon as its carrier enters a zone.</summary>
+    /// <summary>Whether the stack wakes as soon as its carrier enters a zone.</summary>
     public virtual bool WakesInZones => true;
 
-    /// <summary>Items lie as far before the body as their kind asks for.</summary>
+    /// <summary>Whether items lie as far before the body as their kind asks for.</summary>
     protected virtual bool LiesForward => IsPlayer;
 
-    /// <summary>Finds what it accepts also below other things.</summary>
+    /// <summary>Whether the stack finds what it accepts also below other things.</summary>
     protected virtual bool IsPicky => false;
 
     protected bool IsPlayer => Character!.characterType == CharacterType.Player;
@@ -122,7 +122,7 @@ public class IdleStack : CarriedStack, IStacker
         InitFields();
     }
 
-    /// <summary>Makes it ready to carry what its character can by now. Only some kinds have bounds.</summary>
+    /// <summary>Makes the stack ready to carry what its character can by now. Only some kinds have bounds.</summary>
     public virtual void InitFields(int? initialMinCapacity = null, int? initialMaxCapacity = null)
     {
         if (!character) character = FindInParents<Character>();
@@ -143,7 +143,7 @@ public class IdleStack : CarriedStack, IStacker
         StackDuration = BaseDuration;
     }
 
-    /// <summary>Follows an upgrade.</summary>
+    /// <summary>Follows an upgrade of the character.</summary>
     public virtual void ChangeStack()
     {
         collectCapacity = BaseCapacity;
@@ -158,7 +158,7 @@ public class IdleStack : CarriedStack, IStacker
         if (obj is CharacterItem kind && kind.id == characterItem?.id && Character) ChangeStack();
     }
 
-    /// <summary>Puts an item on top. One that it can't accept stays where it is.</summary>
+    /// <summary>Puts an item on top of the stack. One that the stack can't accept stays where it is.</summary>
     public virtual void AddOneItem(ResourceItem item, bool animateWith, bool byPassCapacity)
     {
         if (!CanAccept(item, byPassCapacity)) return;
@@ -170,7 +170,7 @@ public class IdleStack : CarriedStack, IStacker
         OnStacked.Raise();
     }
 
-    /// <summary>One after the other.</summary>
+    /// <summary>Adds items one after the other.</summary>
     public void AddItems(List<ResourceItem> items, Action? completion) => StartRoutine(Adding(items, completion));
 
     /// <summary>Hands over everything at once, bottom first. The items stay where they are.</summary>
@@ -183,7 +183,7 @@ public class IdleStack : CarriedStack, IStacker
         return taken;
     }
 
-    /// <summary>Gives everything back to the pool. It takes nothing more until it is made ready again.</summary>
+    /// <summary>Gives all carried items back to the pool. The stack takes nothing more until it is made ready again.</summary>
     public virtual void Clear()
     {
         column.ReturnAll();
@@ -194,7 +194,7 @@ public class IdleStack : CarriedStack, IStacker
         OnStacked.Raise();
     }
 
-    /// <summary>For what is to be heard and felt at every item.</summary>
+    /// <summary>Called at every item, for what is to be heard and felt then.</summary>
     public virtual void PlayFeedbacks() { }
 
     public override void HandleStorages(Collider other)
@@ -209,7 +209,7 @@ public class IdleStack : CarriedStack, IStacker
         if (storage && Character && Serves(storage)) Trade(storage);
     }
 
-    /// <summary>Takes at most one item. The storage is asked first what would come.</summary>
+    /// <summary>Takes at most one item from a storage, which is asked first what would come.</summary>
     public virtual void CollectResourceItem(Storage storage)
     {
         if (IsPlayer && (storage.isCashDesk || storage.isSelfMachine)) return;
@@ -221,14 +221,14 @@ public class IdleStack : CarriedStack, IStacker
         TakeFrom(storage);
     }
 
-    /// <summary>Gives at most one item of each kind that the storage accepts.</summary>
+    /// <summary>Gives a storage at most one item of each kind that it accepts.</summary>
     public virtual void DropResourceItem(Storage storage)
     {
         if (storage.isSelfMachine && IsPlayer) return;
         GiveTo(storage, beyondCapacity: false);
     }
 
-    /// <summary>Money counts in the wallet while it is carried.</summary>
+    /// <summary>Counts an item in the wallet while it is carried, if it is money.</summary>
     protected virtual void CountMoney(ResourceItem item)
     {
         if (item.currency == SceneController.MapCurrency) IdleInventory.EarnMoney(item.value);
@@ -265,7 +265,7 @@ public class IdleStack : CarriedStack, IStacker
         else if (storage is InputStorage { isFullPotentially: false } && pacing.CanGive(storage)) DropResourceItem(storage);
     }
 
-    /// <summary>Whether the next item of a storage would not fit any more.</summary>
+    /// <summary>Whether the next item of a storage wouldn't fit any more.</summary>
     protected bool IsTooMuch(Storage storage) =>
         !storage.bypassUserCapacity && storage.LastItem is var next && next && CollectCapacity < currentCapacity + next.currency.capacity;
 

@@ -6,19 +6,19 @@ namespace _Game.Scripts;
 /// </summary>
 public abstract class PlayerIdleStack : IdleStack, IPlayerStacker
 {
-    /// <summary>Its clip is heard at each item, the higher the fuller the hands.</summary>
+    /// <summary>Its clip is heard at each item, the higher the fuller the player's hands.</summary>
     public SoundSource stackSound = null!;
 
     public PlayerCharacter playerCharacter = null!;
 
-    /// <summary>The wardrobe has nothing to say before.</summary>
+    /// <summary>The stack is set up. The wardrobe has nothing to say before.</summary>
     protected bool isInitialized;
 
     protected WardrobeItemProperties totalWardrobeItemProperties = new();
 
     public override Character Character => playerCharacter;
 
-    /// <summary>Where his items are to hang.</summary>
+    /// <summary>The business in which the player carries this stack; decides where on his body it hangs.</summary>
     protected abstract SceneType Business { get; }
 
     public override void InitFields(int? initialMinCapacity = null, int? initialMaxCapacity = null)
@@ -39,7 +39,7 @@ public abstract class PlayerIdleStack : IdleStack, IPlayerStacker
 
     protected void SetStackerRoot() => StackerRootController.Hang(rootTransform, Business);
 
-    /// <summary>His animator listens to the stack by itself.</summary>
+    /// <summary>Does nothing: the player's animator listens to the stack by itself.</summary>
     protected override void ShowCarrying() { }
 
     protected override void OnDestroy()

@@ -6,10 +6,10 @@ namespace _Game.Scripts;
 /// </summary>
 public abstract class Stacker : CarriedStack, IStacker
 {
-    /// <summary>Pieces of it count in the wallet while they are carried.</summary>
+    /// <summary>Currency whose pieces count in the wallet while they are carried.</summary>
     public Currency? economyCurrency;
 
-    /// <summary>Reaches the partners.</summary>
+    /// <summary>The collider that touches the partners.</summary>
     public Collider trigger = null!;
 
     /// <summary>Its clip is heard at each item, the higher the fuller the hands.</summary>
@@ -51,7 +51,7 @@ public abstract class Stacker : CarriedStack, IStacker
         if (IsCharacterMoving) HideMaxSign();
     }
 
-    /// <summary>Puts an item on top. One that it can't accept stays where it is.</summary>
+    /// <summary>Puts an item on top of the stack. One that the stack can't accept stays where it is.</summary>
     public void AddOneItem(ResourceItem item, bool animateWith, bool byPassCapacity)
     {
         if (!CanAccept(item, byPassCapacity)) return;
@@ -61,7 +61,7 @@ public abstract class Stacker : CarriedStack, IStacker
         onItemAdded.Raise();
     }
 
-    /// <summary>Gives at most one item of each kind that the container accepts.</summary>
+    /// <summary>Gives a container at most one item of each kind that it accepts.</summary>
     public void DropResourceItem(IInputContainer inputContainer)
     {
         if (!inputContainer.HasCurrency(collectibleCurrencies)) return;
@@ -87,7 +87,7 @@ public abstract class Stacker : CarriedStack, IStacker
         if (audioSource) StackSound.Play(audioSource, column.Items.Count, CollectCapacity);
     }
 
-    /// <summary>Gives everything back to the pool. It can go on at once.</summary>
+    /// <summary>Gives all carried items back to the pool. The stack can go on at once.</summary>
     public void Clear()
     {
         pacing.OpenAll();
@@ -99,12 +99,12 @@ public abstract class Stacker : CarriedStack, IStacker
 
     protected abstract bool RequestApprovalToInteract(Collider other);
 
-    /// <summary>Called before an item leaves.</summary>
+    /// <summary>Called before an item leaves the stack for a container.</summary>
     protected abstract void OnDroppingResourceItem(IInputContainer inputContainer);
 
     protected override bool IsPartner(Collider other) => other.FindInParents<IStackerTarget>().IsAlive();
 
-    /// <summary>Takes at most one item, after a look at it.</summary>
+    /// <summary>Takes at most one item from a container, after a look at it.</summary>
     void CollectResourceItem(IOutputContainer container)
     {
         var next = container.LastItem;

@@ -8,10 +8,10 @@ sealed class TradePacing
 {
     const float TurnSeconds = 0.3f;
 
-    /// <summary>Rounding in sums of frame times must not cost a frame.</summary>
+    /// <summary>Seconds by which a partner may be served early: rounding in sums of frame times must not cost a frame.</summary>
     const double Tolerance = 0.00001;
 
-    /// <summary>When each partner is served again.</summary>
+    /// <summary>When the carrier takes from each partner again, and when it gives to each, in game time.</summary>
     readonly Dictionary<object, double> _takes = [], _gives = [];
 
     double _takingUntil, _givingUntil;

@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>What the stacks of all hired characters have in common: a target, and more room when workers are boosted.</summary>
 public abstract class WorkerStack : IdleStack, IWorkerStack
 {
-    /// <summary>Room that a boost has added.</summary>
+    /// <summary>Room that a boost has added to the stack.</summary>
     public int enhancedCapacity;
 
     public Storage? WorkerTargetStorage { get; set; }

@@ -5,13 +5,13 @@ public sealed class EnvironmentController : Component
 {
     const float ToHalloweenSeconds = 0.6f, FromHalloweenSeconds = 0.3f, AfterglowSeconds = 4;
 
-    /// <summary>Seen from the camera.</summary>
+    /// <summary>Where hearts and bats begin to fly, seen from the camera.</summary>
     static readonly Vector3 HeartPlace = new(0, -0.86f, 1.65f), BatPlace = new(0, 0, 12.91f);
 
     public List<EnvironmentBlock> environmentBlocks = [];
     public ImageBlock images = new();
 
-    /// <summary>Carries the theme.</summary>
+    /// <summary>Raised with the new theme.</summary>
     public ObjectEvent onEnvChanged = new();
 
     public HalloweenButton halloweenButton = null!;
@@ -19,10 +19,10 @@ public sealed class EnvironmentController : Component
     /// <summary>Darkens the picture while the old theme comes back.</summary>
     public CameraFader cameraFader = null!;
 
-    /// <summary>With what flies by when a new theme comes.</summary>
+    /// <summary>Templates of what flies by when a new theme comes.</summary>
     public ParticlePrefabSystem.PrefabContainer templates = null!;
 
-    /// <summary>The theme has changed, all listeners of <see cref="onEnvChanged"/> included.</summary>
+    /// <summary>Raised when the theme has changed and all listeners of <see cref="onEnvChanged"/> have followed.</summary>
     public event Action? onEnvironmentChanged;
 
     public static EnvironmentTypes CurrentEnvType
@@ -48,8 +48,8 @@ public sealed class EnvironmentController : Component
     }
 
     /// <summary>Takes on the theme of a skin; with most of them, Halloween stays.</summary>
-    /// <param name="skin">The one to come.</param>
-    /// <param name="duration">0 changes it at once.</param>
+    /// <param name="skin">The skin that the player is about to wear.</param>
+    /// <param name="duration">Seconds that the change takes; 0 changes the theme at once.</param>
     public void FollowSkin(SkinTypes skin, float duration)
     {
         var theme = ThemeOf(skin);
@@ -65,7 +65,7 @@ public sealed class EnvironmentController : Component
         onEnvironmentChanged.Raise();
     }
 
-    /// <summary>Bound to the button.</summary>
+    /// <summary>Leads into Halloween or back. Bound to the Halloween button.</summary>
     public void OnHalloweenButtonClicked()
     {
         bool isLeaving = CurrentEnvType == EnvironmentTypes.Halloween;
@@ -84,7 +84,7 @@ public sealed class EnvironmentController : Component
 
     protected override void OnDestroy() => App.OnQuit -= ShowNormal;
 
-    /// <summary>The season may be over since the last time.</summary>
+    /// <summary>Shows the theme of last time, unless it was Halloween and the season is over.</summary>
     protected override void OnStart()
     {
         bool isSeason = LaundryRemoteConfig.Current.isHalloweenActive;
@@ -94,10 +94,10 @@ public sealed class EnvironmentController : Component
         halloweenButton.Begin(isSeason);
     }
 
-    /// <summary>Pink goes with two of the skins.</summary>
+    /// <summary>The theme that goes with a skin: pink for two of them.</summary>
     static EnvironmentTypes ThemeOf(SkinTypes skin) => skin is SkinTypes.Barbie or SkinTypes.Ken ? EnvironmentTypes.Barbie : EnvironmentTypes.Normal;
 
-    /// <summary>Materials are shared by all that runs in this process.</summary>
+    /// <summary>Brings the usual look back at the end, as materials are shared by all that runs in this process.</summary>
     void ShowNormal() => ChangeProps(EnvironmentTypes.Normal);
 
     void ShowCurrent() => ChangeProps(CurrentEnvType);

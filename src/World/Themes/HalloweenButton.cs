@@ -7,7 +7,7 @@ public sealed class HalloweenButton
     public required UiImage Icon { get; init; }
     public required UiText Caption { get; init; }
 
-    /// <summary>What it shows as the way into Halloween, and as the way back.</summary>
+    /// <summary>What the button shows as the way into Halloween, and as the way back.</summary>
     public required Picture ThereIcon { get; init; }
 
     /// <inheritdoc cref="ThereIcon"/>
@@ -27,7 +27,7 @@ public sealed class HalloweenButton
         Caption.Text = leadsToHalloween ? "SPOOKY" : "NORMAL";
     }
 
-    /// <summary>The player has gone to Halloween with it. Only the first time is reported.</summary>
+    /// <summary>Reports that the player has gone to Halloween with the button, but only the first time.</summary>
     public void Report()
     {
         if (!_isEverClicked) AnalyticsManager.Instance.SendHalloweenEvent(EventOutcome.Click);

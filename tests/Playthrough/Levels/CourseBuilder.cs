@@ -65,7 +65,7 @@ static class CourseBuilder
     {
         var hole = root.Marker("Plughole", new(0, 0, (CoursePlan.PlugholeRow + CoursePlan.PlugholeRows / 2f) * Grounds.Tile));
         hole.Put(CourseModels.Drain, name: "Drain");
-        hole.Put(CourseModels.Hole, name: "Hole").In(Nothing);
+        hole.Put(CourseModels.Hole, name: "Hole").WithMaterials(Nothing);
         hole.Add<MaskObject>(mask => mask.ObjMasked = [floor]);
     }
 
@@ -117,7 +117,7 @@ static class CourseBuilder
     {
         const float unit = 0.01f;
         gate.LocalPosition = new(side * CoursePlan.Width / 4, 0, z);
-        gate.Put(CourseModels.Gate, name: "Frame").In(item.type == DoorType.Negative ? Rim(Palette.Red) : Rim(Palette.Green));
+        gate.Put(CourseModels.Gate, name: "Frame").WithMaterials(item.type == DoorType.Negative ? Rim(Palette.Red) : Rim(Palette.Green));
         var pane = gate.Put(CourseModels.Pane, name: "Pane");
         var sign = gate.Marker("Sign", new(0, CourseModels.GateHeight / 2 + 0.1f, -0.12f), new(0, 180, 0)).Add<WorldPanel>(panel =>
         {

@@ -54,7 +54,7 @@ sealed class LevelPanels : Component, ITutorialPanel, ILevelFailedPanel, ILevelS
     {
         var step = LevelManager.Instance.CurrentLevel!.player!.Find<CourseRun>()!.Reached!;
         score.Text = $"{step.score}{step.scoreSuffix}";
-        score.Color = step.color;
+        score.Colour = step.color;
         succeeded.UpdateLevelText($"Level {LevelManager.Instance.DisplayLevelIndex}");
         succeeded.Display();
     }

@@ -77,11 +77,11 @@ static class GameServerCells
     {
         made.Add<UiRect>().Size = new(FaceSide);
         var frame = Elements.Box(made, new BoxLook(Rgba.White) { Radius = Style.CardRadius }, "Frame").Fill();
-        frame.Color = Style.Line;
+        frame.Colour = Style.Line;
         frame.TakesPointer = true;
         var ground = Elements.Box(frame.Object, Light with { Radius = Style.WellRadius }, "Ground").Fill(12, 12, 12, 12);
         var tick = Elements.Box(frame.Object, new BoxLook(Rgba.White) { Radius = Style.Pill }, "Tick").Place(Anchor.BottomRight, -38, 38, 64, 64);
-        tick.Color = Style.Green.Bottom;
+        tick.Colour = Style.Green.Bottom;
         Elements.Text(tick.Object, $"{Symbols.Check}", Style.Plain.At(34)).Fill();
         return made.Add<AvatarCell>(it =>
         {

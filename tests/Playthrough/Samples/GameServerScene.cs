@@ -66,7 +66,7 @@ static class GameServerScene
             foreach (var (face, name) in faces)
             {
                 face.Alpha = face == pressed ? 1 : 0;
-                name.Color = face == pressed ? Rgba.White : Style.SoftInk;
+                name.Colour = face == pressed ? Rgba.White : Style.SoftInk;
             }
         }
     }
@@ -148,7 +148,7 @@ static class GameServerScene
     {
         var scroll = Scenes.Create("Strip", holder, made =>
         {
-            made.Add<UiImage>(ground => ground.Color = Rgba.Clear);
+            made.Add<UiImage>(ground => ground.Colour = Rgba.Clear);
             made.Add<UiMask>();
             return made.Add<UiScroll>(it =>
             {

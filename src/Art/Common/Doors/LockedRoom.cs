@@ -6,7 +6,7 @@ namespace Quenvar.Art;
 /// </summary>
 public static class LockedRoom
 {
-    /// <summary>So wide is the doorway for which its curtain is made.</summary>
+    /// <summary>Width of the doorway for which the curtain is made.</summary>
     public const float Doorway = 2.6f;
 
     static readonly Rgba Dusk = new(70, 66, 140, 125);

@@ -5,7 +5,7 @@ public static class Shutter
 {
     const int SlatCount = 8;
 
-    /// <summary>One unit wide, and one unit long from the origin towards -z. The last slat is the dark handle.</summary>
+    /// <summary>The slats of a shutter, one unit wide, and one unit long from the origin towards -z. The last one is the dark handle.</summary>
     static readonly MeshData Slats = Shape.Model(slats =>
     {
         slats.Paint(Dye.Main, 0.75f).At(0, 0, -0.5f).Tile(1, 1, 0.01f);

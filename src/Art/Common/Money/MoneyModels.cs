@@ -30,7 +30,7 @@ public static class MoneyModels
     static MoneyBlock Both(Func<Shape, float> body) =>
         new(Shape.Model(block => Layer(block, body(block) - Step)), Shape.Model(block => body(block)));
 
-    /// <summary>Five layers under yellow straps.</summary>
+    /// <summary>Draws five layers under yellow straps and returns their height.</summary>
     static float Packs(Shape block)
     {
         const float height = Step * 5;
@@ -43,7 +43,7 @@ public static class MoneyModels
         return height;
     }
 
-    /// <summary>Fifteen layers in a wooden crate.</summary>
+    /// <summary>Draws fifteen layers in a wooden crate and returns their height.</summary>
     static float Crate(Shape block)
     {
         const float height = Step * 15;
@@ -55,7 +55,7 @@ public static class MoneyModels
         return height;
     }
 
-    /// <summary>A chest with golden edges; it packs three crates into the room of one.</summary>
+    /// <summary>Draws a chest with golden edges and returns its height. It packs three crates into the room of one.</summary>
     static float Chest(Shape block)
     {
         const float height = Step * 15;

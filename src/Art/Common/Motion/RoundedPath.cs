@@ -33,7 +33,9 @@ public sealed class RoundedPath
         return Vector3.Lerp(Points[next - 1], Points[next], Numbers.InverseLerp(_distances[next - 1], _distances[next], distance));
     }
 
-    /// <summary>Puts a traveller there, at its own height. It looks from as far behind to as far ahead, so that it turns softly.</summary>
+    /// <summary>
+    /// Puts a traveller at this distance from the start, at its own height. It looks from as far behind to as far ahead, so that it turns softly.
+    /// </summary>
     public void Carry(SceneObject traveller, float distance, float ahead)
     {
         var (back, front) = (PlaceAt(distance - ahead), PlaceAt(distance + ahead));

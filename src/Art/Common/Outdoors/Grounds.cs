@@ -7,7 +7,7 @@ public static class Grounds
 
     static readonly Material Pavement = new("Pavement") { Colour = 0xE6E1F4 }, Grass = new("Grass") { Colour = Palette.Lawn };
 
-    /// <summary>Shows the way without a word; dyed, lying, pointing to +z.</summary>
+    /// <summary>An arrow on the floor that shows the way without a word; dyed, lying, pointing to +z.</summary>
     public static readonly MeshData Chevron = Floor(sign =>
     {
         foreach (int side in Sides.Both) sign.Paint(Dye.Main, shine: 0.05f).At(side * 0.2f, 0.012f, 0, side * 0.7f)
@@ -21,16 +21,16 @@ public static class Grounds
         foreach (int side in Sides.Both) mat.Paint(Palette.White).At(side * 0.2f, 0.05f, 0, side * 0.7f).Box(0.66f, 0.03f, 0.22f, 0.015f);
     });
 
-    /// <summary>Floor tiles from a corner on; neighbours differ a little, and the colour may lead the way.</summary>
+    /// <summary>Lays floor tiles from a corner on; neighbours differ a little, and the colour may lead the way.</summary>
     public static SceneObject Tiles(SceneObject parent, float x, float z, int columns, int rows, Func<float, float, uint> colour) =>
         Tiles(parent, x, z, columns, rows, colour, static (floor, colour) => floor.Paint(colour));
 
-    /// <summary>The same in shared colours: the first for the parts in <see cref="Dye.Main"/>, then Trim and Extra.</summary>
+    /// <summary>Lays floor tiles in shared colours: the first for the parts in <see cref="Dye.Main"/>, then Trim and Extra.</summary>
     public static SceneObject Tiles(SceneObject parent, float x, float z, int columns, int rows, Func<float, float, Dye> part,
         params ReadOnlySpan<Material> colours) =>
-        Tiles(parent, x, z, columns, rows, part, static (floor, part) => floor.Paint(part)).In(colours);
+        Tiles(parent, x, z, columns, rows, part, static (floor, part) => floor.Paint(part)).WithMaterials(colours);
 
-    /// <summary>A floor of wood, with as much room as tiles would take.</summary>
+    /// <summary>Lays a floor of wood, with as much room as tiles would take.</summary>
     public static SceneObject Boards(SceneObject parent, float x, float z, int columns, int rows, uint colour) => parent.Put(
         new Paving().Paint(colour).Boards(x, z, x + columns * Tile, z + rows * Tile, Tile / 3, Tile * 1.5f).Build(), name: "Floor");
 
@@ -50,7 +50,7 @@ public static class Grounds
             .Paint(Palette.White).Lay(-right, kerb - 0.3f, right, kerb)
             .Paint(0x656C8F).Lay(-right, road, right, kerb - 0.3f, -0.12f).Paint(Palette.White);
         for (float dash = 0.9f - right; dash < right; dash += 3.6f) street.Lay(dash - 0.65f, kerb - 2.78f, dash + 0.65f, kerb - 2.62f, -0.11f);
-        var made = parent.Put(street.Build(), name: "Street").In(colour ?? Pavement);
+        var made = parent.Put(street.Build(), name: "Street").WithMaterials(colour ?? Pavement);
         for (float x = StreetModels.BedLength / 2 - right; x < right; x += StreetModels.BedLength)
             made.Put(StreetModels.Bed, x, 0, kerb - 0.2f, name: "Bed");
         return made;
@@ -63,7 +63,7 @@ public static class Grounds
         float left = x - width / 2, front = z - depth / 2;
         return parent.Put(new Paving().Paint(Dye.Main)
             .LayAround(house ?? (left, front, left, front), left, front, left + width, front + depth, -0.18f)
-            .Build(), name: "Lawn").In(colour ?? Grass);
+            .Build(), name: "Lawn").WithMaterials(colour ?? Grass);
     }
 
     /// <summary>A soft disc where somebody waits.</summary>

@@ -8,7 +8,7 @@ public static class RoadModels
 {
     const float Kerb = 0.26f, KerbHeight = 0.005f, Height = 0.01f, PaintHeight = 0.015f, Cut = 3.4f, Dash = 2.4f;
 
-    /// <summary>Of a piece: what another road covers is left out piece by piece.</summary>
+    /// <summary>Greatest length of a piece of road: what another road covers is left out piece by piece.</summary>
     const float Longest = 4;
 
     public static MeshData Lay(params IReadOnlyList<RoadStrip> roads)
@@ -68,7 +68,7 @@ public static class RoadModels
             .Tile(0.42f, 1.5f, 0.01f);
     }, stands: false);
 
-    /// <summary>Before which cars stop on a road along z.</summary>
+    /// <summary>The line before which cars stop on a road along z.</summary>
     public static MeshData StopLine(float width) => Shape.Model(line =>
         line.Paint(Palette.White, 0).At(0, PaintHeight, 0).Tile(width - 0.5f, 0.28f, 0.01f), stands: false);
 

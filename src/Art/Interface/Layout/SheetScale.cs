@@ -5,12 +5,12 @@ public sealed class SheetScale : ScreenLayout
 {
     const float Margin = 200, Most = 1.5f;
 
-    /// <summary>Around the sheet, whose own size belongs to those who open and close it.</summary>
+    /// <summary>The frame around the sheet, which is enlarged: the sheet's own size belongs to those who open and close it.</summary>
     public UiRect frame = null!;
 
     public UiRect sheet = null!;
 
-    /// <summary>For sheets that grow while they open.</summary>
+    /// <summary>Height that the sheet gets at least, for those that grow while they open.</summary>
     public float leastHeight = 1;
 
     Vector2 _size;

@@ -32,7 +32,7 @@ public sealed class TopSheet : Component
         Arrange();
     }
 
-    /// <summary>Of equals, the one opened last is on top.</summary>
+    /// <summary>Shows only the sheet on top. Of equals, that is the one opened last.</summary>
     static void Arrange()
     {
         var top = Open.Count == 0 ? null : Open.Select((sheet, i) => (sheet, i)).MaxBy(one => (one.sheet.Order, one.i)).sheet;
@@ -41,7 +41,7 @@ public sealed class TopSheet : Component
 
     void Show(bool isTop)
     {
-        // Only this one: the sheet may be growing or shrinking, too.
+        // Only this tween: the sheet may be growing or shrinking, too.
         _fade.Kill();
         Group.TakesPointer = isTop;
         _fade = Group.FadeTo(isTop ? 1 : 0, FadeSeconds).Real();

@@ -3,13 +3,13 @@ namespace _Game.Scripts;
 /// <summary>Contents of a window that lie side by side where there is room, and otherwise one below the other. Made by its builder.</summary>
 public sealed class TwoColumns : ScreenLayout
 {
-    /// <summary>What they lie on.</summary>
+    /// <summary>The sheet that the columns lie on.</summary>
     public UiRect sheet = null!;
 
-    /// <summary>Its size with one column and with two.</summary>
+    /// <summary>Size of the sheet with one column and with two.</summary>
     public Vector2 narrow, wide;
 
-    /// <summary>The second one is empty and switched off unless it is needed.</summary>
+    /// <summary>The two columns. The second one is empty and switched off unless it is needed.</summary>
     public UiColumn first = null!, second = null!;
 
     readonly List<SceneObject> _movable = [];

@@ -42,8 +42,8 @@ public sealed class SwitchToggle : Component
     {
         _handleImage = uiHandleRectTransform.Find<UiImage>()!;
         _backgroundImage = uiHandleRectTransform.Object.Parent!.Find<UiImage>()!;
-        _backgroundDefaultColor = _backgroundImage.Color;
-        _handleDefaultColor = _handleImage.Color;
+        _backgroundDefaultColor = _backgroundImage.Colour;
+        _handleDefaultColor = _handleImage.Colour;
         _handlePosition = uiHandleRectTransform.AnchoredPosition;
         toggle.onValueChanged.Add(OnSwitch);
         if (toggle.Value) OnSwitch(true);

@@ -13,7 +13,7 @@ public sealed class UiArch : UiGraphic
 
     public TextStyle Type { get => _style; set => Change(ref _style, value); }
 
-    public override Rgba Color { get => _style.Look.Top; set => Change(ref _style, _style.In(value)); }
+    public override Rgba Colour { get => _style.Look.Top; set => Change(ref _style, _style.In(value)); }
 
     protected override void Paint(MarkList marks, Rect area, PressState press)
     {

@@ -12,7 +12,7 @@ public sealed class UiBubbles : UiGraphic
 
     Rgba _color = Rgba.White;
 
-    public override Rgba Color { get => _color; set => Change(ref _color, value); }
+    public override Rgba Colour { get => _color; set => Change(ref _color, value); }
 
     protected override void OnFrame() => Redraw();
 

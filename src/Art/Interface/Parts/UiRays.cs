@@ -9,7 +9,7 @@ public sealed class UiRays : UiGraphic
     Rgba _color = Rgba.White;
     float _turn;
 
-    public override Rgba Color { get => _color; set => Change(ref _color, value); }
+    public override Rgba Colour { get => _color; set => Change(ref _color, value); }
 
     protected override void OnFrame()
     {

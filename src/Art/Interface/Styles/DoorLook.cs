@@ -1,9 +1,9 @@
 namespace Quenvar.Art;
 
 /// <summary>The shop front that closes before the way to a business.</summary>
-/// <param name="Sign">What it says there.</param>
-/// <param name="Tone">Of the walls.</param>
-/// <param name="Awning">Over them, by turns with white.</param>
-/// <param name="Left">What stands in the windows on this side, from the middle outwards.</param>
-/// <param name="Right">The same on the other side.</param>
+/// <param name="Sign">What the sign says.</param>
+/// <param name="Tone">Colours of the walls.</param>
+/// <param name="Awning">Colours of the awning, by turns with white.</param>
+/// <param name="Left">What stands in the windows at the left, from the middle outwards.</param>
+/// <param name="Right">What stands in the windows at the right, from the middle outwards.</param>
 public sealed record DoorLook(string Sign, Tone Tone, Tone Awning, Picture[] Left, Picture[] Right);

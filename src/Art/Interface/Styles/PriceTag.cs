@@ -3,16 +3,16 @@ namespace Quenvar.Art;
 /// <summary>What something costs, and the colour of the button that says so.</summary>
 public readonly record struct PriceTag(Tone Tone, Picture? Icon, string Text)
 {
-    /// <summary>One free card.</summary>
+    /// <summary>The price of what is given for one rewarded view.</summary>
     public static readonly PriceTag Card = new(Style.Blue, Icons.Video, "FREE");
 
     public static PriceTag Money(string amount) => new(Style.Green, Icons.Money, amount);
     public static PriceTag Diamonds(int amount) => new(Style.Purple, Icons.Diamond, $"{amount}");
     public static PriceTag Tickets(int amount) => new(Style.Green, Icons.Ticket, $"{amount}");
 
-    /// <summary>In dollars.</summary>
+    /// <summary>A price in dollars.</summary>
     public static PriceTag Store(decimal price) => new(Style.Green, null, FormattableString.Invariant($"${price:0.00}"));
 
-    /// <summary>Several cards, some of them seen already.</summary>
+    /// <summary>The price of what is given for several rewarded views, some of them seen already.</summary>
     public static PriceTag Cards(int seen, int wanted) => Card with { Text = $"{seen}/{wanted}" };
 }

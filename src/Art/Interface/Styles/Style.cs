@@ -12,12 +12,12 @@ public static class Style
         Red = new(0xFF8A8F, 0xF0475F, 0xB82A4B), Purple = new(0xC39BFF, 0x8A5BF2, 0x5F37B8), Stone = new(0xDADDE8, 0xBCC1D3, 0x949BB4),
         White = new(0xFFFFFF, 0xF1F3FB, 0xC3C9DE), Dear = new(0xFFF2F0, 0xFFDAD8, 0xE3A6AC);
 
-    /// <summary>From a panel's edge to its contents, and between cards.</summary>
+    /// <summary>Distance from a panel's edge to its contents, and between cards.</summary>
     public const float PanelPadding = 44, Gap = 20;
 
     public const float PanelRadius = 56, CardRadius = 36, ButtonRadius = 34, WellRadius = 28, Pill = 999;
 
-    /// <summary>How far buttons stand out, and cards.</summary>
+    /// <summary>How far buttons stand out, and how far cards do.</summary>
     public const float Lip = 12, CardLip = 6;
 
     /// <summary>The smallest type that is still easy to read.</summary>
@@ -30,7 +30,7 @@ public static class Style
     public static TextStyle Outlined(float size, Rgba edge, float rim = 0.1f, float drop = 0.05f) =>
         new(size, new TextLook(Rgba.White).Outlined(edge, rim, drop));
 
-    /// <summary>A soft shadow below what stands on the screen.</summary>
+    /// <summary>Adds the soft shadow below what stands on the screen.</summary>
     public static BoxLook Raised(this BoxLook look, float drop = 8, float blur = 12, float strength = 0.24f) =>
         look.Shadow(drop, blur, Ink.Fade(strength));
 }

@@ -17,7 +17,7 @@ public sealed class Drone : Component
     [Unwired("Whoever lets it fly.")]
     public IDroneOwner droneOwner = null!;
 
-    /// <summary>Units a second at full pace.</summary>
+    /// <summary>Speed at full pace, in units a second.</summary>
     public float speed = 7;
 
     static readonly Wait BeforeLeaving = Wait.Seconds(LeavingSeconds);
@@ -26,7 +26,7 @@ public sealed class Drone : Component
     SceneObject _droneZoneTransform = null!;
     float _appliedSpeed;
 
-    /// <summary>Every frame.</summary>
+    /// <summary>Raised in every frame.</summary>
     public event Action? OnTick;
 
     public DroneModel DroneModel => droneModel;
@@ -39,7 +39,7 @@ public sealed class Drone : Component
         Object.Active = false;
     }
 
-    /// <summary>Hovers above its zone.</summary>
+    /// <summary>Lets the drone hover above its zone.</summary>
     public void ActivateZoneIdle()
     {
         Position = _droneZoneTransform.Position;
@@ -54,10 +54,10 @@ public sealed class Drone : Component
         droneModel.Activate();
     }
 
-    /// <summary>Shrinks away.</summary>
+    /// <summary>Lets the drone shrink away.</summary>
     public void Deactivate() => droneModel.Deactivate(() => Object.Active = false);
 
-    /// <summary>The work, for as long as the owner's effect lasts. Runs on the owner.</summary>
+    /// <summary>Collects money for as long as the owner's effect lasts. Runs on the owner.</summary>
     public IEnumerator ActiveDroneCoroutine()
     {
         _storageList.Clear();
@@ -89,7 +89,7 @@ public sealed class Drone : Component
 
     static bool IsWorthVisiting(CurrencyStorage storage) => storage && storage.HasMoney && storage.IsOn;
 
-    /// <summary>Flies there, and empties what it passes closely.</summary>
+    /// <summary>Flies to a money spot and empties it, and on the way those that it passes closely.</summary>
     IEnumerator Collect(CurrencyStorage storage)
     {
         _appliedSpeed = 0;
@@ -108,7 +108,7 @@ public sealed class Drone : Component
 
     void Empty(CurrencyStorage storage) => storage.CollectMoneyToTransform(droneModel.DroneTransform);
 
-    /// <summary>One step; true once there.</summary>
+    /// <summary>Flies one step; true once the drone is there.</summary>
     bool Fly(Vector3 goal)
     {
         _appliedSpeed += (speed - _appliedSpeed) * Math.Clamp(Damping * Clock.Delta, 0, 1);
@@ -122,7 +122,7 @@ public sealed class Drone : Component
         return Vector3.Distance(Position, goal) < Offset;
     }
 
-    /// <summary>Nearest first; those equally far keep their order.</summary>
+    /// <summary>Sorts the money spots, nearest first; those equally far keep their order.</summary>
     void SortByDistance()
     {
         for (int i = 1; i < _storageList.Count; i++)

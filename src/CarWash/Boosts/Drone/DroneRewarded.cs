@@ -32,7 +32,7 @@ public sealed class DroneRewarded : TimedRewarded, IDroneOwner
         drone.Deactivate();
     }
 
-    /// <summary>The drone goes on, for whoever owns it now.</summary>
+    /// <summary>Closes the zone, while the drone goes on for whoever owns it now.</summary>
     public void DeactivateJustZone() => base.DeactivateZone();
 
     public override void ActivateEffect()
@@ -45,13 +45,13 @@ public sealed class DroneRewarded : TimedRewarded, IDroneOwner
         DeactivateJustZone();
     }
 
-    /// <summary>The drone notices by itself, and leaves.</summary>
+    /// <summary>Ends the boost. The drone notices by itself, and leaves.</summary>
     public override void FinishEffect()
     {
         if (IsEffectActive) EndEffect();
     }
 
-    /// <summary>Hands the drone over at once, even if it was about to leave. Who is at work then doesn't come again by himself.</summary>
+    /// <summary>Hands the drone over at once, even if it was about to leave. If it was at work, the boost doesn't come again by itself.</summary>
     public void ForceFinish()
     {
         StopRoutine(_work);
@@ -61,5 +61,5 @@ public sealed class DroneRewarded : TimedRewarded, IDroneOwner
     }
 }
 
-/// <summary>Below the drone.</summary>
+/// <summary>The zone below the drone, where it is offered.</summary>
 public sealed class DroneRewardedZone : BoostZone<DroneRewarded>;

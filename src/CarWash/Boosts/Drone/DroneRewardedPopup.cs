@@ -2,7 +2,7 @@ using _Game.Scripts.CarWashSystems.CarWashUtilities;
 
 namespace _Game.Scripts;
 
-/// <summary>Offers the drone, and says how long it helps.</summary>
+/// <summary>Offers the drone, and says how long that helps.</summary>
 public sealed class DroneRewardedPopup : RewardedPopup
 {
     public UiText timerText = null!;

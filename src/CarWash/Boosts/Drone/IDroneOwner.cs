@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>For whom the drone works: it does so while his effect is active.</summary>
+/// <summary>The boost that the drone works for, as long as its effect is active.</summary>
 public interface IDroneOwner
 {
     bool IsEffectActive { get; }

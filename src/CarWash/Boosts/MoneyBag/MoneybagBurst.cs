@@ -12,13 +12,13 @@ public sealed class MoneybagBurst : Component
 
     public ParticleBurst explosionGlitter = null!;
 
-    /// <summary>The bag, which swells before it opens.</summary>
+    /// <summary>The bag as it is seen, which swells before it opens.</summary>
     public SceneObject bag = null!;
 
     readonly List<(ResourceItem Piece, int Value)> _pieces = [];
     Currency _currency = null!;
 
-    /// <summary>Claimed and not in the wallet yet.</summary>
+    /// <summary>Money that was claimed and isn't in the wallet yet.</summary>
     Payout? _payout;
 
     int _value;

@@ -30,7 +30,7 @@ public sealed class MoneybagRewarded : CarwashRewarded
         moneybagRewardedPopup.SetMoneyText(RewardValue);
     }
 
-    /// <summary>The money belongs to the player from here on; the bag bursts when it can be seen.</summary>
+    /// <summary>Gives the money to the player. The bag bursts as soon as it can be seen.</summary>
     public override void ActivateEffect()
     {
         ActivityTracker.Current.RecordRewarded(RewardedKeys.MoneyCaseKey, 1);

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Offers the bag, and says what is in it.</summary>
+/// <summary>Offers the bag of money, and says what is in it.</summary>
 public sealed class MoneybagRewardedPopup : RewardedPopup
 {
     public UiText moneyText = null!;

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Where the bag lies, and breathes.</summary>
+/// <summary>The zone where the bag of money lies, and breathes.</summary>
 public sealed class MoneybagRewardedZone : BoostZone<MoneybagRewarded>
 {
     const float BreathSeconds = 0.6f;

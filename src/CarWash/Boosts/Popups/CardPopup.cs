@@ -2,15 +2,15 @@ using _Game.Scripts.CarWashSystems.CarWashUtilities;
 
 namespace _Game.Scripts;
 
-/// <summary>Also takes a card of the booster pack, as long as there are any.</summary>
+/// <summary>A popup that also takes a card of the booster pack, as long as there are any.</summary>
 public abstract class CardPopup : RewardedPopup
 {
     const float PunchSeconds = 0.35f, DetailsHeightWithCards = -596;
 
-    /// <summary>Where the details stand without cards, seen from their anchor.</summary>
+    /// <summary>Where the details stand while the player has no cards, seen from their anchor.</summary>
     public static readonly Vector2 DetailsPlace = new(256.19f, -619.9772f);
 
-    /// <summary>How long it works.</summary>
+    /// <summary>Says how long the boost works.</summary>
     public UiText timerText = null!;
 
     public UiRect detailsRect = null!, defaultLayout = null!, boosterCardLayout = null!;

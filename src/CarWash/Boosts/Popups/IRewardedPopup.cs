@@ -2,7 +2,7 @@ using _Game.Scripts.CarWashSystems.CarWashUtilities;
 
 namespace _Game.Scripts;
 
-/// <summary>Makes the offer.</summary>
+/// <summary>A popup that offers a boost.</summary>
 public interface IRewardedPopup
 {
     bool IsOpen { get; }

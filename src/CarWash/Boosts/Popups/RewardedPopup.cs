@@ -3,7 +3,9 @@ using Popup = _Game.Scripts.CarWashSystems.CarWashUtilities.Popup;
 
 namespace _Game.Scripts;
 
-/// <summary>Slides in from above, offers something, and closes when that is paid. Its zone closes it, too, when the player goes.</summary>
+/// <summary>
+/// A popup that slides in from above, offers something, and closes when that is paid. Its zone closes it, too, when the player goes.
+/// </summary>
 public abstract class RewardedPopup : Popup, IRewardedPopup
 {
     const float Seconds = 0.35f, Above = 1000;

@@ -7,7 +7,7 @@ public sealed class PotionCanvasFX : Component
 
     public UiGroup canvasGroup = null!;
 
-    /// <summary>One along each edge, beyond it: only their glow is seen.</summary>
+    /// <summary>One image along each edge of the screen, beyond it: only their glow is seen.</summary>
     public UiImage[] edges = [];
 
     public void Hide()

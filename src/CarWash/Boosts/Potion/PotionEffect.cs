@@ -9,23 +9,23 @@ public sealed class PotionEffect
     public Template<PotionParticle> potionParticlePrefab = null!;
     public Template<PotionCanvasFX> potionCanvasFXPrefab = null!;
 
-    /// <summary>Drinks it.</summary>
+    /// <summary>The player, who drinks the potion.</summary>
     public CarwashPlayerBrain player = null!;
 
-    /// <summary>Sways with him.</summary>
+    /// <summary>The camera, which sways while the potion works.</summary>
     public CarwashCameraZoomer camera = null!;
 
-    /// <summary>Of drinking it.</summary>
+    /// <summary>Sound of drinking the potion.</summary>
     public SoundClip? sound;
 
     PotionParticle? _potionParticle;
     PotionCanvasFX? _potionCanvasFX;
     int _id;
 
-    /// <summary>Some potion works, not only this one.</summary>
+    /// <summary>Whether any potion works, not only this one.</summary>
     public bool IsAnyActive => player.IsPotionActive;
 
-    /// <param name="id">Of who holds the music's speed.</param>
+    /// <param name="id">Id under which the music is kept fast.</param>
     public void Start(int id)
     {
         _id = id;

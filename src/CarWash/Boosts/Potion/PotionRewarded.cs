@@ -25,6 +25,6 @@ public sealed class PotionRewarded : TimedRewarded
         EndEffect();
     }
 
-    /// <summary>For a potion that takes over what is left of this one.</summary>
+    /// <summary>Stops the countdown, for a potion that takes over what is left of this one.</summary>
     public void StopRewardedTimerCoroutine() => countdown.Stop();
 }

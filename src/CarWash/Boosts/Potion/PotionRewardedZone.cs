@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Where the potion stands.</summary>
+/// <summary>The zone where the potion stands.</summary>
 public sealed class PotionRewardedZone : BoostZone<PotionRewarded>
 {
     public ParticleBurst particleSystem = null!;

@@ -3,10 +3,10 @@ namespace _Game.Scripts;
 /// <summary>How long a boost still works, with a timer at the rim that shows it. Owned by the boost, on which it runs.</summary>
 public sealed class BoostCountdown
 {
-    /// <summary>A boost ends with this much on the clock.</summary>
+    /// <summary>Seconds left on the clock at which a boost ends.</summary>
     const float LastSecond = 1;
 
-    /// <summary>Holds the timer.</summary>
+    /// <summary>Parent of the timer on the screen.</summary>
     public SceneObject timerParentRect = null!;
 
     public Template<RewardedTimer> timerPrefab = null!;
@@ -14,10 +14,10 @@ public sealed class BoostCountdown
     RewardedTimer? _timer;
     Routine? _routine;
 
-    /// <summary>Every frame while it counts.</summary>
+    /// <summary>Raised in every frame while the countdown runs.</summary>
     public event Action? OnTick;
 
-    /// <summary>Seconds on the clock.</summary>
+    /// <summary>Seconds that are left on the clock.</summary>
     public float Left { get; set; }
 
     public bool IsOver => Left <= LastSecond;
@@ -28,7 +28,7 @@ public sealed class BoostCountdown
         _routine = boost.StartRoutine(Run(onOver));
     }
 
-    /// <summary>The rest stays on the clock.</summary>
+    /// <summary>Stops the countdown; the rest stays on the clock.</summary>
     public void Stop() => _routine?.Stop();
 
     public void HideTimer()

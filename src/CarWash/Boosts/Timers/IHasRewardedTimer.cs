@@ -1,14 +1,14 @@
 namespace _Game.Scripts;
 
-/// <summary>Works for a while, which a timer at the rim shows.</summary>
+/// <summary>A boost that works for a while, which a timer at the rim shows.</summary>
 public interface IHasRewardedTimer
 {
-    /// <summary>Every frame while it works.</summary>
+    /// <summary>Raised in every frame while the boost works.</summary>
     event Action? OnTimerTick;
 
     float LeftTime { get; }
 
-    /// <summary>Seconds from start to end.</summary>
+    /// <summary>Seconds for which the boost works, from start to end.</summary>
     float RewardTime { get; }
 
     bool IsEffectActive { get; }

@@ -10,12 +10,12 @@ public abstract class RewardedTimer : BoostTimerPanel
 
     public UiRect rectTransform = null!;
 
-    /// <summary>Where it is shown, from the upper left.</summary>
+    /// <summary>Place at which the timer is shown, from the upper left.</summary>
     public Vector2 rectPos;
 
     public UiGroup canvasGroup = null!;
 
-    /// <summary>Of the rest of the heads-up display.</summary>
+    /// <summary>Fades the rest of the heads-up display. The timer shrinks away with it.</summary>
     public UiFader fader = null!;
 
     IHasRewardedTimer _rewardedEffect = null!;
@@ -81,11 +81,11 @@ public abstract class RewardedTimer : BoostTimerPanel
     }
 }
 
-/// <inheritdoc/>
+/// <summary>Shows how long a potion still works.</summary>
 public sealed class PotionRewardedTimer : RewardedTimer;
 
-/// <inheritdoc/>
+/// <summary>Shows how long the drone still works.</summary>
 public sealed class DroneTimer : RewardedTimer;
 
-/// <inheritdoc/>
+/// <summary>Shows how long there are still tips.</summary>
 public sealed class DoubleIncomeTimer : RewardedTimer;

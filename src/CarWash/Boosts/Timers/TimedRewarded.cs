@@ -16,7 +16,7 @@ public abstract class TimedRewarded : CarwashRewarded, IHasRewardedTimer
     public bool IsEffectActive { get; private set; }
     protected override bool IsWorking => IsEffectActive;
 
-    /// <summary>Begins to count. The boost's own work starts around it.</summary>
+    /// <summary>Starts the countdown. What the boost does is started by the boost itself.</summary>
     protected void StartEffect(string rewardedKey)
     {
         IsEffectActive = true;
@@ -25,7 +25,7 @@ public abstract class TimedRewarded : CarwashRewarded, IHasRewardedTimer
         countdown.Start(this, FinishEffect);
     }
 
-    /// <summary>The boost comes again after its pause.</summary>
+    /// <summary>Ends the countdown, after which the boost comes again when its pause is over.</summary>
     protected void EndEffect()
     {
         IsEffectActive = false;

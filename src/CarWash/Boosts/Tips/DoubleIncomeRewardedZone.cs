@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Where the star lies. It swings while it can be had.</summary>
+/// <summary>The zone where the star of the tips lies. It swings while it can be had.</summary>
 public sealed class DoubleIncomeRewardedZone : BoostZone<DoubleIncomeRewarded>
 {
     const float Pace = 3, Swing = 15;

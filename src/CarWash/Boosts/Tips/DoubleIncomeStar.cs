@@ -17,7 +17,7 @@ public sealed class DoubleIncomeStar : Component
     int _addedAmount;
     bool _isActive;
 
-    /// <summary>What it still adds to payments. If it goes before, the player gets it at once.</summary>
+    /// <summary>Tips for payments that were made already. If the star goes before they fly, the player gets them at once.</summary>
     Payout? _due;
 
     public void Activate(ICurrencyStorage storage, int addedAmount)

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Where an offer is made to whoever stands still. It pulls nobody in, and its popup goes with the player.</summary>
+/// <summary>A zone where an offer is made to whoever stands still. It pulls nobody in, and its popup closes when the player goes.</summary>
 public abstract class CarwashRewardedZone<T> : SnapZone<T> where T : IRewardedEffect
 {
     protected T Effect { get; private set; } = default!;

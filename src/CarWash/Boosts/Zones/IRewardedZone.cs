@@ -7,7 +7,7 @@ public interface IRewardedZone : IHasTransform
 
     void ResolveDependencies(CarwashRewarded resolver);
 
-    /// <summary>Goes to where the boost shall appear.</summary>
+    /// <summary>Moves the zone to where the boost shall appear.</summary>
     void SetPoint(SceneObject target);
 
     void TweenOpen();

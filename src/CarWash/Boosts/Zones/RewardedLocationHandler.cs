@@ -11,7 +11,9 @@ public sealed class RewardedLocationHandler
 
     public void Resolve(CarwashPlayerBrain player) => _player = player;
 
-    /// <summary>Of two that are equally far the earlier one.</summary>
+    /// <summary>
+    /// Finds the nearest free place where this boost may appear; of two that are equally far the earlier one. False if there is none.
+    /// </summary>
     public bool GetClosestAvailableRewardedPoint(CarwashRewardedContainer container, [NotNullWhen(true)] out RewardedSpawnPoint? point)
     {
         point = null;

@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>A place on the floor for one boost at a time.</summary>
 public sealed class RewardedSpawnPoint : Component
 {
-    /// <summary>What may appear here.</summary>
+    /// <summary>The boosts that may appear at this place.</summary>
     public List<CarwashRewardedContainer> availableRewardedTypes = [];
 
     public bool IsOccupied { get; private set; }

@@ -8,33 +8,33 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class RewardedZoneRevealer : IHasActionElement
 {
-    /// <summary>Who is held off falls back to this share of the time that he has to wait.</summary>
+    /// <summary>A boost that is held off falls back to this share of its pause, so that the last bit runs when it is free again.</summary>
     const float HeldShare = 0.9f;
 
     const float FocusSeconds = 1.6f;
     const int CameraPriority = 8;
 
-    /// <summary>Whether the time that the boost stays runs.</summary>
+    /// <summary>Whether time counts towards the end of the boost's stay on the floor.</summary>
     public bool canCountToUnreveal = true;
 
     CarwashRewarded _carwashRewarded = null!;
 
-    /// <summary>Runs while the boost lies on the floor.</summary>
+    /// <summary>Runs while the boost lies on the floor, and takes it away in the end.</summary>
     Routine? _revealedTimer;
 
-    /// <summary>Runs until the boost comes. It also stays set while the camera is awaited.</summary>
+    /// <summary>Runs until the boost comes. Also stays set while the boost waits for the camera.</summary>
     Routine? _hiddenTimer;
 
     public ActionElement ActionElement { get; } = new();
     public Component Component => _carwashRewarded;
     public string Name => $"{Container.eventKey} rewarded offer action";
 
-    /// <summary>Its building is bought.</summary>
+    /// <summary>Whether the building that brings the boost is bought.</summary>
     public bool CanBeRevealed { get; private set; }
 
     CarwashRewardedContainer Container => _carwashRewarded.RewardedContainer;
 
-    /// <summary>Something gives the same for longer, or enough lies about.</summary>
+    /// <summary>Whether the boost has to wait: something gives the same for longer, or enough others lie on the floor.</summary>
     bool IsHeld => _carwashRewarded.IsBlocked || _carwashRewarded.RewardedHandler.IsActiveZoneLimitReached;
 
     public void Resolve(CarwashRewarded carwashRewarded)
@@ -51,7 +51,7 @@ public sealed class RewardedZoneRevealer : IHasActionElement
         SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
     }
 
-    /// <summary>Lets the boost come again after its pause.</summary>
+    /// <summary>Starts the pause after which the boost comes again, if it takes part at all.</summary>
     public void StartZoneRevealTimer()
     {
         if (_carwashRewarded.IsActive) StartRevealTimer();
@@ -59,10 +59,10 @@ public sealed class RewardedZoneRevealer : IHasActionElement
 
     public void StartRevealTimer() => _hiddenTimer ??= _carwashRewarded.StartRoutine(WaitHidden());
 
-    /// <summary>Lets the boost go after its time.</summary>
+    /// <summary>Starts the time after which the boost goes.</summary>
     public void StartZoneUnrevealTimer() => _revealedTimer ??= _carwashRewarded.StartRoutine(WaitRevealed());
 
-    /// <summary>Lets the boost come at once, unless it is there.</summary>
+    /// <summary>Lets the boost come at once, unless it is there already.</summary>
     public void RevealZone()
     {
         if (_revealedTimer is not null) return;
@@ -103,7 +103,7 @@ public sealed class RewardedZoneRevealer : IHasActionElement
         else ComeLater();
     }
 
-    /// <summary>It may have been shown or blocked while this waited for its turn.</summary>
+    /// <summary>Shows the boost for the first time, in its turn at the camera. It may have come or been blocked while it waited for that.</summary>
     void RevealWithCamera()
     {
         if (_carwashRewarded.IsBlocked) ComeLater();
@@ -128,7 +128,8 @@ public sealed class RewardedZoneRevealer : IHasActionElement
     }
 
     /// <summary>
-    /// Who has to wait for others or is blocked still needs a last bit of his time afterwards, so that boosts don't come all at once.
+    /// Waits for the boost's pause, and then lets it come. One that is held off still needs a last bit of its pause afterwards, so that boosts don't
+    /// come all at once.
     /// </summary>
     IEnumerator WaitHidden()
     {

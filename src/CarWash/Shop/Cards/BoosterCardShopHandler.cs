@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Says how many cards of each kind there are.</summary>
+/// <summary>Says on the card of the booster pack how many cards of each kind it holds.</summary>
 public sealed class BoosterCardShopHandler : ShopCardHandler
 {
     public UiText potionCountText = null!, doubleIncomeCountText = null!;

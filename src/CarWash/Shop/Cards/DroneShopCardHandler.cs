@@ -1,4 +1,4 @@
 namespace _Game.Scripts;
 
-/// <summary>The drone needs no more words.</summary>
+/// <summary>Sits beside the drone's card, to which it has nothing to add.</summary>
 public sealed class DroneShopCardHandler : ShopCardHandler;

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Knows what is special about a card. Sits beside it.</summary>
+/// <summary>Knows what is special about a card of the shop. Sits beside the card.</summary>
 public interface IShopCardHandler
 {
     bool CanReveal { get; }

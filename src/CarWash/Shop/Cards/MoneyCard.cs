@@ -10,7 +10,7 @@ public sealed class MoneyCard : PurchaseCard
     public PriceParts price = null!;
     public UiText givenMoneyText = null!;
 
-    /// <summary>In laundry money, which is worth less here.</summary>
+    /// <summary>Amount of money on the card, in laundry money, which is worth less here.</summary>
     public int givenMoney;
 
     public int diamondCostAmount;

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Says how long the potion works.</summary>
+/// <summary>Says on a potion's card how long the potion works.</summary>
 public sealed class PotionShopCardHandler : ShopCardHandler
 {
     const int Minute = 60;

@@ -1,9 +1,9 @@
 namespace _Game.Scripts;
 
-/// <summary>The big box: as long as there are breaks, the variant that ends them.</summary>
+/// <summary>Sells the big box. As long as there are breaks, it is the variant that ends them.</summary>
 public sealed class PremiumPackTwoCard : StoreCard
 {
-    /// <summary>Says that the breaks end, too.</summary>
+    /// <summary>Flag that says that the pack ends the breaks, too.</summary>
     public SceneObject noAdsTransform = null!;
 
     public UiText givenMoneyText = null!, givenDiamondText = null!, givenTicketText = null!;

@@ -38,7 +38,7 @@ public abstract class PurchaseCard : Component, IPurchaseCard
         Object.ScaleTo(0, Seconds).From(Vector3.One).OnComplete(() => Object.Active = false);
     }
 
-    /// <summary>Shows what it sells now.</summary>
+    /// <summary>Shows what the card sells now. Called when the card comes.</summary>
     protected virtual void OnRevealed() { }
 
     protected virtual void OnHidden() { }

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Says what comes with the workers, and lets a flag pop up that recommends it.</summary>
+/// <summary>Says on the starter pack's card what comes with the workers, and lets a flag pop up that recommends it.</summary>
 public sealed class StarterPackShopCardHandler : ShopCardHandler
 {
     const float FlagDelay = 1, FlagSeconds = 0.5f;

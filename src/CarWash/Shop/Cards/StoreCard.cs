@@ -13,10 +13,10 @@ public abstract class StoreCard : PurchaseCard, IHasInAppPurchaseHandler
     /// <summary>The button with the price.</summary>
     public PriceParts price = null!;
 
-    /// <summary>In place of the button while there is nothing to buy.</summary>
+    /// <summary>Shown in place of the button while there is nothing to buy.</summary>
     public UiText ownedText = null!;
 
-    /// <summary>In place of the price while the store is asked.</summary>
+    /// <summary>Shown in place of the price while the store is asked.</summary>
     public SceneObject activityIndicator = null!;
 
     public UIColorDarker uiColorDarker = null!;

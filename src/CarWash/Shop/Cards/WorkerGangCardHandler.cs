@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Goes once there is nobody left to be hired.</summary>
+/// <summary>Hides the card of the worker pack once there is nobody left to be hired.</summary>
 public sealed class WorkerGangCardHandler : ShopCardHandler
 {
     public override bool CanReveal => base.CanReveal && SceneController.Instance.HasRoomForWorkers;

@@ -10,7 +10,7 @@ public sealed class BoosterCardPack : Pack, IUniqueKeyContainer
     public PotionRewarded potionRewarded = null!;
     public DoubleIncomeRewarded doubleMoneyRewarded = null!;
 
-    /// <summary>Begins the keys under which the cards are saved.</summary>
+    /// <summary>Prefix of the keys under which the cards are saved.</summary>
     public string uniqueID = "carwash_cards";
 
     public string UniqueID => uniqueID;
@@ -32,7 +32,7 @@ public sealed class BoosterCardPack : Pack, IUniqueKeyContainer
         if (ownedDoubleIncomeCount > 0) Change(0, -1);
     }
 
-    /// <summary>What the cards are for is there at once.</summary>
+    /// <summary>Adds the cards that were bought, and lets the boosts that they pay for appear at once.</summary>
     public override void OnPurchaseSucceed()
     {
         Buy();
@@ -54,7 +54,7 @@ public sealed class BoosterCardPack : Pack, IUniqueKeyContainer
         else if (!boost.IsBlocked) boost.ZoneRevealer.RevealZone();
     }
 
-    /// <summary>On the disk at once: cards are paid for.</summary>
+    /// <summary>Changes the numbers of cards and saves them at once, as cards are paid for.</summary>
     void Change(int potions, int doubleIncomes)
     {
         ownedPotionCount += potions;

@@ -11,7 +11,7 @@ public sealed class ConsumablePotion : Component, IUniqueKeyContainer, IHasRewar
     public readonly BoostCountdown countdown = new();
     public PotionRewarded potionRewarded = null!;
 
-    /// <summary>Under which the rest is saved.</summary>
+    /// <summary>Key under which the rest of the potion's time is saved.</summary>
     public string uniqueID = "carwash_potion";
 
     int _savedSecond;

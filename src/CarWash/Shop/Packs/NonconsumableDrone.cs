@@ -6,7 +6,7 @@ public sealed class NonconsumableDrone : Pack, IDroneOwner
     const float FocusSeconds = 1.6f;
     const int FocusPriority = 8;
 
-    /// <summary>Where it appears. It stays there until there is money to fetch.</summary>
+    /// <summary>Where the drone appears, seen from the player. It stays there until there is money to fetch.</summary>
     static readonly Vector3 BesidePlayer = new(1.6f, 0, 0.6f);
 
     public DroneRewarded droneRewarded = null!;

@@ -37,11 +37,11 @@ public abstract class Pack : Component, IHasInAppPurchaseHandler, IHasActionElem
 
     protected override void OnDisable() => InAppPurchaseHandler.StopListeningPurchases();
 
-    /// <summary>Lets the camera visit something, in its turn, and goes on when that is over.</summary>
-    /// <param name="target">What is shown.</param>
-    /// <param name="seconds">How long.</param>
-    /// <param name="priority">In the queue of the scene.</param>
-    /// <param name="onSeen">When the camera is there.</param>
+    /// <summary>Lets the camera visit something when its turn has come, and goes on when that is over.</summary>
+    /// <param name="target">The object that is shown.</param>
+    /// <param name="seconds">How long the object is shown.</param>
+    /// <param name="priority">Priority in the queue of the scene.</param>
+    /// <param name="onSeen">Called when the camera is there.</param>
     protected IEnumerator Present(SceneObject target, float seconds, int priority, Action onSeen)
     {
         bool isShown = false;

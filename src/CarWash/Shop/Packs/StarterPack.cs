@@ -3,8 +3,8 @@ using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 namespace _Game.Scripts;
 
 /// <summary>
-/// Workers at all barriers. The card or window that sold the pack grants it, with its money and tickets. Whoever leaves while the camera shows them
-/// finds the rest at work when he comes back.
+/// The pack with workers for all barriers. The card or window that sold it grants it, with its money and tickets. Whoever leaves while the camera
+/// shows the workers finds the rest at work when he comes back.
 /// </summary>
 public sealed class StarterPack : Pack
 {
@@ -34,7 +34,7 @@ public sealed class StarterPack : Pack
         offerPrize.onPrizeGranted -= BuyWorkers;
     }
 
-    /// <summary>Nobody looks at barriers that are still closed.</summary>
+    /// <summary>Shows the new workers. Nobody looks at barriers that are still closed.</summary>
     IEnumerator PresentWorkers()
     {
         foreach (var barrier in barriers)

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>One worker of each kind that still has room. All are hired at once; then the camera visits them.</summary>
+/// <summary>The pack with one worker of each kind that still has room. All are hired at once; then the camera visits them.</summary>
 public sealed class WorkerPack : Pack, IUniqueKeyContainer
 {
     const float FocusSeconds = 1.2f;

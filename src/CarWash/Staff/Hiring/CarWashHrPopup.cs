@@ -4,7 +4,7 @@ using _Game.Scripts.CarWashSystems.UserInterfaces;
 
 namespace _Game.Scripts;
 
-/// <summary>Where workers are hired and trained. It stays open when the player walks on.</summary>
+/// <summary>The window where workers are hired and trained. It stays open when the player walks on.</summary>
 public sealed class CarWashHrPopup : SalesPopup
 {
     public const string Hr = "hr";

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Before the hiring desk, where that window opens.</summary>
+/// <summary>The zone before the hiring desk, where the window opens in which workers are hired.</summary>
 public sealed class CarwashHrZone : SnapZone<CarWashWorkerManager>
 {
     CarWashHrPopup _hrWorkerPopup = null!;

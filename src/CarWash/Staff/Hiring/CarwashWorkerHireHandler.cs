@@ -2,7 +2,7 @@ using _Game.Scripts.CarWashSystems.CarWashUtilities;
 
 namespace _Game.Scripts;
 
-/// <summary>Knows how many workers of each kind are hired, of all time, and hires more. Owned by the worker manager.</summary>
+/// <summary>Knows how many workers of each kind have been hired since the game began, and hires more. Owned by the worker manager.</summary>
 public sealed class CarwashWorkerHireHandler : IPopupResolver, IUniqueKeyContainer
 {
     public CarWashHrPopup carWashHrPopup = null!;
@@ -31,7 +31,7 @@ public sealed class CarwashWorkerHireHandler : IPopupResolver, IUniqueKeyContain
     public bool IsMaxHired(string workerKey) =>
         GetHiredWorkerCount(workerKey) >= CarWashWorkerManager.WorkerContainersDictionary[workerKey].hireCost.Length;
 
-    /// <summary>Nobody if there is no work for that kind.</summary>
+    /// <summary>Brings a new worker of a kind into the yard; null if there is no work for that kind.</summary>
     public CarWashWorker? HireWorker(WorkerContainer kind) =>
         CarWashWorkerManager.WorkerHandlers.TryGetValue(kind, out var handler) ? HireWorker(handler) : null;
 
@@ -43,7 +43,7 @@ public sealed class CarwashWorkerHireHandler : IPopupResolver, IUniqueKeyContain
         return Spawn(handler);
     }
 
-    /// <summary>All those of earlier visits.</summary>
+    /// <summary>Brings back all workers who were hired on earlier visits.</summary>
     public void SpawnHiredWorkers()
     {
         foreach (var kind in CarWashWorkerManager.workerContainers)

@@ -4,7 +4,7 @@ using _Game.Scripts.CarWashSystems.UserInterfaces;
 
 namespace _Game.Scripts;
 
-/// <summary>A row that hires workers of one kind. The first one of all time is shown by the camera.</summary>
+/// <summary>A row that hires workers of one kind. The very first one is shown by the camera.</summary>
 public sealed class HireHandler : SalesRow, IHasActionElement
 {
     const float FocusSeconds = 1.6f;
@@ -12,7 +12,7 @@ public sealed class HireHandler : SalesRow, IHasActionElement
 
     public WorkerContainer workerContainer = null!;
 
-    /// <summary>Where the kind works. Nobody is hired before that is open.</summary>
+    /// <summary>The part of the yard in which this kind works. Nobody is hired before it is open.</summary>
     public ServiceSection dependentSection = null!;
 
     CarwashWorkerHireHandler _hireHandler = null!;

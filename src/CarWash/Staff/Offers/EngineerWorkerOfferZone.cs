@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>For who mends self-service machines, once one has broken down.</summary>
+/// <summary>Offers somebody who mends self-service machines, once one has broken down.</summary>
 public sealed class EngineerWorkerOfferZone : StaffOfferZone
 {
     public AutoWashingServiceHandler autoWashingServiceHandler = null!;

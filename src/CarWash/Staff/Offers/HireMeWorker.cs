@@ -13,14 +13,14 @@ public sealed class HireMeWorker : CarWashWalker, IHasGreetingAbility
 
     SceneObject _zoneTransform = null!;
 
-    /// <summary>He has come.</summary>
+    /// <summary>Raised when the worker has come to his place.</summary>
     public event Action? onReachedZone;
 
     public event Action<bool>? onGreetings;
 
     public override GroundAgent Agent => navMeshAgent;
 
-    /// <summary>He has come on an earlier visit.</summary>
+    /// <summary>Puts the worker at his place at once, as he came on an earlier visit.</summary>
     public void SetToWaitingOnZone(SceneObject place)
     {
         navMeshAgent.Enabled = false;
@@ -60,7 +60,7 @@ public sealed class HireMeWorker : CarWashWalker, IHasGreetingAbility
         OnTick += RotateTowards;
     }
 
-    /// <summary>To whoever looks at the yard.</summary>
+    /// <summary>Turns the worker to whoever looks at the yard.</summary>
     void RotateTowards()
     {
         Rotation = Quaternion.Lerp(Rotation, Towards, Clock.Delta * TurnPull);

@@ -8,10 +8,10 @@ public abstract class HireableWorkerPopup : Popup
 {
     const float Seconds = 0.3f;
 
-    /// <summary>Grows and shrinks.</summary>
+    /// <summary>The popup as it is seen, which grows and shrinks.</summary>
     public SceneObject popupTransform = null!;
 
-    /// <summary>Lies on it, and makes its buttons useless on the way out.</summary>
+    /// <summary>Group over the popup's contents, which makes its buttons useless on the way out.</summary>
     public UiGroup group = null!;
 
     public UiButton closeButton = null!;
@@ -19,7 +19,7 @@ public abstract class HireableWorkerPopup : Popup
 
     HireableWorkerZone _hireableWorkerZone = null!;
 
-    /// <summary>Names its price in tickets in the configuration.</summary>
+    /// <summary>Key of the popup's price in tickets in the configuration.</summary>
     public abstract string ConfigKey { get; }
 
     public override void ResolveDependencies(IPopupResolver popupResolver)
@@ -75,7 +75,7 @@ public abstract class HireableWorkerPopup : Popup
         InvokeOnClosingCompleted();
     }
 
-    /// <summary>The shop, which opens over this, sells workers, too.</summary>
+    /// <summary>Whether the job is still free. The shop, which opens over this popup, sells workers, too.</summary>
     bool IsStillWanted()
     {
         if (!_hireableWorkerZone.IsTaken) return true;

@@ -11,33 +11,33 @@ public abstract class HireableWorkerZone : SnapZone<IHasHireableWorkerZone>, IPo
 {
     const int CameraPriority = 7;
 
-    /// <summary>Its name in analytics.</summary>
+    /// <summary>Name of the offer in analytics.</summary>
     public string eventKey = "";
 
     public HireableWorkerPopup hireableWorkerPopup = null!;
     public HireMeWorker hireMeWorker = null!;
 
-    /// <summary>Where he comes from, and where he waits.</summary>
+    /// <summary>Where the worker comes from, and where he waits.</summary>
     public SceneObject workerSpawnPoint = null!, workerWaitPoint = null!;
 
     public bool IsOpen { get; private set; }
     public string EventKey => eventKey;
     public ActionElement ActionElement { get; } = new();
 
-    /// <summary>The zone itself is hidden until the worker has come.</summary>
+    /// <summary>The scene's controller, on which the camera's visit runs: the zone itself is hidden until the worker has come.</summary>
     public Component Component => SceneController.Instance;
 
     string IHasActionElement.Name => ActionName;
 
     protected abstract string ActionName { get; }
 
-    /// <summary>How long the camera looks at him.</summary>
+    /// <summary>Seconds for which the camera looks at the worker.</summary>
     protected virtual float FocusSeconds => 2.5f;
 
-    /// <summary>Somebody does the chore already.</summary>
+    /// <summary>Whether somebody does the chore already.</summary>
     public abstract bool IsTaken { get; }
 
-    /// <summary>It has come up often enough.</summary>
+    /// <summary>Whether the chore has come up often enough for the offer.</summary>
     protected abstract bool IsDue { get; }
 
     public override void TweenOpen()
@@ -53,7 +53,7 @@ public abstract class HireableWorkerZone : SnapZone<IHasHireableWorkerZone>, IPo
         base.TweenClosed();
     }
 
-    /// <summary>He is hired, which was paid for.</summary>
+    /// <summary>Called when the worker was hired, which was paid for.</summary>
     public void OnWorkerClaimed()
     {
         HireWorker();
@@ -62,7 +62,7 @@ public abstract class HireableWorkerZone : SnapZone<IHasHireableWorkerZone>, IPo
 
     protected abstract void HireWorker();
 
-    /// <summary>Begins or ends to hear of the chore.</summary>
+    /// <summary>Begins to listen for the chore, or stops that.</summary>
     protected abstract void Listen(bool isListening);
 
     protected override void Resolve(IHasHireableWorkerZone owner)
@@ -82,7 +82,7 @@ public abstract class HireableWorkerZone : SnapZone<IHasHireableWorkerZone>, IPo
         TweenOpen();
     }
 
-    /// <summary>The chore has come up once more.</summary>
+    /// <summary>Called when the chore has come up once more.</summary>
     protected void OnChore()
     {
         if (!IsTaken && !IsDue) return;
@@ -96,7 +96,7 @@ public abstract class HireableWorkerZone : SnapZone<IHasHireableWorkerZone>, IPo
         else hireableWorkerPopup.Open();
     }
 
-    /// <summary>The job may have been taken while this waited for its turn, and again while he was on his way.</summary>
+    /// <summary>Shows how the worker comes. The job may have been taken while this waited for its turn, and again while he was on his way.</summary>
     void ShowWorker()
     {
         if (IsTaken)

@@ -1,8 +1,8 @@
 namespace _Game.Scripts;
 
-/// <summary>Has a chore that somebody can be hired for.</summary>
+/// <summary>Something with a chore that somebody can be hired for.</summary>
 public interface IHasHireableWorkerZone : IZoneResolver
 {
-    /// <summary>The chore is done by somebody else from now on.</summary>
+    /// <summary>Called when the chore is done by a hired worker from now on.</summary>
     void OnWorkerClaimed();
 }

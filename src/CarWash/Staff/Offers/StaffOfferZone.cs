@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Offers the first worker of a kind that can be hired at the desk, too.</summary>
+/// <summary>Offers the first worker of a kind that can also be hired at the desk.</summary>
 public abstract class StaffOfferZone : HireableWorkerZone
 {
     public WorkerContainer workerContainer = null!;

@@ -2,12 +2,12 @@ using _Game.Scripts.CarWashSystems.ToiletSystem;
 
 namespace _Game.Scripts;
 
-/// <summary>For who brings paper to the toilets, once that has run out.</summary>
+/// <summary>Offers somebody who brings paper to the toilets, once that has run out.</summary>
 public sealed class ToiletWorkerOfferZone : StaffOfferZone
 {
     public ToiletHandler toiletHandler = null!;
 
-    /// <summary>Rolls that were used up until then.</summary>
+    /// <summary>How many rolls must have been used up before the offer comes.</summary>
     public int activationThreshold = 1;
 
     protected override string ActionName => "toilet worker offer action";

@@ -2,20 +2,20 @@ using _Game.Scripts.CarWashSystems.CarSystem;
 
 namespace _Game.Scripts;
 
-/// <summary>What a worker needs to know of whoever sends him.</summary>
+/// <summary>What a worker needs to know of the handler that sends him.</summary>
 public interface ICarWorkerHandler
 {
     WorkerContainer WorkerContainer { get; }
 
-    /// <summary>Those that drive about where he works.</summary>
+    /// <summary>The cars that drive about where the workers work.</summary>
     CarTracker Cars { get; }
 
-    /// <summary>True if there was a job for him.</summary>
+    /// <summary>Gives a job to a worker who has just become free. False if there is none.</summary>
     bool SetTaskToJustAvailable(CarWashWorker worker);
 
-    /// <summary>Makes one, who still has to be told to begin.</summary>
+    /// <summary>Makes a new worker, who still has to be told to begin.</summary>
     CarWashWorker SpawnWorker();
 
-    /// <summary>Where he may rest.</summary>
+    /// <summary>Finds a place where a worker may rest.</summary>
     SceneObject RequestIdleSpot();
 }

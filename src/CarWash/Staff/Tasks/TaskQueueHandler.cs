@@ -10,12 +10,12 @@ public sealed class TaskQueueHandler(WorkerHandler workerHandler)
     readonly Dictionary<ICarMapWorkerTask, ICanCompleteTasks> _inProgressTargets = [], _assignmentDictionary = [];
     readonly HashSet<ICarMapWorkerTask> _known = [];
 
-    /// <summary>Nobody has taken them yet. The oldest one comes first.</summary>
+    /// <summary>Jobs that nobody has taken yet, the oldest one first.</summary>
     public IReadOnlyList<ICarMapWorkerTask> WaitingTargets => _waitingTasks;
 
     public int WaitingTargetCount => _waitingTasks.Count;
 
-    /// <summary>False if it has come up already and isn't done yet.</summary>
+    /// <summary>Adds a job that has come up. False if it is known already and isn't done yet.</summary>
     public bool AriseTask(ICarMapWorkerTask task)
     {
         if (_waitingTasks.Contains(task) || _assignmentDictionary.ContainsKey(task) || _inProgressTargets.ContainsKey(task)) return false;
@@ -27,7 +27,7 @@ public sealed class TaskQueueHandler(WorkerHandler workerHandler)
         return true;
     }
 
-    /// <summary>A worker is on his way.</summary>
+    /// <summary>Notes that a worker is on his way to a job.</summary>
     public void AssignTask(ICarMapWorkerTask task, ICanCompleteTasks worker)
     {
         if (_assignmentDictionary.TryAdd(task, worker)) _waitingTasks.Remove(task);
@@ -46,7 +46,7 @@ public sealed class TaskQueueHandler(WorkerHandler workerHandler)
         if (_inProgressTargets.Remove(task, out var starter)) starter.OnTaskComplete(task);
     }
 
-    /// <summary>Only the player walks away from his work.</summary>
+    /// <summary>Lets a job come up again that was left. Only the player walks away from his work.</summary>
     void OnTaskLeftIncomplete(ICarMapWorkerTask task)
     {
         if (!_inProgressTargets.TryGetValue(task, out var starter) || starter is CarWashWorker) return;

@@ -12,12 +12,12 @@ public abstract class WorkerHandler : ICarWorkerHandler
     public WorkerContainer workerContainer = null!;
     public SceneObject[] idleSpots = [];
 
-    /// <summary>New workers appear there in turn.</summary>
+    /// <summary>Places where new workers appear in turn.</summary>
     public SceneObject[] spawnPoints = [];
 
     readonly List<CarWashWorker> _workers = [];
 
-    /// <summary>Without a job, in the order in which they became free.</summary>
+    /// <summary>Workers without a job, in the order in which they became free.</summary>
     readonly List<CarWashWorker> _availableCarWashWorkers = [];
 
     int _idleSpotIndex, _currentSpawnPointIndex;
@@ -44,7 +44,7 @@ public abstract class WorkerHandler : ICarWorkerHandler
         return worker;
     }
 
-    /// <summary>The next place in turn where nobody rests. They share one only if there are more workers than places.</summary>
+    /// <summary>The next resting place in turn that nobody uses. Workers share one only if there are more of them than places.</summary>
     public SceneObject RequestIdleSpot()
     {
         for (int tries = 0; tries < idleSpots.Length; tries++)
@@ -60,7 +60,7 @@ public abstract class WorkerHandler : ICarWorkerHandler
         if (TaskQueueHandler.AriseTask(task)) TryToAssign(task);
     }
 
-    /// <summary>The newest job comes first.</summary>
+    /// <summary>Notes that a worker is free, and gives out a waiting job, the newest first. False if there is none that anybody can take.</summary>
     public bool SetTaskToJustAvailable(CarWashWorker worker)
     {
         if (_availableCarWashWorkers.Contains(worker)) return false;
@@ -96,7 +96,7 @@ public abstract class WorkerHandler : ICarWorkerHandler
         return true;
     }
 
-    /// <summary>Sends the nearest one. Of equals, the one who became free last.</summary>
+    /// <summary>Sends the nearest free worker to a job. Of equals, the one who became free last.</summary>
     bool TryAssigningWorker(ICarMapWorkerTask task, [NotNullWhen(true)] out CarWashWorker? nearest)
     {
         nearest = null;

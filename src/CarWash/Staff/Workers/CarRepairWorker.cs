@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Does one repair after the other, whatever it is.</summary>
+/// <summary>A worker who does one repair after the other, whatever it is.</summary>
 public sealed class CarRepairWorker : ZoneWorker<CarRepairStage, ICarRepairman>, ICarRepairman
 {
     const float SlideSeconds = 0.5f;

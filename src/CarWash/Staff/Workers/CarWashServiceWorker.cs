@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Washes cars: rides on the machine and never stops pushing it.</summary>
+/// <summary>A worker who washes cars: he rides on the machine and never stops pushing it.</summary>
 public sealed class CarWashServiceWorker : CarWashWorker, ICarWashingMachineUser
 {
     const float Near = 1.2f, StepSeconds = 0.35f, StandHeight = 0.35f;
@@ -19,7 +19,7 @@ public sealed class CarWashServiceWorker : CarWashWorker, ICarWashingMachineUser
 
     public void OnStartedWateringCar() { }
 
-    /// <summary>He steps down to the ground.</summary>
+    /// <summary>Lets the worker step down to the ground.</summary>
     public void OnFinishedWateringCar()
     {
         Tweens.Kill(Object);

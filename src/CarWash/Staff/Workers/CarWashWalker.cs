@@ -1,8 +1,8 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// Whoever a mover walks through the car wash: lends it his frames, and tells his animator how he moves. Steered by nobody, he never counts as
-/// moving.
+/// Base of everybody whom a mover walks through the car wash: lends the mover his frames, and tells his animator how he moves. Steered by nobody, he
+/// never counts as moving.
 /// </summary>
 public abstract class CarWashWalker : Component, IHasNavmeshUser, INavmeshUser, IMovingCharacter, ITicking
 {
@@ -19,6 +19,6 @@ public abstract class CarWashWalker : Component, IHasNavmeshUser, INavmeshUser, 
 
     protected override void OnFrame() => OnTick.Raise();
 
-    /// <summary>Nobody hears of his frames any more.</summary>
+    /// <summary>Lets nobody hear of the walker's frames any more.</summary>
     protected void StopTicking() => OnTick = null;
 }

@@ -18,13 +18,13 @@ public abstract class CarWashWorker : CarWashWalker, ICanCompleteTasks, IHasWork
     Snore? _sleepParticle;
     Action? _onArrival;
 
-    /// <summary>On the way to a job, or doing it.</summary>
+    /// <summary>Whether the worker is on the way to a job, or doing it.</summary>
     public bool IsBusy { get; protected set; }
 
-    /// <summary>The present job, or the last one that somebody else has taken over.</summary>
+    /// <summary>The worker's present job, or the last one that somebody else has taken over.</summary>
     public ICarMapWorkerTask? MapWorkerTask { get; private set; }
 
-    /// <summary>Where he rests, or is on his way to rest.</summary>
+    /// <summary>Where the worker rests, or is on his way to rest.</summary>
     public SceneObject? IdleSpot { get; private set; }
 
     public override GroundAgent Agent => navmeshAgent;
@@ -33,7 +33,7 @@ public abstract class CarWashWorker : CarWashWalker, ICanCompleteTasks, IHasWork
 
     protected CarwashWorkerAnimatorController Animator { get; private set; } = null!;
 
-    /// <summary>What he can do by now.</summary>
+    /// <summary>How well the worker does his work by now.</summary>
     protected float Power { get; private set; }
 
     WorkerContainer Kind => _carWashWorkerHandler.WorkerContainer;
@@ -48,7 +48,7 @@ public abstract class CarWashWorker : CarWashWalker, ICanCompleteTasks, IHasWork
         ApplySpeed();
     }
 
-    /// <summary>Begins to work, or to rest.</summary>
+    /// <summary>Lets the worker begin to work, or to rest.</summary>
     public void Spawn()
     {
         SubscribeBoostActivation();
@@ -71,7 +71,7 @@ public abstract class CarWashWorker : CarWashWalker, ICanCompleteTasks, IHasWork
 
     public virtual bool IsAcceptingTarget(ICarMapWorkerTask task) => !IsBusy;
 
-    /// <summary>From now on the job is his.</summary>
+    /// <summary>Gives the worker a job, which is his from now on.</summary>
     public void SetTargetService(ICarMapWorkerTask task)
     {
         MapWorkerTask = task;
@@ -92,7 +92,7 @@ public abstract class CarWashWorker : CarWashWalker, ICanCompleteTasks, IHasWork
         ReturnToIdleSpot();
     }
 
-    /// <summary>Takes over what his kind has learned.</summary>
+    /// <summary>Takes over what the worker's kind has learned.</summary>
     public void OnUpgrade()
     {
         Power = Kind.workSpeed.GetCurrentValue();
@@ -114,12 +114,12 @@ public abstract class CarWashWorker : CarWashWalker, ICanCompleteTasks, IHasWork
         navmeshAgent.TurnSpeed = AngularSpeed;
     }
 
-    /// <summary>Goes to the job.</summary>
+    /// <summary>Sends the worker to the job that he has just got.</summary>
     protected abstract void OnTargetSet();
 
     protected virtual void OnSpawn() => IsBusy = false;
 
-    /// <summary>Takes the next job or, if there is none, goes to rest.</summary>
+    /// <summary>Lets the worker take the next job or, if there is none, go to rest.</summary>
     protected virtual void ReturnToIdleSpot()
     {
         IsBusy = false;
@@ -129,7 +129,7 @@ public abstract class CarWashWorker : CarWashWalker, ICanCompleteTasks, IHasWork
         WalkTo(IdleSpot, RestOffset, OnReachedIdleSpot);
     }
 
-    /// <summary>What was to happen at the end of an earlier way is forgotten.</summary>
+    /// <summary>Walks to a place. What was to happen at the end of an earlier way is forgotten.</summary>
     protected void WalkTo(SceneObject place, float offset, Action onArrival)
     {
         _onArrival = onArrival;

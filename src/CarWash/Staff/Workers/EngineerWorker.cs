@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Mends machines that cars wash themselves with.</summary>
+/// <summary>A worker who mends the machines that cars wash themselves with.</summary>
 public sealed class EngineerWorker : ZoneWorker<AutoServiceFixer, IEngineer>, IEngineer
 {
     public float FixPower => Power;

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Waves now and then.</summary>
+/// <summary>Somebody who waves now and then.</summary>
 public interface IHasGreetingAbility
 {
     event Action<bool>? onGreetings;

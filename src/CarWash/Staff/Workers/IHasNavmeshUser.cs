@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Is walked by a mover.</summary>
+/// <summary>Somebody who is walked by a mover.</summary>
 public interface IHasNavmeshUser
 {
     NavmeshAgentMover NavmeshAgentMover { get; }

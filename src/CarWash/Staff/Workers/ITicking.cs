@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Tells of every frame.</summary>
+/// <summary>Something that tells of its every frame.</summary>
 public interface ITicking
 {
     event Action? OnTick;

@@ -15,7 +15,7 @@ public sealed class NavmeshAgentMover
     float _offset = 1;
     bool _isActive;
 
-    /// <summary>Nearer than wanted.</summary>
+    /// <summary>Raised when the agent is nearer to its target than the distance asked for.</summary>
     public event Action? OnReachedTarget;
 
     public void ResolveDependencies(GroundAgent agent, ITicking ticker, IMovingCharacter movingCharacter)
@@ -25,7 +25,7 @@ public sealed class NavmeshAgentMover
         _movingCharacter = movingCharacter;
     }
 
-    /// <summary>A place far from all ground leads nowhere.</summary>
+    /// <summary>Walks the agent to a place. One that is far from all ground leads nowhere.</summary>
     public void MoveTo(SceneObject target, float offset)
     {
         if (Navigation.Sample(target.Position, GroundReach) is not { } ground) return;
@@ -77,7 +77,7 @@ public sealed class NavmeshAgentMover
         else if (!_navMeshAgent.HasPath && Clock.GameTime >= _nextTry) Go();
     }
 
-    /// <summary>A car may stand in the way, and drive on.</summary>
+    /// <summary>Sends the agent off. Tried again while it finds no path: a car may stand in the way, and drive on.</summary>
     void Go()
     {
         _nextTry = Clock.GameTime + RetrySeconds;

@@ -2,7 +2,7 @@ using _Game.Scripts.CarWashSystems.ToiletSystem;
 
 namespace _Game.Scripts;
 
-/// <summary>Brings paper to toilets that have none. What he holds when somebody else was faster he keeps for the next one.</summary>
+/// <summary>A worker who brings paper to toilets that have none. What he holds when somebody else was faster he keeps for the next one.</summary>
 public sealed class ToiletPaperWorker : CarWashWorker, IHasStacker
 {
     const float Near = 2, ThrowSeconds = 0.25f;
@@ -39,7 +39,7 @@ public sealed class ToiletPaperWorker : CarWashWorker, IHasStacker
         base.ReturnToIdleSpot();
     }
 
-    /// <summary>The machine may still be making a roll for somebody else.</summary>
+    /// <summary>Waits for a roll, as the machine may still be making one for somebody else.</summary>
     IEnumerator TakePaper()
     {
         while (!toiletPaperWorkerStacker.CollectToiletPaper(_toiletPaperGenerator)) yield return Pause;

@@ -5,7 +5,7 @@ namespace _Game.Scripts;
 /// <summary>The hands of the worker who brings paper to the toilets, one roll at a time. Owned by that worker.</summary>
 public sealed class ToiletPaperWorkerStacker : IStacker, IToiletPaperStacker
 {
-    /// <summary>The rolls hang below it.</summary>
+    /// <summary>Parent of the rolls that the worker carries.</summary>
     public SceneObject rootTransform = null!;
 
     readonly Queue<ResourceItem> _resourceItems = new();
@@ -22,7 +22,7 @@ public sealed class ToiletPaperWorkerStacker : IStacker, IToiletPaperStacker
 
     public void Clear() { }
 
-    /// <summary>False with full hands, or if there is no roll.</summary>
+    /// <summary>Takes a roll from the machine. False with full hands, or if there is no roll.</summary>
     public bool CollectToiletPaper(IOutputContainer generator)
     {
         if (currentCapacity >= maxCapacity || !generator.TryGettingItem(this, out var roll)) return false;

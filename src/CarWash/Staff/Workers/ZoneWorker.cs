@@ -1,12 +1,12 @@
 namespace _Game.Scripts;
 
-/// <summary>Somebody who goes to a zone and stands there while he works.</summary>
+/// <summary>A worker who goes to a zone and stands there while he works.</summary>
 public abstract class ZoneWorker<TResolver, TWorker> : CarWashWorker
     where TResolver : IZoneResolver where TWorker : class, ICanCompleteTasks
 {
     WorkZone<TResolver, TWorker> _zone = null!;
 
-    /// <summary>From here on he has arrived.</summary>
+    /// <summary>Distance to the zone from which on the worker has arrived.</summary>
     protected abstract float Near { get; }
 
     protected override void OnTargetSet()
@@ -23,7 +23,7 @@ public abstract class ZoneWorker<TResolver, TWorker> : CarWashWorker
         base.ReturnToIdleSpot();
     }
 
-    /// <summary>Stands as the work wants it.</summary>
+    /// <summary>Lets the worker stand as his work wants it.</summary>
     protected virtual void TakePlace(SceneObject place) => Rotation = place.Rotation;
 
     void OnReachedZone()

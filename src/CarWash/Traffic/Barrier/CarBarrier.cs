@@ -17,14 +17,14 @@ public sealed class CarBarrier : Component, ICarObstacle, IUniqueKeyContainer, I
 
     public BarrierWorkerOfferZone barrierWorkerOfferZone = null!;
 
-    /// <summary>Stands there once hired.</summary>
+    /// <summary>The hired worker, who is shown beside the barrier from then on.</summary>
     public SceneObject barrierWorker = null!;
 
     public ClipPlayer workerAnimator = null!;
     public ParticleBurst barrierWorkerActivationParticle = null!;
     public CurrencyStorage currencyStorage = null!;
 
-    /// <summary>The boom, with its local angles.</summary>
+    /// <summary>The boom of the barrier.</summary>
     public SceneObject barrierTransform = null!;
 
     public Vector3 closedBarrier, openBarrier;
@@ -32,30 +32,30 @@ public sealed class CarBarrier : Component, ICarObstacle, IUniqueKeyContainer, I
     public Collider barrierCollider = null!;
     public UpgradeValues entranceFeeValues = null!;
 
-    /// <summary>Red while somebody waits and nobody is there, green while one may drive.</summary>
+    /// <summary>Lamps of the barrier: red while a car waits and nobody is there, green while one may drive.</summary>
     public SceneObject redLight = null!, greenLight = null!;
 
     public SoundSource sound = null!;
     public SoundClip? openingSound, closingSound;
 
-    /// <summary>Let in, and not past the beam yet.</summary>
+    /// <summary>Cars that were let in and haven't passed the beam yet.</summary>
     readonly List<Car> _passingCars = [];
 
     readonly Hit[] _hits = new Hit[30];
     bool _isPlayerInside, _isChecking, _isRedLightActive;
     int _requesterCount;
 
-    /// <summary>The boom is up.</summary>
+    /// <summary>Raised when the boom is up.</summary>
     public event Action? OnBarrierOpen;
 
-    /// <summary>A car has driven through and paid.</summary>
+    /// <summary>Raised when a car has driven through and paid.</summary>
     public event Action? OnCustomerPassed;
 
     public string UniqueID => uniqueID;
     public bool IsOpen { get; private set; }
     public bool IsWorkerPresent { get; private set; }
 
-    /// <summary>Of all time.</summary>
+    /// <summary>How many cars have driven through since the game began.</summary>
     public int PassedCarCount { get; private set; }
 
     string AutomatedKey => uniqueID + "_is_automated";
@@ -67,7 +67,7 @@ public sealed class CarBarrier : Component, ICarObstacle, IUniqueKeyContainer, I
         if (!_passingCars.Contains(car)) _passingCars.Add(car);
     }
 
-    /// <summary>A car waits. It hears of the opening.</summary>
+    /// <summary>Asks for the barrier to be opened. The car that waits hears of the opening by <see cref="OnBarrierOpen"/>.</summary>
     public void RequestBarrierOpen()
     {
         _requesterCount++;
@@ -80,7 +80,7 @@ public sealed class CarBarrier : Component, ICarObstacle, IUniqueKeyContainer, I
         if (IsWorkerPresent) workerAnimator.Trigger(FigureClips.Wave);
     }
 
-    /// <summary>From now on and for good somebody is always there.</summary>
+    /// <summary>Puts a worker at the barrier for good.</summary>
     public void MakeBarrierAutomated()
     {
         IsWorkerPresent = true;
@@ -93,7 +93,7 @@ public sealed class CarBarrier : Component, ICarObstacle, IUniqueKeyContainer, I
 
     public void OnWorkerClaimed() => MakeBarrierAutomated();
 
-    /// <summary>The player has waited long enough in the zone.</summary>
+    /// <summary>Called when the player has waited long enough in the zone.</summary>
     public void SetPlayerInside()
     {
         _isPlayerInside = true;
@@ -112,7 +112,7 @@ public sealed class CarBarrier : Component, ICarObstacle, IUniqueKeyContainer, I
         else carBarrierZone.TweenOpen();
     }
 
-    /// <summary>The barrier of a part that isn't bought yet starts with that part.</summary>
+    /// <summary>Prepares offer and money. The barrier of a part that isn't bought yet starts with that part.</summary>
     protected override void OnStart()
     {
         barrierWorkerOfferZone.ResolveDependencies(this);
@@ -154,7 +154,7 @@ public sealed class CarBarrier : Component, ICarObstacle, IUniqueKeyContainer, I
         }
     }
 
-    /// <summary>Others may be let in while one still drives through.</summary>
+    /// <summary>Closes the barrier once nobody is below it. Others may be let in while one still drives through.</summary>
     IEnumerator CloseWhenFree()
     {
         _isChecking = true;

@@ -2,7 +2,9 @@ using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 
 namespace _Game.Scripts.CarWashSystems.CarEntranceQueue;
 
-/// <summary>Where the player stands to open a barrier. Its barrier resolves it, opens it, and hides it for good when it has a worker.</summary>
+/// <summary>
+/// The zone where the player stands to open a barrier. Its barrier resolves it, opens it, and hides it for good when it has a worker.
+/// </summary>
 public sealed class CarBarrierZone : SnapZone<CarBarrier>
 {
     CarBarrier _barrier = null!;

@@ -12,16 +12,16 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
     const int SpeedsKept = 20;
     const float Trembles = 14, TrembleHeight = 0.02f, PitchEasing = 7.2f, Pitch = 7, SignHeight = 2, PersonWidth = 0.7f;
 
-    /// <summary>Bobs and dips as the car drives. Its wheels stay on the road.</summary>
+    /// <summary>The car's body, which bobs and dips as the car drives, while its wheels stay on the road.</summary>
     public SceneObject carBody = null!;
 
-    /// <summary>At the tyres.</summary>
+    /// <summary>Smoke at the tyres.</summary>
     public ParticleBurst[] tireTrails = [];
 
-    /// <summary>Rises from a car that was served while it drives out.</summary>
+    /// <summary>Effect that rises from a car that was served while it drives out.</summary>
     public ParticleBurst thanks = null!;
 
-    /// <summary>Shown above a car that finds no free service.</summary>
+    /// <summary>Sign above a car that finds no free service.</summary>
     public Template<CarCanvas> carCanvasPrefab = null!;
 
     /// <summary>Where the car vanishes.</summary>
@@ -38,13 +38,13 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
     public abstract CarService.ServiceType RequiredServiceType { get; }
     public abstract CarEngine CarEngine { get; }
 
-    /// <summary>On the way to its queue, or waiting there.</summary>
+    /// <summary>Whether the car is on the way to its queue, or waiting there.</summary>
     public abstract bool IsOnQueue { get; }
 
-    /// <summary>Whether later cars have to give way.</summary>
+    /// <summary>Whether later cars have to give way to this one.</summary>
     public bool IsBlockingCars => IsOnQueue || Pathwalker.HasDestination;
 
-    /// <summary>A film may want the street for itself; the car drives on unseen.</summary>
+    /// <summary>Whether the car is seen. A film may want the street for itself; the car drives on unseen.</summary>
     public bool IsShown
     {
         get => _isShown;
@@ -57,13 +57,13 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
         }
     }
 
-    /// <summary>On the way from its service to the exit.</summary>
+    /// <summary>Whether the car is on the way from its service to the exit.</summary>
     public bool IsLeaving { get; set; }
 
     /// <summary>The service that the car is bound to.</summary>
     public CarService? CarService { get; private set; }
 
-    /// <summary>All that drive about with this one. Its spawner says so each time.</summary>
+    /// <summary>All cars that drive about with this one. The spawner sets it each time.</summary>
     public CarTracker CarTracker { get; set; } = null!;
 
     public Pathwalker Pathwalker { get; private set; } = null!;
@@ -73,15 +73,15 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
     /// <summary>Lets people walk around the car while it stands.</summary>
     public GroundBlocker NavMeshObstacle { get; private set; } = null!;
 
-    /// <summary>The sign, while there is one.</summary>
+    /// <summary>The sign above the car, while there is one.</summary>
     public CarCanvas? CarCanvas { get; private set; }
 
     public abstract void SetQueuePoint(Point point);
 
-    /// <summary>The car has got its service and may drive there.</summary>
+    /// <summary>Called when the car has got its service and may drive there.</summary>
     public abstract void OnCarServiceSet();
 
-    /// <summary>The car has arrived at its service.</summary>
+    /// <summary>Called when the car has arrived at its service.</summary>
     public abstract void OnServiceEntrance();
 
     public abstract void ServiceCompleted();
@@ -129,7 +129,7 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
         CarCanvas.Object.LocalPosition = new(0, SignHeight, 0);
     }
 
-    /// <summary>Called with every tick of the engine.</summary>
+    /// <summary>Moves the body with the engine. Called with every tick of it.</summary>
     public void BodyAnimationTick(float enginePower, float deltaSpeed)
     {
         _lastDeltaSpeeds[_currentIndex] = deltaSpeed;
@@ -162,7 +162,7 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
 
     protected abstract void OnCarDespawned();
 
-    /// <summary>Finds what every car has.</summary>
+    /// <summary>Finds the parts that every car has.</summary>
     protected void ResolveParts()
     {
         Pathwalker = Find<Pathwalker>()!;

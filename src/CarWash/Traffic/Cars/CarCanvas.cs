@@ -1,6 +1,8 @@
 namespace _Game.Scripts.CarWashSystems.CarSystem;
 
-/// <summary>The sign above whoever finds no place. Taken from the pool, shown and hidden by whom it belongs to; always faces the camera.</summary>
+/// <summary>
+/// The sign above a car or a guest who finds no place. Taken from the pool, shown and hidden by its owner; always faces the camera.
+/// </summary>
 public sealed class CarCanvas : Component
 {
     const float FadeSeconds = 0.35f;

@@ -5,10 +5,10 @@ namespace _Game.Scripts.CarWashSystems.CarSystem.CarEngines;
 /// <summary>How fast cars of a kind drive where, and how soon they get up speed and lose it.</summary>
 public sealed class EngineData
 {
-    /// <summary>Units a second.</summary>
+    /// <summary>Speed on the way to the service and on the way out, in units a second.</summary>
     public float onServicePathSpeed = 12, onExitSpeed = 12;
 
-    /// <summary>Shares a second by which the speed nears its goal, driving freely or stopped by something.</summary>
+    /// <summary>How fast the speed nears its goal, as a share a second: while the car drives freely, and while something stops it.</summary>
     public float acceleration = 6, stopDamp = 16;
 }
 
@@ -21,12 +21,12 @@ public class CarEngine
     const int HistorySize = 10;
     const float SharpTurn = 5, TurnEasing = 10, WheelTurn = 100;
 
-    /// <summary>Speed for each unit that is left before a stop, and that of the last bit.</summary>
+    /// <summary>Speed for each unit that is left before a stop, and speed of the last bit.</summary>
     const float Braking = 3, Crawling = 1.2f;
 
     public EngineData engineData = new();
 
-    /// <summary>Turn as the car drives.</summary>
+    /// <summary>The wheels, which turn as the car drives.</summary>
     public SceneObject[] tires = [];
 
     readonly float[] _rotationHistory = new float[HistorySize];
@@ -36,15 +36,15 @@ public class CarEngine
     Car _car = null!;
     Pathwalker _pathwalker = null!;
 
-    /// <summary>The speed asked of the car, and its change since the last tick.</summary>
+    /// <summary>Raised at every tick, with the speed asked of the car and its change since the last tick.</summary>
     public event Action<float, float>? onEngineTicked;
 
-    /// <summary>Every tick, with <see cref="RotationalChange"/>.</summary>
+    /// <summary>Raised at every tick, with <see cref="RotationalChange"/>.</summary>
     public event Action<float>? OnRotationChange;
 
     public virtual float TargetSpeed { get; set; }
 
-    /// <summary>Degrees that the car's nose is behind its way, over the last ticks.</summary>
+    /// <summary>By how many degrees the car's nose is behind its way, as a mean of the last ticks.</summary>
     public float RotationalChange { get; private set; }
 
     public void ResolveDependencies(Car car)
@@ -56,7 +56,7 @@ public class CarEngine
     /// <summary>Starts a drive, or changes its goal.</summary>
     /// <param name="target">The end of the drive.</param>
     /// <param name="setPathIndex">Whether the car queues up anew behind all others, or keeps its right of way.</param>
-    /// <param name="brakes">Whether it stops there, or only vanishes from sight.</param>
+    /// <param name="brakes">Whether the car stops at the target, or only vanishes from sight.</param>
     public void ActivateEngine(Point target, bool setPathIndex, bool brakes = true)
     {
         _isBraking = brakes;
@@ -75,7 +75,7 @@ public class CarEngine
         _currentSpeed = _priorSpeed = 0;
     }
 
-    /// <summary>Looks straight ahead at once.</summary>
+    /// <summary>Turns the car at once to where it drives.</summary>
     public void CorrectRotation() => _car.Rotation = Rotations.LookRotation(_pathwalker.MovementDirection, _car.Rotation);
 
     void Tick()
@@ -109,7 +109,7 @@ public class CarEngine
         _car.Rotation = Quaternion.Lerp(_car.Rotation, goal, Math.Clamp(TurnEasing * Pathwalker.DeltaTime, 0, 1));
     }
 
-    /// <summary>About the car's own axle, however a wheel is put on.</summary>
+    /// <summary>Turns the wheels about the car's own axle, however each of them is put on.</summary>
     void RotateWheels(float speed)
     {
         if (speed == 0) return;

@@ -3,12 +3,12 @@ namespace _Game.Scripts.CarWashSystems.CarSystem;
 /// <summary>Lets the tyres of a car smoke for a moment when it takes a sharp corner. The car starts it at each spawn.</summary>
 public sealed class CarFXHandler(Car car, ParticleBurst[] tireTrails)
 {
-    /// <summary>Degrees that the nose has to be behind.</summary>
+    /// <summary>Degrees that the car's nose has to be behind its way before the tyres smoke.</summary>
     const float Threshold = 15;
 
     const float Seconds = 0.7f;
 
-    /// <summary>Off while the camera goes along with the car.</summary>
+    /// <summary>Whether tyres may smoke. Off while the camera goes along with the car.</summary>
     public bool isTireTrailsActive = true;
 
     bool _isEmitting;

@@ -9,7 +9,7 @@ public sealed class CarTextureHandler(CarLook look)
 {
     public Rgba GetPaintColor() => look.Paint;
 
-    /// <summary>A brush goes along the car, from one place to another; its middle is 0 and its nose lies ahead.</summary>
+    /// <summary>Moves a brush along the car, from one place to another; the car's middle is 0 and its nose lies ahead.</summary>
     public void Brush(float from, float to) => look.Brush(from, to);
 
     public void SetDirty(bool isClearing) => Set(CarLook.Dirty, isClearing);

@@ -9,11 +9,9 @@ public sealed class CarTracker
 
     public void ReleaseCarIndex(Car car) => cars.Remove(car);
 
-    /// <summary>
-    /// Whoever gets into a car is pushed aside, so that none parks with somebody inside.
-    /// </summary>
-    /// <param name="person">Calls every frame while he is about.</param>
-    /// <param name="stopsCars">Whether cars wait when he walks close before their nose. For the player they look out by themselves.</param>
+    /// <summary>Pushes a person aside who gets into a car, so that none parks with somebody inside.</summary>
+    /// <param name="person">The person, for whom this is called every frame while he is about.</param>
+    /// <param name="stopsCars">Whether cars wait when the person walks close before their nose. For the player they look out by themselves.</param>
     public void KeepOut(GroundAgent person, bool stopsCars = false)
     {
         foreach (var car in cars)

@@ -9,13 +9,15 @@ public sealed class ForwardChecker(Car car)
     const float GapSquared = 100, MaxDistance = 6.5f;
     const int Rest = 5;
 
-    /// <summary>On the way out, as long as the street is free of the car.</summary>
+    /// <summary>Units of the way out on which a car is still in its bay and leaves the street free.</summary>
     const float InBay = 2.5f;
 
-    /// <summary>Between a lane's middle and staff or drivers, and the stretch of it on which cars wait for them, from the car's middle.</summary>
+    /// <summary>
+    /// Distance between a lane's middle and people at which cars wait, and the stretch of the lane where they do, from the car's middle.
+    /// </summary>
     const float WalkerGap = 1.4f, Nose = 1.8f, WalkerDistance = 4.5f;
 
-    /// <summary>Along the world's axes, whatever the car's way.</summary>
+    /// <summary>Size of the box with which the car looks ahead. It lies along the world's axes, whatever the car's way.</summary>
     static readonly Vector3 BoxSize = new(3.5f, 1, 1);
 
     readonly Hit[] _hits = new Hit[30];
@@ -24,7 +26,7 @@ public sealed class ForwardChecker(Car car)
 
     bool IsResting => (Clock.Frame + car.Pathwalker.PathStart) % Rest == 0;
 
-    /// <summary>Looks around for cars that go first.</summary>
+    /// <summary>Whether a car nearby goes first.</summary>
     public bool CheckSpherical()
     {
         if (IsResting) return _lastSphericalCheckResult;
@@ -38,7 +40,9 @@ public sealed class ForwardChecker(Car car)
         return _lastSphericalCheckResult = false;
     }
 
-    /// <summary>Somebody of the staff, or a driver, walks about. Called every frame, before or after the car's own.</summary>
+    /// <summary>
+    /// Lets the car wait for a worker or a driver in its way. Called every frame while he walks about, before or after the car's own.
+    /// </summary>
     public void LookOutFor(GroundAgent person)
     {
         var walker = car.Pathwalker;
@@ -47,7 +51,7 @@ public sealed class ForwardChecker(Car car)
         if (walker.LeadsPast(person.Position, WalkerGap, Nose, WalkerDistance)) _walkerSeen = Clock.Frame;
     }
 
-    /// <summary>Looks ahead, or behind, for closed barriers and people.</summary>
+    /// <summary>Whether a closed barrier or a person is in the way, ahead or behind.</summary>
     public bool CheckEnvironment(bool isForward)
     {
         if (Clock.Frame - _walkerSeen <= 1) return true;
@@ -68,7 +72,7 @@ public sealed class ForwardChecker(Car car)
     bool WillPass(Car other) =>
         car.IsLeaving && other.IsLeaving && car.Pathwalker.progress < InBay && other.Pathwalker.DistanceLeft > car.Pathwalker.DistanceLeft;
 
-    /// <summary>The player's body carries the collider; what steers him hangs below it.</summary>
+    /// <summary>The obstacle that a collider belongs to. The player's body carries the collider; what steers him hangs below it.</summary>
     static ICarObstacle? FindObstacle(Collider collider) =>
         collider.Find<PlayerCharacter>() is var player && player ? player.CharacterBrain as ICarObstacle : collider.Find<ICarObstacle>();
 }

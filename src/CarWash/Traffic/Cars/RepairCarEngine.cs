@@ -1,6 +1,6 @@
 namespace _Game.Scripts.CarWashSystems.CarSystem.CarEngines;
 
-/// <summary>Goes slowly while the tyres are flat.</summary>
+/// <summary>The engine of a broken car, which goes slowly while the tyres are flat.</summary>
 public sealed class RepairCarEngine : CarEngine
 {
     const float FlatTyreShare = 0.72f;

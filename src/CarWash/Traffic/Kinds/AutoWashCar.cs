@@ -1,6 +1,6 @@
 namespace _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 
-/// <summary>Comes when a self-service bay is free, and drives straight in.</summary>
+/// <summary>A car for the self-service: it comes when a bay is free, and drives straight in.</summary>
 public sealed class AutoWashCar : DirtyCar<AutoWashingService>
 {
     public override CarService.ServiceType RequiredServiceType => CarService.ServiceType.AutoCarWash;

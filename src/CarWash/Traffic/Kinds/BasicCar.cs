@@ -1,6 +1,6 @@
 namespace _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 
-/// <summary>Is washed by the player or a worker.</summary>
+/// <summary>A car that is washed by the player or a worker.</summary>
 public sealed class BasicCar : DirtyCar<CarWashingService>
 {
     public override CarService.ServiceType RequiredServiceType => CarService.ServiceType.CarWash;

@@ -5,7 +5,7 @@ namespace _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 /// <summary>A car that comes in a cloud of dust, to be washed.</summary>
 public abstract class DirtyCar<T> : ServedCar<T> where T : CarService
 {
-    /// <summary>Hangs on the car.</summary>
+    /// <summary>Cloud of dust that hangs on the car.</summary>
     public ParticleBurst dirtParticle = null!;
 
     public override CarEngine CarEngine { get; } = new();

@@ -2,16 +2,16 @@ using _Game.Scripts.CarWashSystems.CarSystem.CarEngines;
 
 namespace _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 
-/// <summary>Comes with worn paint, flat tyres or dents, sparking and smoking, and leaves as good as new.</summary>
+/// <summary>A car that comes with worn paint, flat tyres or dents, sparking and smoking, and leaves as good as new.</summary>
 public sealed class RepairCar : ServedCar<CarRepairService>
 {
     const int Dents = 4;
     const float Wobbles = 8, WobbleAngle = 3, UprightSeconds = 0.35f;
 
-    /// <summary>Good wheels and flat ones, of which one set shows.</summary>
+    /// <summary>Good wheels and flat ones, of which only one set is shown.</summary>
     public SceneObject[] spareTires = [], brokenTires = [];
 
-    /// <summary>Of flat tyres, of a dented bonnet, and of fresh paint.</summary>
+    /// <summary>Particles of flat tyres, of a dented bonnet, and of fresh paint.</summary>
     public ParticleBurst[] sparkParticles = [];
 
     public ParticleBurst smokeParticle = null!, glitterParticle = null!;

@@ -4,7 +4,7 @@ using Quenvar.Art.CarWash;
 
 namespace _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 
-/// <summary>What the visits of all kinds of cars have in common: queue up, drive to the service, be served, leave.</summary>
+/// <summary>Base of all kinds of cars, with what their visits have in common: queue up, drive to the service, be served, leave.</summary>
 public abstract class ServedCar<T> : Car where T : CarService
 {
     public CarLook look = null!;
@@ -17,10 +17,10 @@ public abstract class ServedCar<T> : Car where T : CarService
     public CarTextureHandler CarTextureHandler { get; private set; } = null!;
     public override bool IsOnQueue => _onEntranceQueue.IsOnQueue;
 
-    /// <summary>Whether it goes straight to its service and queues up behind those that drive already.</summary>
+    /// <summary>Whether the car goes straight to its service and queues up behind those that drive already.</summary>
     protected virtual bool ComesUninvited => false;
 
-    /// <summary>Called once by the spawner.</summary>
+    /// <summary>Gives the car the bays of its kind. Called once by the spawner.</summary>
     public virtual void ResolveDependencies(CarServiceHandler<T> handler)
     {
         ResolveParts();

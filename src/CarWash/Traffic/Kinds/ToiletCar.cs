@@ -3,10 +3,10 @@ using _Game.Scripts.CarWashSystems.ToiletSystem;
 
 namespace _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 
-/// <summary>Parks while its driver uses a toilet.</summary>
+/// <summary>A car that parks while its driver uses a toilet.</summary>
 public sealed class ToiletCar : ServedCar<ToiletParkingService>
 {
-    /// <summary>Far enough beside the middle to find ground there.</summary>
+    /// <summary>Distance of the driver's seat from the car's middle, far enough to find ground there.</summary>
     const float SeatPlace = 1.5f;
 
     /// <summary>Where the driver gets out and in again.</summary>
@@ -26,7 +26,7 @@ public sealed class ToiletCar : ServedCar<ToiletParkingService>
         toiletCustomer.ResolveDependencies(handler, this);
     }
 
-    /// <summary>The driver gets out on the side of the toilets, so that nobody has to cross a lane.</summary>
+    /// <summary>Lets the driver get out on the side of the toilets, so that nobody has to cross a lane.</summary>
     public override void OnServiceEntrance()
     {
         driverSeat.LocalPosition = new(_toiletHandler.Position.X > Position.X ? SeatPlace : -SeatPlace, 0, 0);

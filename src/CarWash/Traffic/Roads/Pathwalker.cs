@@ -8,16 +8,16 @@ public sealed class Pathwalker : Component
 
     const float Standstill = 0.01f, Easing = 10, LookAhead = 0.1f, LookStep = 0.5f;
 
-    /// <summary>How fast all cars live.</summary>
+    /// <summary>Factor on the time of all cars: 2 lets them drive twice as fast.</summary>
     public static float timeScale = 1;
 
     /// <summary>Where the car stands between two routes.</summary>
     public Point currentPoint = null!;
 
-    /// <summary>What the engine asks for, in units a second.</summary>
+    /// <summary>Speed that the engine asks for, in units a second.</summary>
     public float speed;
 
-    /// <summary>The way along the route so far.</summary>
+    /// <summary>Distance that the car has covered on its route.</summary>
     public float progress;
 
     static int s_pathIndex;
@@ -32,26 +32,26 @@ public sealed class Pathwalker : Component
         s_pathIndex = 0;
     });
 
-    /// <summary>Once for each route, at its end.</summary>
+    /// <summary>Raised once for each route, at its end.</summary>
     public event Action? OnDestinationReached;
 
-    /// <summary>At each step but the last, with the share of the route that lies behind.</summary>
+    /// <summary>Raised at each step but the last, with the share of the route that lies behind.</summary>
     public event Action<float>? OnDestinationTick;
 
     public static float DeltaTime => Clock.Delta * timeScale;
 
-    /// <summary>The number of the car's route: who has a lower one goes first.</summary>
+    /// <summary>Number of the car's route: the car with the lower one goes first.</summary>
     public int PathStart { get; private set; }
 
     public bool HasDestination { get; private set; }
 
-    /// <summary>Of length 1; zero on a route without roads.</summary>
+    /// <summary>Direction in which the car moves, of length 1; zero on a route without roads.</summary>
     public Vector3 MovementDirection { get; private set; }
 
-    /// <summary>What is really driven.</summary>
+    /// <summary>Speed at which the car really drives, in units a second.</summary>
     public float AppliedSpeed => _appliedSpeed;
 
-    /// <summary>To the end of the route.</summary>
+    /// <summary>Distance to the end of the route.</summary>
     public float DistanceLeft => RouteLength - progress;
 
     float RouteLength => _mergedCumulativeDistances.Count > 0 ? _mergedCumulativeDistances[^1] : 0;
@@ -69,7 +69,7 @@ public sealed class Pathwalker : Component
         MovementDirection = GetDirectionAt(0);
     }
 
-    /// <summary>Before the start and past the end these are the route's ends.</summary>
+    /// <summary>The point of the route at a distance from its start. Before the start and past the end it is the route's end on that side.</summary>
     public Vector3 GetPointAtDistance(float distance)
     {
         if (_mergedPoints.Count == 0) return Vector3.Zero;
@@ -122,7 +122,9 @@ public sealed class Pathwalker : Component
 
     Vector3 GetDirectionAt(float distance) => (GetPointAtDistance(distance + LookAhead) - GetPointAtDistance(distance)).Normalized();
 
-    /// <summary>Always goes to the neighbour that is nearest to the target. A car that finds no way counts as arrived.</summary>
+    /// <summary>
+    /// Puts the route together, going always to the neighbour that is nearest to the target. A car that finds no way counts as arrived.
+    /// </summary>
     void MergeRoads(Point target)
     {
         _mergedCumulativeDistances.Clear();

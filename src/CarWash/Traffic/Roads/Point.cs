@@ -3,7 +3,7 @@ namespace _Game.Scripts.CarWashSystems.RoadSystem;
 /// <summary>A junction of roads, or a place where cars come, stop or vanish. Resolved by the road map, after all roads.</summary>
 public sealed class Point : Component
 {
-    /// <summary>Of whatever no road leads to.</summary>
+    /// <summary>Distance to whatever no road leads to.</summary>
     const float Unreachable = 10000;
 
     /// <summary>The roads that end here. Of two equally good ones cars take the first.</summary>

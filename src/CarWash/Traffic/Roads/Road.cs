@@ -7,23 +7,23 @@ public sealed class Road : Component
 
     public Point point1 = null!, point2 = null!;
 
-    /// <summary>Handles of the curve, each belonging to the point of its number.</summary>
+    /// <summary>Handles of the curve at the first and at the second point.</summary>
     public SceneObject controlPoint1 = null!, controlPoint2 = null!;
 
     readonly List<Vector3> _pointsOnCurve = [];
     readonly List<float> _cumulativeDistances = [];
 
-    /// <summary>From the first point to the second.</summary>
+    /// <summary>Samples of the curve, from the first point to the second.</summary>
     public IReadOnlyList<Vector3> PointsOnCurve => _pointsOnCurve;
 
-    /// <summary>How far along the road each sample lies.</summary>
+    /// <summary>Distance of each sample from the road's start.</summary>
     public IReadOnlyList<float> CumulativeDistances => _cumulativeDistances;
 
     public float Lenght => _cumulativeDistances[^1];
 
     public Point GetNeighbor(Point end) => end == point1 ? point2 : point1;
 
-    /// <summary>Whether whoever leaves towards this end goes the way of the samples.</summary>
+    /// <summary>Whether a car that drives to this end goes the way of the samples.</summary>
     public bool IsDesiredDirection(Point end) => end == point2;
 
     public void ResolveDependencies()

@@ -11,7 +11,7 @@ namespace _Game.Scripts;
 /// </summary>
 public abstract class CarService : Component, IInitializedByBuilding, IHasNitroKeySpawner
 {
-    /// <summary>Each kind has cars, roads and a spawner of its own.</summary>
+    /// <summary>The kinds of bays. Each has cars, roads and a spawner of its own.</summary>
     public enum ServiceType { CarWash, AutoCarWash, CarRepair, Toilet }
 
     /// <summary>Key in saves.</summary>
@@ -25,15 +25,15 @@ public abstract class CarService : Component, IInitializedByBuilding, IHasNitroK
     [Unwired("Repairs have a fee for each kind.")]
     public UpgradeValues feeUpgradeValues = null!;
 
-    /// <summary>The opening is over.</summary>
+    /// <summary>Raised when the bay was bought and the show of its opening is over.</summary>
     public readonly WiredEvent onOpeningTweenCompleted = new();
 
-    /// <summary>The car may go.</summary>
+    /// <summary>Raised when the car is served and may go.</summary>
     public event Action? OnServiceComplete;
 
     public event Action? onServiceBecomeAvailable;
 
-    /// <summary>Bought just now.</summary>
+    /// <summary>Raised when the bay was bought just now.</summary>
     public event Action<CarService>? onServiceUnlocked;
 
     public string UniqueID => uniqueID;
@@ -43,18 +43,18 @@ public abstract class CarService : Component, IInitializedByBuilding, IHasNitroK
     public int ServiceFee => (int)feeUpgradeValues.GetCurrentValue();
     public abstract ServiceType CarServiceType { get; }
 
-    /// <summary>A car is bound to the bay, wherever it drives.</summary>
+    /// <summary>Whether a car is bound to the bay, wherever it drives.</summary>
     public bool IsServiceOccupied { get; protected set; }
 
     public bool IsServiceUnlocked { get; private set; }
 
-    /// <summary>Whether it works at the moment.</summary>
+    /// <summary>Whether the bay works at the moment.</summary>
     public virtual bool IsAvailable => true;
 
-    /// <summary>Whom it asks for its cars. Set before its building loads.</summary>
+    /// <summary>The spawner that the bay asks for its cars. Set before its building loads.</summary>
     public ICarSpawner CarSpawner { protected get; set; } = null!;
 
-    /// <summary>Where its cars pay, if they pay here.</summary>
+    /// <summary>The spot where the bay's cars pay; null if they pay elsewhere.</summary>
     protected virtual CurrencyStorage? MoneySpot => null;
 
     /// <summary>What the present car would have to pay for all that has been done by now.</summary>
@@ -89,7 +89,9 @@ public abstract class CarService : Component, IInitializedByBuilding, IHasNitroK
 
     public void SetOccupied() => IsServiceOccupied = true;
 
-    /// <summary>The player leaves the car wash, and the car goes with it in the middle of the work: what was done is paid.</summary>
+    /// <summary>
+    /// Lets the present car pay for what was done. Called when the player leaves the car wash, and the car goes with it in the middle of the work.
+    /// </summary>
     public void PayWorkDone()
     {
         int owed = Owed;
@@ -97,32 +99,32 @@ public abstract class CarService : Component, IInitializedByBuilding, IHasNitroK
         if (owed > 0) MoneySpot!.AddMoneyOnInstant(owed);
     }
 
-    /// <summary>The car has left room for the next one.</summary>
+    /// <summary>Called when the car has left room for the next one.</summary>
     public virtual void SetServiceUnoccupied() => MakeAvailable();
 
-    /// <summary>A car comes. Those of another kind are ignored.</summary>
+    /// <summary>Takes a car that is bound to the bay. Those of another kind are ignored.</summary>
     public abstract void SetCar(Car car);
 
-    /// <summary>The car stands here.</summary>
+    /// <summary>Called when the car stands in the bay.</summary>
     public abstract void OnCarReachedService();
 
-    /// <summary>All is done for the car.</summary>
+    /// <summary>Ends the service, as all is done for the car.</summary>
     public abstract void CompleteCarService();
 
     protected abstract void ResolveDependencies();
 
-    /// <summary>Shows what is still closed.</summary>
+    /// <summary>Shows the bay as it is until it is bought.</summary>
     protected abstract void SetServiceInactive();
 
-    /// <summary>Shows what was bought long ago.</summary>
+    /// <summary>Shows the bay as it is once it was bought, without any show.</summary>
     protected abstract void ActivateService();
 
-    /// <summary>Opens what has just been bought.</summary>
+    /// <summary>Opens the bay when it has just been bought.</summary>
     protected abstract void TweenActivation();
 
     protected void InvokeServiceCompletion() => OnServiceComplete.Raise();
 
-    /// <summary>Takes the next car, and asks for one.</summary>
+    /// <summary>Makes room for the next car, and asks for one.</summary>
     protected void MakeAvailable()
     {
         IsServiceOccupied = false;
@@ -130,7 +132,7 @@ public abstract class CarService : Component, IInitializedByBuilding, IHasNitroK
         onServiceBecomeAvailable.Raise();
     }
 
-    /// <summary>One at once, and one that waits for its turn.</summary>
+    /// <summary>Sends for two cars: one at once, and one that waits for its turn.</summary>
     void SendForCars()
     {
         CarSpawner.SpawnCar();

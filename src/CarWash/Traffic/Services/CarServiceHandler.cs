@@ -6,10 +6,10 @@ namespace _Game.Scripts;
 /// <summary>All bays of one kind, and the barrier before them. Cars ask it for a free bay. Owned by the service manager.</summary>
 public class CarServiceHandler<T> where T : CarService
 {
-    /// <summary>Cars take the first one that is free.</summary>
+    /// <summary>All bays of the kind. Cars take the first one that is free.</summary>
     public T[] carServices = [];
 
-    /// <summary>None where cars drive straight in.</summary>
+    /// <summary>The barrier before the bays; null where cars drive straight in.</summary>
     public CarBarrier? serviceBarrier;
 
     public event Action? OnServiceBecomeAvailable;

@@ -1,8 +1,8 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// Where somebody stands to do a job: the player for as long as he stays, or a worker until it is done. Whoever has the job resolves the zone once,
-/// opens it when there is something to do, and hears who comes and goes.
+/// A zone where somebody stands to do a job: the player for as long as he stays, or a worker until it is done. Whoever has the job resolves the zone
+/// once, opens it when there is something to do, and hears who comes and goes.
 /// </summary>
 public abstract class WorkZone<TResolver, TWorker> : SnapZone<TResolver>, ICarMapWorkerTask
     where TResolver : IZoneResolver where TWorker : class, ICanCompleteTasks
@@ -12,12 +12,12 @@ public abstract class WorkZone<TResolver, TWorker> : SnapZone<TResolver>, ICarMa
     public event Action<ICarMapWorkerTask>? OnTaskComplete;
     public event Action<ICarMapWorkerTask>? OnTaskLeftIncomplete;
 
-    /// <summary>Somebody is ready to work, or has gone.</summary>
+    /// <summary>The first is raised when somebody is ready to work, the second when he has gone.</summary>
     public event Action? OnRepairStageTrigger, OnTriggerInterrupted;
 
     public SceneObject TargetPlace => Object;
 
-    /// <summary>Who works here now.</summary>
+    /// <summary>Whoever works in the zone now.</summary>
     protected TWorker? Worker { get; set; }
 
     public override void TweenOpen()
@@ -26,7 +26,7 @@ public abstract class WorkZone<TResolver, TWorker> : SnapZone<TResolver>, ICarMa
         OnTaskArised.Raise(this);
     }
 
-    /// <summary>A worker has come.</summary>
+    /// <summary>Called by a worker who has come to the zone.</summary>
     public void InvokeStageTrigger(ICanCompleteTasks worker)
     {
         if (worker is TWorker skilled) Worker = skilled;

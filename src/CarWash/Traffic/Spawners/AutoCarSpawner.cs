@@ -3,7 +3,7 @@ using _Game.Scripts.CarWashSystems.RoadSystem;
 
 namespace _Game.Scripts.CarWashSystems.CarSpawners;
 
-/// <summary>For cars that wash themselves. Without a free bay none comes: the bay asks again.</summary>
+/// <summary>Spawns cars that wash themselves. Without a free bay none comes: the bay asks again.</summary>
 public sealed class AutoCarSpawner : CarSpawner<AutoWashCar, AutoWashingService>
 {
     public override void SpawnCar()

@@ -8,14 +8,14 @@ namespace _Game.Scripts.CarWashSystems.CarSpawners;
 /// <summary>Takes cars of one kind from the pool and sends them on their way. Owned by the spawn manager.</summary>
 public abstract class CarSpawner<TCar, TService> : ICarSpawner where TCar : ServedCar<TService> where TService : CarService
 {
-    /// <summary>Three models.</summary>
+    /// <summary>The three models in which the cars come.</summary>
     public Template<TCar>[] carPrefabs = [];
 
     readonly SpawnedCarModelGenerator _spawnedCarModelGenerator = new();
     readonly HashSet<TCar> _initializedCars = [];
     RoadMap _roadMap = null!;
 
-    /// <summary>All that drive about, of whatever kind.</summary>
+    /// <summary>All cars that drive about, of whatever kind.</summary>
     CarTracker _cars = null!;
 
     protected CarSpawner() => SpawnQueueHandler = new(this);
@@ -34,7 +34,7 @@ public abstract class CarSpawner<TCar, TService> : ICarSpawner where TCar : Serv
 
     public virtual void SpawnCar() => Spawn();
 
-    /// <summary>The one that has been about the longest. Only to be asked for while there is one.</summary>
+    /// <summary>The car of this kind that has been about the longest. Only to be asked for while there is one.</summary>
     public TCar GetSpawnedCar() => (TCar)_cars.cars.Find(static car => car is TCar)!;
 
     protected abstract CarRoute GetRoute(RoadMap roadMap);

@@ -3,7 +3,7 @@ using _Game.Scripts.CarWashSystems.RoadSystem;
 
 namespace _Game.Scripts.CarWashSystems.CarSpawners;
 
-/// <summary>For cars that are broken.</summary>
+/// <summary>Spawns cars that are broken.</summary>
 public sealed class RepairCarSpawner : CarSpawner<RepairCar, CarRepairService>
 {
     protected override CarRoute GetRoute(RoadMap roadMap) => roadMap.repairCar;

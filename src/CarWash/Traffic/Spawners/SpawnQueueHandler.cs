@@ -9,7 +9,7 @@ public sealed class SpawnQueueHandler(ICarSpawner carSpawner)
 
     readonly Wait _waitForSeconds = Wait.Seconds(2);
 
-    /// <summary>Asked for, and not here yet.</summary>
+    /// <summary>How many cars were asked for and haven't come yet.</summary>
     public int SpawnQueue { get; private set; }
 
     public void AddToSpawnQueue() => SpawnQueue++;

@@ -4,7 +4,7 @@ using _Game.Scripts.CarWashSystems.ToiletSystem;
 
 namespace _Game.Scripts.CarWashSystems.CarSpawners;
 
-/// <summary>For cars whose drivers need a toilet.</summary>
+/// <summary>Spawns cars whose drivers need a toilet.</summary>
 public sealed class ToiletCarSpawner : CarSpawner<ToiletCar, ToiletParkingService>
 {
     public ToiletHandler toiletHandler = null!;

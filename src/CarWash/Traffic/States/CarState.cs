@@ -5,6 +5,6 @@ public abstract class CarState
 {
     public abstract void SetStateActive();
 
-    /// <summary>Stops listening to anybody, whichever state the car is in.</summary>
+    /// <summary>Called when the car goes back to the pool. Stops listening to anybody, whichever state the car is in.</summary>
     public abstract void OnDespawn();
 }

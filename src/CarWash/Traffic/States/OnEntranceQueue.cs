@@ -3,7 +3,7 @@ using _Game.Scripts.CarWashSystems.RoadSystem;
 
 namespace _Game.Scripts.CarWashSystems.CarSystem.CarStates;
 
-/// <summary>Drives to where cars of this kind wait, and stays until there is a free service and an open barrier.</summary>
+/// <summary>The state in which a car drives to where its kind waits, and stays until there is a free service and an open barrier.</summary>
 public sealed class OnEntranceQueue<T>(Car car, CarServiceHandler<T> carServiceHandler) : CarState where T : CarService
 {
     const float SlowestPace = 0.8f, FastestPace = 1.2f;
@@ -13,7 +13,7 @@ public sealed class OnEntranceQueue<T>(Car car, CarServiceHandler<T> carServiceH
 
     public bool IsOnQueue { get; private set; }
 
-    /// <summary>Only cars that wait nowhere come without one.</summary>
+    /// <summary>The barrier before the services. Only cars that wait nowhere come without one.</summary>
     CarBarrier Barrier => carServiceHandler.serviceBarrier!;
 
     public void SetQueuePoint(Point point) => _queuePoint = point;
@@ -51,7 +51,7 @@ public sealed class OnEntranceQueue<T>(Car car, CarServiceHandler<T> carServiceH
         carServiceHandler.OnServiceBecomeAvailable += OnServiceSet;
     }
 
-    /// <summary>Some service is free; another car may have been faster.</summary>
+    /// <summary>Tries to bind the car to a service that is free now; another car may have been faster.</summary>
     void OnServiceSet()
     {
         if (!carServiceHandler.GetAvailableService(out _carService)) return;

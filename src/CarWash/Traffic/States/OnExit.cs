@@ -1,9 +1,9 @@
 namespace _Game.Scripts.CarWashSystems.CarSystem.CarStates;
 
-/// <summary>Drives out. On the way the car frees its service, at the end it goes.</summary>
+/// <summary>The state in which a car drives out. On the way the car frees its service, at the end it goes.</summary>
 public sealed class OnExit(Car car) : CarState
 {
-    /// <summary>Of the way out, after which there is room for the next car.</summary>
+    /// <summary>Share of the way out after which there is room for the next car.</summary>
     const float ClearShare = 0.21f;
 
     bool _isServiceFree;
@@ -30,7 +30,7 @@ public sealed class OnExit(Car car) : CarState
         if (share > ClearShare) FreeService();
     }
 
-    /// <summary>A car without a way out is there at once.</summary>
+    /// <summary>Called at the end of the way out. A car without one is there at once.</summary>
     void OnExitReached()
     {
         if (!_isServiceFree) FreeService();

@@ -1,6 +1,6 @@
 namespace _Game.Scripts.CarWashSystems.CarSystem.CarStates;
 
-/// <summary>Stands at its service until that is done. People walk around the car meanwhile.</summary>
+/// <summary>The state in which a car stands at its service until that is done. People walk around the car meanwhile.</summary>
 public sealed class OnService(Car car) : CarState
 {
     public override void SetStateActive()

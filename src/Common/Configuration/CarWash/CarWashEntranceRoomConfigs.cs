@@ -6,7 +6,7 @@ public class CarWashEntranceRoomConfigs
     public bool isEntranceActive = true;
     public bool isNonconsumablePurchase;
 
-    /// <summary>Price by currency; empty keeps the price of the scene.</summary>
+    /// <summary>Price of the entrance by currency; empty keeps the price of the scene.</summary>
     public OrderedDictionary<string, int> inGameOpeningCost = [];
 
     public string prerequisiteBuilding = "washing_machine_1";

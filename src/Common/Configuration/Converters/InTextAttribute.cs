@@ -3,7 +3,8 @@ using ZandrelSDK.Core.Utilities.Converters;
 namespace PlovikStudio.RemoteConfigs;
 
 /// <summary>
-/// The value arrives as JSON text inside a string. Where something else arrives, a map or record stays empty, and a list fails the whole read.
+/// Marks a value that arrives as JSON text inside a string. Where something else arrives, a map or record stays empty, and a list fails the whole
+/// read.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 sealed class InTextAttribute : JsonConverterAttribute

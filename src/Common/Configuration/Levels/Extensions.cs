@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace PlovikStudio.RemoteConfigs;
 
-/// <summary>How readers look levels up.</summary>
+/// <summary>Finds fetched levels, and translates between the names that the configuration and the game have for what they improve.</summary>
 public static class Extensions
 {
     public static bool TryGetPropertyLevels(

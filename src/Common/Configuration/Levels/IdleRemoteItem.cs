@@ -1,6 +1,6 @@
 namespace PlovikStudio.RemoteConfigs;
 
-/// <summary>One level; which members count depends on the property.</summary>
+/// <summary>One level of a building or character; which members count depends on the property that it improves.</summary>
 public class IdleRemoteItem
 {
     public int? Cost { get; set; }

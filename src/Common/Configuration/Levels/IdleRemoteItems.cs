@@ -6,7 +6,7 @@ public class IdleRemoteItems : OrderedDictionary<string, IdleRemotePropertyDicti
 /// <summary>The level tables of one building or character.</summary>
 public class IdleRemotePropertyDictionary : OrderedDictionary<IdleRemotePropertyType, OrderedDictionary<int, IdleRemoteItem>>
 {
-    /// <summary>Takes over the levels that the other holds for this property.</summary>
+    /// <summary>Takes over the levels that the other table holds for this property.</summary>
     public void TryAdd(IdleRemotePropertyType propertyType, IdleRemotePropertyDictionary other)
     {
         TryAdd(propertyType, new OrderedDictionary<int, IdleRemoteItem>());

@@ -16,7 +16,7 @@ public abstract class RemoteConfigParser<T> where T : RemoteConfigParser<T>, new
 
     protected abstract string Prefix { get; }
 
-    /// <summary>Finds the id within a key.</summary>
+    /// <summary>Finds the id of a building or character within a fetched key.</summary>
     protected abstract Regex RegexId { get; }
 
     public IdleRemoteItems Create(IReadOnlyDictionary<string, string> fetched)
@@ -37,7 +37,7 @@ public abstract class RemoteConfigParser<T> where T : RemoteConfigParser<T>, new
 
     public HashSet<string> ParseIdList(IReadOnlyDictionary<string, string> fetched) => [.. fetched.Keys.Select(ParseId).OfType<string>()];
 
-    /// <summary>The levels of one key's value; none when it lists no levels, empty when it can't be read.</summary>
+    /// <summary>The levels in one fetched value; null when it lists no levels, empty when it can't be read.</summary>
     public IdleRemotePropertyDictionary? CreateProperty(IdleRemotePropertyType propertyType, string value)
     {
         try

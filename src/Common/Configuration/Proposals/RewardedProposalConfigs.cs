@@ -10,7 +10,7 @@ public class RewardedProposalConfigs
     {
         public string? rewardedID;
 
-        /// <summary>How often the reward must have been taken.</summary>
+        /// <summary>How often the reward must have been taken before the proposal comes.</summary>
         [JsonPropertyName("amount")] public int triggeredAmount;
 
         public int repetitionCycle = 1;

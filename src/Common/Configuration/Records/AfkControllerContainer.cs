@@ -1,6 +1,6 @@
 namespace PlovikStudio.RemoteConfigs;
 
-/// <summary>Who counts as idle, and after how many seconds.</summary>
+/// <summary>Which players count as idle, and after how many seconds.</summary>
 public struct AfkControllerContainer()
 {
     public bool hasAfkControl = true;

@@ -8,7 +8,7 @@ public struct InterContainer()
     /// <summary>Seconds without input after which nothing is offered any more.</summary>
     public float maxAfkDuration = 16;
 
-    /// <summary>What is offered at each game level; the last entry goes on.</summary>
+    /// <summary>Amounts that are offered at each game level; the last one holds for all that follow.</summary>
     public OrderedDictionary<CurrencyType, List<int>> currencyGroupsPerLevel = new()
     {
         [CurrencyType.Money] = [25, 50, 75, 100, 150],

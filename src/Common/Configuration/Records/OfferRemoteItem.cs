@@ -15,7 +15,7 @@ public class OfferRemoteItem
     [JsonPropertyName("value_type"), JsonConverter(typeof(EnumConverter))]
     public OfferValueType? OfferValueType { get; set; }
 
-    /// <summary>Counted from 1; picks the icon.</summary>
+    /// <summary>Chooses the icon of the offer; counted from 1.</summary>
     public int OfferLevel { get; set; }
 
     public Bundle? Bundle { get; set; }

@@ -7,15 +7,15 @@ public class QuestItem
     public string? questDescription;
     public int value;
 
-    /// <summary>What the quest is about; an event counts when its id contains this one.</summary>
+    /// <summary>Id of what the quest is about; an event counts when its id contains this one.</summary>
     [JsonPropertyName("itemID")] public string? itemId;
 
-    /// <summary>For upgrades: the second id, which the event must equal.</summary>
+    /// <summary>In quests about upgrades, a second id that the event's second one must equal.</summary>
     [JsonPropertyName("itemID2")] public string? itemId2;
 
     [JsonPropertyName("rewardItem")] public RewardItem? rewardItem;
 
-    /// <summary>A building must equal <see cref="itemId"/>, not only contain it.</summary>
+    /// <summary>A building's id must equal <see cref="itemId"/>, not only contain it.</summary>
     public bool matchId;
 
     public bool isDailyQuest;

@@ -5,9 +5,9 @@ public class RewardItem
 {
     [JsonPropertyName("type")] public RewardType RewardType { get; set; }
 
-    /// <summary>An amount, or minutes for helpers and rides.</summary>
+    /// <summary>Amount of the reward, or minutes for helpers and rides.</summary>
     public int Value { get; set; }
 
-    /// <summary>Picks the icon.</summary>
+    /// <summary>Chooses the icon of the reward.</summary>
     public int ItemLevel { get; set; }
 }

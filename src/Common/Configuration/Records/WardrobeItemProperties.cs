@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>What wearing something adds. Bonuses are per cent except for whole items carried; none is not the same as 0.</summary>
+/// <summary>What wearing something adds. Bonuses are per cent except for whole items carried; a missing one (null) is not the same as 0.</summary>
 public class WardrobeItemProperties
 {
     [JsonConverter(typeof(WholeNumberConverter))]
@@ -22,7 +22,7 @@ public class WardrobeItemProperties
         extraStackCapacityNonPercent = stackCapacityNonPercent;
     }
 
-    /// <summary>Adds the bonuses that the other has. One that only the other has stays absent: clear a total before summing up.</summary>
+    /// <summary>Adds the other's bonuses to these. One that only the other has stays missing: clear a total before summing up.</summary>
     public void AddProperty(WardrobeItemProperties other)
     {
         if (other.extraStackCapacityNonPercent is { } items) extraStackCapacityNonPercent += items;
@@ -32,7 +32,7 @@ public class WardrobeItemProperties
         if (other.extraIncome is { } income) extraIncome += income;
     }
 
-    /// <summary>Cuts what is above the other's values.</summary>
+    /// <summary>Cuts each bonus to the most that is allowed.</summary>
     public void Limit(WardrobeItemProperties most)
     {
         if (extraStackCapacityNonPercent > most.extraStackCapacityNonPercent) extraStackCapacityNonPercent = most.extraStackCapacityNonPercent;

@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace ZandrelSDK.Core.Utilities.Converters;
 
-/// <summary>Reads and writes dates in a form of one's own, local time.</summary>
+/// <summary>Reads and writes dates in the given format, in local time.</summary>
 public class DateConverter(string format) : JsonConverter<DateTime>
 {
     public override DateTime Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>

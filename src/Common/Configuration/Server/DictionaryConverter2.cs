@@ -3,8 +3,8 @@ using System.Text.Json;
 namespace ZandrelSDK.Core.Utilities.Converters;
 
 /// <summary>
-/// Reads a map of texts, like others as JSON text inside a string. It may also be written as a list whose entries have a "Key" and a "Value",
-/// which is what tools make of it that know no maps.
+/// Reads a map of texts from the JSON text inside a string. It may also be a list whose entries have a "Key" and a "Value", as tools write that know
+/// no maps.
 /// </summary>
 public sealed class DictionaryConverter2 : JsonConverter<Dictionary<string, string>>
 {

@@ -8,6 +8,6 @@ public class NakamaConfig
     public string Host { get; set; } = "";
     public int Port { get; set; } = 443;
 
-    /// <summary>Neither read from a configuration nor written to one.</summary>
+    /// <summary>Key that opens the game server. Neither read from a configuration nor written to one.</summary>
     [JsonIgnore] public string ServerKey { get; set; } = "";
 }

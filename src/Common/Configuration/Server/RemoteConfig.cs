@@ -3,10 +3,12 @@ namespace ZandrelSDK.Core.RemoteConfig;
 /// <summary>Holds the record of fetched values for someone who needn't know its type.</summary>
 public interface IRemoteConfig
 {
-    /// <summary>Built-in defaults until values were read.</summary>
+    /// <summary>The fetched values; built-in defaults until any were read.</summary>
     RemoteConfigData Configs { get; }
 
-    /// <summary>Replaces the record by one of these texts. If any can't be read, the old record stays and the error goes to the caller.</summary>
+    /// <summary>
+    /// Reads a new record from these texts, each under its key. If any can't be read, the old record stays and the error goes to the caller.
+    /// </summary>
     void Set(IReadOnlyDictionary<string, string> values);
 }
 

@@ -5,7 +5,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Items;
 /// <summary>A buyable building as it is at first. Prices and levels come from the configuration, under its id.</summary>
 public sealed class BuildingItem : UpgradeItem<BuildingLevelUpgrade>
 {
-    /// <summary>Its name in analytics.</summary>
+    /// <summary>Name of the building in analytics.</summary>
     public string eventID = "";
 
     public BuildingType buildingType;
@@ -13,7 +13,7 @@ public sealed class BuildingItem : UpgradeItem<BuildingLevelUpgrade>
     public ProduceItem? produceItem;
     public CraftItem? craftItem;
 
-    /// <summary>Seconds for one piece.</summary>
+    /// <summary>Seconds that the building needs for one piece.</summary>
     public float produceDuration = 1;
 
     public int inputCapacity = 5;
@@ -22,18 +22,18 @@ public sealed class BuildingItem : UpgradeItem<BuildingLevelUpgrade>
     /// <summary>Price of the building itself.</summary>
     public Cost cost;
 
-    /// <summary>All must be bought before this one is offered.</summary>
+    /// <summary>Buildings that must all be bought before this one is offered.</summary>
     public BuildingItem[] requires = [];
 
-    /// <summary>A lesson offers it, instead of the purchase of what it requires.</summary>
+    /// <summary>A lesson offers this building, instead of the purchase of what it requires.</summary>
     public bool isTaught;
 
-    /// <summary>Once it is bought, the camera goes to what is offered then.</summary>
+    /// <summary>Once this building is bought, the camera goes to what is offered then.</summary>
     public bool showsNext;
 
-    /// <summary>Its purchase is reported with what advertisements have brought by then.</summary>
+    /// <summary>The purchase of this building is reported with what advertisements have brought by then.</summary>
     public bool reportsRevenue;
 
-    /// <summary>So dear that it is reported how far it is paid.</summary>
+    /// <summary>This building is so dear that it is reported how far it is paid.</summary>
     public bool reportsPayment;
 }

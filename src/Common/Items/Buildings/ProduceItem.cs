@@ -5,7 +5,7 @@ public class ProduceItem
 {
     public Currency yieldCurrency = null!;
 
-    /// <summary>Pieces at a time.</summary>
+    /// <summary>Pieces that a machine puts out at a time.</summary>
     public int amount = 1;
 
     public Template<ResourceItem>? yieldResource => yieldCurrency.template;

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>What somebody who isn't steered by the player is there for.</summary>
+/// <summary>What a character that isn't steered by the player is there for.</summary>
 public enum AIBrainType
 {
     None, Idle, Worker, SuperWorker, Customer, SelfCustomer, VipCustomer, ShoeCustomer, ShoeWorker, ShoeSelfCustomer, CarpetCustomer, CarpetWorker,

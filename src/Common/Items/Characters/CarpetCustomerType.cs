@@ -1,4 +1,4 @@
 namespace _Game.Scripts;
 
-/// <summary>Who brings a carpet.</summary>
+/// <summary>Kinds of customers in the carpet shop.</summary>
 public enum CarpetCustomerType { Normal, Vip, Bug, Repair }

@@ -5,15 +5,15 @@ public abstract class CharacterItem : IdleItem
 {
     public int collectCapacity = 3;
 
-    /// <summary>Seconds for one piece.</summary>
+    /// <summary>Seconds that the character takes to pick up or put down one piece.</summary>
     public float stackDuration = 1;
 
     public float movementSpeed = 2;
 
-    /// <summary>Kinds that share this kind's upgrades. It goes one way.</summary>
+    /// <summary>Kinds that share this kind's upgrades, but not the other way round.</summary>
     public List<CharacterItem> mutualItems = [];
 
-    /// <summary>Price of a hire.</summary>
+    /// <summary>Price of hiring one of this kind.</summary>
     public Cost cost;
 
     public CharacterLevelUpgrades upgradeDict = [];

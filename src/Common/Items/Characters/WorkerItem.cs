@@ -1,18 +1,18 @@
 namespace PlovikStudio.ArcadeIdleSystem.Items;
 
-/// <summary>Everybody who finds the way alone: workers and customers.</summary>
+/// <summary>A kind of character that finds its way alone, be it a worker or a customer.</summary>
 public sealed class WorkerItem : CharacterItem
 {
-    /// <summary>What it is hired for.</summary>
+    /// <summary>What this kind of character is there for.</summary>
     public AIBrainType role = AIBrainType.Worker;
 
-    /// <summary>What it fetches and brings.</summary>
+    /// <summary>Pieces that this kind of character fetches and brings.</summary>
     public Currency[] carries = [];
 
     /// <summary>Packs of extra workers bring one of this kind.</summary>
     public bool comesInPacks;
 
-    /// <summary>How many can be hired, by the configuration, before further rooms are open.</summary>
+    /// <summary>How many of this kind can be hired, by the configuration, before further rooms are open.</summary>
     public Func<LaundryRemoteConfig, int> hiresAtFirst = static _ => 0;
 
     public float acceleration = 5;

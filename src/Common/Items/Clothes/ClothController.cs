@@ -6,7 +6,7 @@ public sealed class ClothController : Component
     public List<ClothModel> clothes = [];
     public ClothModel? currentCloth;
 
-    /// <summary>Who the garment is, whatever is done to it. Set on another piece, it goes on there.</summary>
+    /// <summary>Cut and colour, which the garment keeps whatever is done to it. Set on another piece, the garment goes on there.</summary>
     public (ClothItem Cut, int Colour) Garment
     {
         get
@@ -26,7 +26,7 @@ public sealed class ClothController : Component
         if (currentCloth == null) InitCurrentCloth(ClothItem.None);
     }
 
-    /// <summary>Shows the garment of that kind, or any for none.</summary>
+    /// <summary>Shows the garment of that kind, or a random one for none.</summary>
     public void InitCurrentCloth(ClothItem clothItem)
     {
         if (currentCloth) currentCloth.Object.Active = false;

@@ -9,7 +9,7 @@ public class ClothModel : Component
     /// <summary>The look that is shown.</summary>
     public SceneObject? currentType;
 
-    /// <summary>Which of its colours the garment has. Whoever draws it shows that.</summary>
+    /// <summary>Which of its colours the garment has. The class that draws it shows that.</summary>
     public virtual int Colour { get; set; }
 
     /// <param name="type">The look to show.</param>

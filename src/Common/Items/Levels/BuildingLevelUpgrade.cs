@@ -1,6 +1,6 @@
 namespace PlovikStudio.ArcadeIdleSystem.Items;
 
-/// <summary>What a building becomes.</summary>
+/// <summary>Values that a building takes on at one of its levels.</summary>
 public sealed class BuildingLevelUpgrade : LevelUpgrade
 {
     public float produceDuration = 1;

@@ -9,7 +9,7 @@ public sealed class CharacterItemUpgrade : LevelUpgrade
 
     public CharacterItemUpgrade(IdleRemoteItem remoteItem, Currency? costCurrency) : base(remoteItem, costCurrency) => value = remoteItem.Value ?? 0;
 
-    /// <summary>Takes over what the configuration names.</summary>
+    /// <summary>Takes over the values that a fetched level names.</summary>
     public void Take(IdleRemoteItem remoteItem, Currency? costCurrency)
     {
         cost.currency = costCurrency;

@@ -8,7 +8,7 @@ public sealed class CharacterLevelUpgrade : LevelUpgradeList<CharacterItemUpgrad
     public CharacterLevelUpgrade(OrderedDictionary<int, IdleRemoteItem> levels, Currency? costCurrency) =>
         upgrades = [.. levels.Values.Select(level => new CharacterItemUpgrade(level, costCurrency))];
 
-    /// <summary>A list of its own with the same upgrades. The title stays behind.</summary>
+    /// <summary>Copies the other's upgrades to a list of its own. The title stays behind.</summary>
     public CharacterLevelUpgrade(CharacterLevelUpgrade other)
     {
         currentLevel = other.currentLevel;

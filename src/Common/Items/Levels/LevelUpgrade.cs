@@ -1,6 +1,6 @@
 namespace PlovikStudio.ArcadeIdleSystem.Items;
 
-/// <summary>One step up.</summary>
+/// <summary>One step that improves something, with its price.</summary>
 public abstract class LevelUpgrade
 {
     public Cost cost;

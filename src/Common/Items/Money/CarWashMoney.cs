@@ -1,4 +1,4 @@
 namespace PlovikStudio.ArcadeIdleSystem.Items.EconomyCurrencies;
 
-/// <inheritdoc/>
+/// <summary>A piece of the car wash's money.</summary>
 public sealed class CarWashMoney : MoneyPiece;

@@ -1,4 +1,4 @@
 namespace PlovikStudio.ArcadeIdleSystem.Items.EconomyCurrencies;
 
-/// <inheritdoc/>
+/// <summary>A piece of the carpet shop's money.</summary>
 public sealed class CarpetMoney : MoneyPiece;

@@ -3,12 +3,12 @@ namespace PlovikStudio.ArcadeIdleSystem.Items;
 /// <summary>A price and how much of it is paid.</summary>
 public struct Cost
 {
-    /// <summary>Grows with the number already bought.</summary>
+    /// <summary>The price grows with the number already bought.</summary>
     public bool isFibonacciIncrement;
 
     public CostType costType;
 
-    /// <summary>Never saved: whoever loads a record sets it again from the definition.</summary>
+    /// <summary>What the price is paid in. Never saved: whoever loads a record sets it again from the definition.</summary>
     [JsonIgnore] public Currency? currency;
 
     public int amount;
@@ -21,7 +21,7 @@ public struct Cost
     public readonly int RemainingAmount => amount - paidAmount;
     public readonly int RemainingRewardAmount => rewardAmount - paidRewardAmount;
 
-    /// <summary>The price after n have been bought. It grows by the same step each time.</summary>
+    /// <summary>The price after n have been bought. It grows by the same step with each of them.</summary>
     public static int Fib(int amount, int n) => amount * (n + 1);
 
     public readonly override string ToString() => $"currency: Paid {paidAmount} in amount of {amount}, remaining {RemainingAmount}";

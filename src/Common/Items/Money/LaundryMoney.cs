@@ -1,4 +1,4 @@
 namespace PlovikStudio.ArcadeIdleSystem.Items.EconomyCurrencies;
 
-/// <inheritdoc/>
+/// <summary>A piece of the laundry's money.</summary>
 public sealed class LaundryMoney : MoneyPiece;

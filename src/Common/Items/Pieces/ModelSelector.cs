@@ -15,7 +15,7 @@ public sealed class ModelSelector : Component
     /// <summary>The model shown last.</summary>
     public string? CurrentKey { get; private set; }
 
-    /// <summary>Hides all models and shows the one of that key, if it is wanted and exists.</summary>
+    /// <summary>Hides all models, then shows the one with this key, if the state is true and there is one.</summary>
     public void SetModel(bool state, string? key)
     {
         foreach (var (_, model) in models) model.Active = false;
@@ -27,7 +27,7 @@ public sealed class ModelSelector : Component
     /// <summary>A key listed twice is an error.</summary>
     protected override void OnCreate() => _modelsByKeys = models.ToDictionary(static model => model.key, static model => model.model);
 
-    /// <summary>Hiding and showing what it hangs in doesn't change its look.</summary>
+    /// <summary>Chooses a random look, but not when only what the object hangs in was hidden and shown.</summary>
     protected override void OnEnable()
     {
         if (hasRandomSelection && _wasSwitchedOff) SetModel(true, models[GameRandom.Cosmetic.Int(0, models.Count)].key);

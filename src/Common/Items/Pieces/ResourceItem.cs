@@ -11,7 +11,7 @@ public sealed class ResourceItem : Component
     /// <summary>What kind of piece it is.</summary>
     public Currency currency = null!;
 
-    /// <summary>What a machine turns it into.</summary>
+    /// <summary>What a machine turns the piece into.</summary>
     public Template<ResourceItem>? yieldResource;
 
     public bool pickable;
@@ -36,19 +36,19 @@ public sealed class ResourceItem : Component
 
     public SplineFollower? splineController;
 
-    /// <summary>From a special customer; goes first.</summary>
+    /// <summary>The piece is a special customer's, and goes first.</summary>
     public bool isVip;
 
     public CarpetCustomerType carpetCustomerType;
     public ItemTypes itemType;
 
-    /// <summary>Of what comes in several looks.</summary>
+    /// <summary>Chooses the look of a piece that comes in several.</summary>
     public ModelSelector? modelSelector;
 
-    /// <summary>Gives the measured size and is hidden where a pile shows a bundle instead.</summary>
+    /// <summary>The piece's model, which gives its measured size and is hidden where a pile shows a bundle instead.</summary>
     public MeshView? model;
 
-    /// <summary>A part that a crowded storage has hidden.</summary>
+    /// <summary>The part of the piece that a crowded storage has hidden.</summary>
     public MeshView? meshRenderer;
 
     Vector3 _scale;
@@ -58,7 +58,7 @@ public sealed class ResourceItem : Component
     public ClothController? clothController { get; private set; }
     public State CurrentState { get; set; }
 
-    /// <summary>Machines set that of what they take on what they put out.</summary>
+    /// <summary>What the piece keeps through every machine, which copies it from what it takes to what it puts out.</summary>
     public Likeness Likeness
     {
         get => new(clothController ? clothController.Garment : null, modelSelector ? modelSelector.CurrentKey : null);
@@ -69,14 +69,14 @@ public sealed class ResourceItem : Component
         }
     }
 
-    /// <summary>Back to the size it was made with, whatever growing or shrinking was cut short.</summary>
+    /// <summary>Gives the piece the size it was made with, whatever growing or shrinking was cut short.</summary>
     public void ResetScale()
     {
         var parent = Object.Parent;
         Object.LocalScale = !useStaticScale ? _scale : parent ? staticScale / parent.Scale.ReturnNonInfinity() : staticScale;
     }
 
-    /// <summary>For a crowded storage, where nobody sees how an ironed garment is folded.</summary>
+    /// <summary>Hides how an ironed garment is folded, which nobody sees in a crowded storage.</summary>
     public void HideFineMesh()
     {
         var look = FirstActiveChild(Object);
@@ -104,7 +104,7 @@ public sealed class ResourceItem : Component
 
     protected override void OnEnable()
     {
-        // Hiding and showing what it hangs in must not move it.
+        // Hiding and showing what the piece hangs in must not move it.
         if (!_isTaken) return;
         _isTaken = false;
         isVip = _isVipKind;

@@ -10,7 +10,7 @@ public sealed class AuthoredPose : Component
     public Vector3 EulerAngles { get; private set; }
     public float Height { get; private set; }
 
-    /// <summary>Shrinking away at the moment.</summary>
+    /// <summary>The object is shrinking away at the moment.</summary>
     public bool IsClosing { get; set; }
 
     public static AuthoredPose Of(SceneObject place)

@@ -24,7 +24,7 @@ public static class ItemAnimation
     }
 
     /// <summary>
-    /// Opens those of the objects that are closed or about to. The event follows the last of them in the list; <c>Custom</c> never raises it.
+    /// Opens those of the objects that are closed or closing. The event follows the last of them in the list; <c>Custom</c> never raises it.
     /// </summary>
     public static void ShowObjects(
         bool canRandomizeDuration, float showItemDuration, WiredEvent? onComplete, OpenerMethod method,
@@ -89,7 +89,7 @@ public static class ItemAnimation
         }
     }
 
-    /// <summary>Up with a turn and down again. The returned tween is the way up.</summary>
+    /// <summary>Lets an object leap up with a turn and come down again. The returned tween is the way up.</summary>
     static Tween Leap(SceneObject place, AuthoredPose authored, float seconds, ParticleBurst? particle, List<SceneObject>? jumpObjects)
     {
         float ground = place.Position.Y;

@@ -5,7 +5,7 @@ namespace _Game.Scripts;
 /// <summary>How things of a business come and go.</summary>
 public static class PopTweens
 {
-    /// <summary>Grows to the size that it was given in the scene.</summary>
+    /// <summary>Grows an object to the size that it was given in the scene.</summary>
     public static void PopIn(this SceneObject place, float seconds) => place.PopIn(AuthoredPose.Of(place).Scale, seconds);
 
     public static void PopIn(this SceneObject place, Vector3 size, float seconds)
@@ -15,7 +15,7 @@ public static class PopTweens
         place.ScaleTo(size, seconds).From(Vector3.Zero).Ease(Ease.OutBack);
     }
 
-    /// <summary>Shrinks to nothing, and is switched off then.</summary>
+    /// <summary>Shrinks an object to nothing and switches it off then.</summary>
     public static void PopOut(this SceneObject place, float seconds, Ease ease = Ease.InBack)
     {
         AuthoredPose.Of(place);

@@ -11,14 +11,14 @@ public sealed class AvatarCell : CellItem<AvatarViewModel>
     public override void Configure(AvatarViewModel item, int index)
     {
         base.Configure(item, index);
-        frame.Color = item.IsSelected ? tick.Color : _frameDefaultColor;
+        frame.Colour = item.IsSelected ? tick.Colour : _frameDefaultColor;
         tick.Object.Active = item.IsSelected;
         LoadPicture(avatar, item.Url, problem => ZandrelLogger.LogException(new IOException(problem)));
     }
 
     protected override void OnCreate()
     {
-        _frameDefaultColor = frame.Color;
+        _frameDefaultColor = frame.Colour;
         tick.Object.Active = false;
         selectButton.onClick.Add(OnCellClick);
     }

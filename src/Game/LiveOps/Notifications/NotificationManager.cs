@@ -18,21 +18,21 @@ public sealed class NotificationManager : PlovikStudio.Utilities.Singleton<Notif
         title = "We miss you!", body = "Come and claim your money 🤑🤑🤑", data = new() { channelId = "default", messageIndex = "0" },
     };
 
-    /// <summary>Who leaves the game sooner than this after its start is called back.</summary>
+    /// <summary>Seconds after the start: a player who leaves the game sooner is called back.</summary>
     public float minTimeComebackNotifies = 30;
 
     readonly Dictionary<NotificationChannel, List<Reminder>> _scheduledNotifications = [];
 
     static INotifications? Service => OutsideServices.Current.Notifications;
 
-    /// <summary>Sets the standing schedule going, a little later.</summary>
+    /// <summary>Schedules the standing reminders, a little later.</summary>
     public void Init()
     {
         CheckLastNotification();
         StartRoutine(ScheduleLater());
     }
 
-    /// <summary>One reminder, in place of the channel's earlier ones. Gifts that are shown nowhere are no news.</summary>
+    /// <summary>Schedules one reminder, in place of the channel's earlier ones. Gifts that are shown nowhere are no news.</summary>
     public void ScheduleFor(NotificationChannel channel, DateTime time)
     {
         if (channel == NotificationChannel.DailyReward && LaundryRemoteConfig.Current.rewardShowingState == RewardShowingStates.None) return;
@@ -40,7 +40,7 @@ public sealed class NotificationManager : PlovikStudio.Utilities.Singleton<Notif
         Remind(channel, time.Kind == DateTimeKind.Utc ? time.ToLocalTime() : time);
     }
 
-    /// <summary>One reminder for each of the coming days, from tomorrow on.</summary>
+    /// <summary>Schedules one reminder for each of the coming days, from tomorrow on.</summary>
     public IEnumerator ScheduleDaily(NotificationChannel channel, int forDays, int atHour, int atMinute)
     {
         for (int day = 1; day <= forDays; day++)
@@ -80,7 +80,10 @@ public sealed class NotificationManager : PlovikStudio.Utilities.Singleton<Notif
         PersistManager.Instance.DidSendNotification = false;
     }
 
-    /// <summary>Never the same twice in a row where there are several. How somebody is called back depends on how far he has come.</summary>
+    /// <summary>
+    /// Picks a text for a reminder: never the same twice in a row where there are several. How a player is called back depends on how far he has
+    /// come.
+    /// </summary>
     public NotificationMessage GetRandomNotificationMessage(NotificationChannel channel)
     {
         string id = channel.GetChannelId(), level = $"{(channel == NotificationChannel.Comeback ? PersistManager.Instance.GameLevel : 1)}";
@@ -104,7 +107,7 @@ public sealed class NotificationManager : PlovikStudio.Utilities.Singleton<Notif
 
     protected override void OnStart() => Service?.Start(_ => Init());
 
-    /// <summary>No reminder has brought the player here: they never start a game that is closed.</summary>
+    /// <summary>Forgets that reminders were sent. None has brought the player here: they never start a game that is closed.</summary>
     void CheckLastNotification()
     {
         if (Service is { IsInitialized: true } && PersistManager.Instance.DidSendNotification) PersistManager.Instance.DidSendNotification = false;

@@ -1,7 +1,7 @@
 namespace _Game.Scripts;
 
 /// <summary>Part of a business that counts as a milestone once so many of its buildings are bought.</summary>
-/// <param name="eventIdDrd">Name of its event, for the attribution service and as the preference that it was sent.</param>
+/// <param name="eventIdDrd">Name of the milestone's event, for the attribution service and as the preference that it was sent.</param>
 public sealed record EventBuildingGroup(string eventIdDrd, List<IBuilding> buildings, int countToFire);
 
 /// <summary>

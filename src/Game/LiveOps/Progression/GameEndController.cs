@@ -13,7 +13,7 @@ public sealed class GameEndController : Singleton<GameEndController>, ISaveData
 
     static GameEndController() => Statics.OnReset(() => OnLevelEndReached = null);
 
-    /// <summary>A goal is reached, or somebody has found again that it is.</summary>
+    /// <summary>Raised when a goal is reached, or when somebody has found again that it is.</summary>
     public static event Action<LevelEndTypes>? OnLevelEndReached;
 
     public string DataKey => Key;

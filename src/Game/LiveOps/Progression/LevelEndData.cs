@@ -8,7 +8,7 @@ public sealed class LevelEndData
         isLaundryWorkerUpgradesCompleted, isShoeBuildingsCompleted, isShoeWorkerUpgradesCompleted, isCarpetBuildingsCompleted,
         isCarpetUpgradesCompleted, isCarpetMaxWorkerBought, isCarpetWorkerUpgradesCompleted;
 
-    /// <summary>The flag of a goal.</summary>
+    /// <summary>Whether a goal is reached.</summary>
     public ref bool this[LevelEndTypes type]
     {
         get

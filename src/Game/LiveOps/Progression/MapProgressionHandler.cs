@@ -1,8 +1,8 @@
 namespace _Game.Scripts;
 
 /// <summary>How far a business is open to the player.</summary>
-/// <param name="MapScene">The business.</param>
-/// <param name="BuildingID">Key of the building whose unlock opens it.</param>
+/// <param name="MapScene">The scene of the business.</param>
+/// <param name="BuildingID">Key of the building whose unlock opens the business.</param>
 public sealed record MapProgression(SceneType MapScene, string BuildingID)
 {
     public bool IsUnlocked { get; set; }
@@ -18,12 +18,12 @@ public sealed class MapProgressionHandler
     /// <summary>All businesses, with what is open from the start. No two may share a scene or a building.</summary>
     public List<MapProgression> mapProgressions = [];
 
-    /// <summary>Begins the names of its two entries in the store.</summary>
+    /// <summary>Begins the names of the two entries in the activity store that keep this.</summary>
     public string uniqueID = "map_progression";
 
     Dictionary<string, SceneType> _buildingIDToSceneTypeDictionary = [];
 
-    /// <summary>A business is open from now on.</summary>
+    /// <summary>Raised when the player has opened a business.</summary>
     public event Action? OnMapProgressionChanged;
 
     public string UniqueID => uniqueID;

@@ -10,24 +10,24 @@ public static class Milestones
         (ProgressEventType.TimeSpent, "Played", [10, 30, 60, 180, 600]), // minutes
     ];
 
-    /// <summary>Counts by itself, though it is a room of the laundry.</summary>
+    /// <summary>Name of the shoe room, which counts by itself, though it belongs to the laundry.</summary>
     const string ShoeRoom = "Shoe";
 
-    /// <summary>The names of all events. Their tokens stand in the settings.</summary>
+    /// <summary>The names of all milestones' events. Their tokens stand in the settings.</summary>
     public static IEnumerable<string> Names =>
         [
             .. Counts.SelectMany(count => count.Targets, (count, target) => $"{count.Word}{target}"),
             .. Business.All.Where(HasAny).Select(NameOf).Append(ShoeRoom).SelectMany(place => new[] { $"{place}Half", $"{place}All" })
         ];
 
-    /// <summary>For a new player.</summary>
+    /// <summary>The counts with which a new player begins.</summary>
     public static List<ProgressEventContainer> Progress() => [.. Counts.Select(count => new ProgressEventContainer
     {
         progressEventType = count.Type,
         adjustRewardBlockList = [.. count.Targets.Select(target => new ProgressEventBlock($"{count.Word}{target}", target))],
     })];
 
-    /// <summary>Half and all of what can be bought of a business that consists of these buildings.</summary>
+    /// <summary>Groups the buildings of a business for its two milestones: half and all of what can be bought.</summary>
     public static List<EventBuildingGroup> GroupsOf(Business business, IEnumerable<(BuildingItem Item, IBuilding Building)> buildings) =>
     [
         .. from entry in buildings
@@ -42,6 +42,6 @@ public static class Milestones
 
     static string NameOf(Business business) => char.ToUpperInvariant(business.Key[0]) + business.Key[1..];
 
-    /// <summary>The town only leads from one to the next.</summary>
+    /// <summary>Whether a business has milestones. The town has none: it only leads from one business to the next.</summary>
     static bool HasAny(Business business) => business.House is not null;
 }

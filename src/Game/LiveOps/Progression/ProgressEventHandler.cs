@@ -9,7 +9,7 @@ public sealed class ProgressEventHandler : Component, ISaveData
     const string Key = "AdjustEventHandler";
     const float SaveDelay = 5, Minute = 60;
 
-    /// <summary>For a new player; whoever has begun keeps the milestones that he began with.</summary>
+    /// <summary>The counts and milestones of a new player; whoever has begun keeps those that he began with.</summary>
     public List<ProgressEventContainer> adjustBlocks = [];
 
     readonly DelayedSave _save;

@@ -7,12 +7,12 @@ public sealed class JoinTournamentPanel : PanelFader
 {
     public const int LongestName = 10;
 
-    /// <summary>Scale of the descriptions.</summary>
+    /// <summary>Scale of the descriptions while nobody writes.</summary>
     public const float DescriptionSize = 1.341168f;
 
     const float MoveSeconds = 0.2f;
 
-    /// <summary>Number under which the attribution service knows that somebody takes part.</summary>
+    /// <summary>Number under which the attribution service knows that the player has joined a tournament.</summary>
     const int JoinedEvent = 36;
 
     public UiButton joinButton = null!;
@@ -20,19 +20,19 @@ public sealed class JoinTournamentPanel : PanelFader
     /// <summary>Looks of the join button with a name and without.</summary>
     public BoxLook enableButton, disableButton;
 
-    /// <summary>Off as soon as the player takes part, because the board comes by itself.</summary>
+    /// <summary>The way out of the panel, off as soon as the player takes part, because the board comes by itself.</summary>
     public UiButton closeWebViewButton = null!;
 
-    /// <summary>Shrinks while one writes.</summary>
+    /// <summary>Texts that shrink while the player writes.</summary>
     public List<SceneObject> descriptions = [];
 
-    /// <summary>Where the line rises to, and where it rests.</summary>
+    /// <summary>Where the line for the name rises to, and where it rests.</summary>
     public SceneObject inputTopPosition = null!, inputBottomPosition = null!;
 
-    /// <summary>What rises.</summary>
+    /// <summary>The line for the name, which rises while the player writes.</summary>
     public SceneObject inputField = null!;
 
-    /// <summary>Hidden while one writes.</summary>
+    /// <summary>A part of the panel that is hidden while the player writes.</summary>
     public SceneObject winTournament = null!;
 
     public UiTextField rInputField = null!;
@@ -46,7 +46,7 @@ public sealed class JoinTournamentPanel : PanelFader
     Routine? _registration;
     Wait _waitForSeconds2 = Wait.Seconds(0.5f);
 
-    /// <summary>Cleans the name, also in the line.</summary>
+    /// <summary>Takes over the name that the player writes, without spaces and accents, and shows it so.</summary>
     public void UpdateCurrentId(string text)
     {
         _userName = text.RemoveSpace().RemoveDiacritics();
@@ -70,7 +70,7 @@ public sealed class JoinTournamentPanel : PanelFader
         winTournament.Active = false;
         Move(inputTopPosition, () =>
         {
-            // It was left before it was up.
+            // The player may have left the line before it had risen.
             if (!rInputField.IsSelected) OnInputFiledDeSelect(text);
         });
     }
@@ -111,7 +111,7 @@ public sealed class JoinTournamentPanel : PanelFader
         Change();
     }
 
-    /// <summary>Stops looking whether the player has registered.</summary>
+    /// <summary>Stops asking whether the player has registered.</summary>
     public void TryCloseWebview()
     {
         _registration?.Stop();

@@ -48,18 +48,18 @@ public static class TournamentAPI
         Statics.OnReset(Reset);
     }
 
-    /// <summary>There is a service to ask.</summary>
+    /// <summary>Whether there is a tournament service to ask.</summary>
     public static bool IsAvailable => Root.Length > 0;
 
-    /// <summary>The others on the board are no people.</summary>
+    /// <summary>Whether the tournament is the practice cup, in which the others on the board are no people.</summary>
     public static bool IsPractice => Service.Address.Length == 0 && OutsideServices.Current.PracticeCup is not null;
 
-    /// <summary>There is a way to take part.</summary>
+    /// <summary>Whether there is a page where the player can register.</summary>
     public static bool HasRegistration => RegistrationPage.Length > 0;
 
     public static TournamentPlayer TournamentPlayer => _player ??= LoadModelData<TournamentPlayer>(PlayerKey) ?? new();
 
-    /// <summary>Where the player registers. Belongs to him alone: never logged.</summary>
+    /// <summary>Address of the page where the player registers. Belongs to him alone: never logged.</summary>
     public static string WebviewRegisterFormUrl =>
         $"{RegistrationPage}?tournament_id={_tournamentId}&user_id={Escape(TournamentPlayer.userId)}&username={Escape(TournamentPlayer.username)}";
 
@@ -73,7 +73,7 @@ public static class TournamentAPI
 
     public static async Task<bool> CheckApiHealth() => (await Request<BaseModel>(RequestPath.Health, RequestMethod.Get)).success;
 
-    /// <summary>Holds for this run: the next one begins with the tokens of the settings.</summary>
+    /// <summary>Asks the service for new tokens of the game. They hold for this run: the next one begins with those of the settings.</summary>
     public static async Task<string?> RefreshToken()
     {
         var reply = await Request<TokensModel>(RequestPath.RefreshToken, RequestMethod.Get);
@@ -81,14 +81,14 @@ public static class TournamentAPI
         return Studio.refreshToken;
     }
 
-    /// <summary>Asks only while the player holds no token.</summary>
+    /// <summary>Whether the player takes part. The service is only asked while he holds no token.</summary>
     public static async Task<bool> IsPlayerRegistered() =>
         !string.IsNullOrEmpty(TournamentPlayer.accessToken) || (await AskForPlayerToken()).success;
 
     public static Task<TournamentList> ListTournaments() =>
         Request<TournamentList>(RequestPath.ListTournaments, RequestMethod.Post, new ListRequest(ListedTournaments));
 
-    /// <summary>Null if it isn't listed or nothing could be learnt.</summary>
+    /// <summary>The tournament that the configuration names; null if it isn't listed or nothing could be learnt.</summary>
     public static async Task<TournamentModel?> GetCurrentTournament()
     {
         var list = await ListTournaments();
@@ -103,7 +103,7 @@ public static class TournamentAPI
     public static Task<LeaderboardList> ListLeaderboard() =>
         Request<LeaderboardList>(RequestPath.ListLeaderboard, RequestMethod.Post, new ListLeaderboardRequest(_tournamentId, Rows, 0));
 
-    /// <summary>The player's own row.</summary>
+    /// <summary>The player's own row of the board.</summary>
     public static Task<UserRankModel> GetUserLeaderboard() => RequestAsPlayer<UserRankModel>(RequestPath.GetUserLeaderboard, RequestMethod.Post);
 
     public static async Task<bool> EditUserId(string? oldId, string newId) =>
@@ -132,7 +132,10 @@ public static class TournamentAPI
 
     public static void SetStudioAccessToken(string token) => Studio.accessToken = token;
 
-    /// <summary>The player's right to take part in another tournament and his points there are worth nothing in this one.</summary>
+    /// <summary>
+    /// Chooses the tournament. What the player holds from another one, his right to take part and his points, is dropped, as it is worth nothing
+    /// here.
+    /// </summary>
     public static void SetTournamentId(int id)
     {
         _tournamentId = id;
@@ -162,7 +165,7 @@ public static class TournamentAPI
         Preferences.Flush();
     }
 
-    /// <summary>Null if there is nothing that can be read.</summary>
+    /// <summary>Loads something that was kept as JSON; null if there is nothing that can be read.</summary>
     public static T? LoadModelData<T>(string key) where T : class
     {
         try { return Preferences.GetText(key) is { Length: > 0 } text ? JsonSerializer.Deserialize<T>(text, JsonSerializerSettings) : null; }
@@ -178,7 +181,7 @@ public static class TournamentAPI
         var answer = new TaskCompletionSource<WebReply>();
         Web.Send(new($"{method}".ToUpperInvariant(), Root + Paths[path])
         {
-            // Also what has nothing to say names its kind, which takes a body.
+            // The request names its content type only if it has a body, so an empty one goes along.
             Body = payload is null ? "" : JsonSerializer.Serialize(payload, JsonSerializerSettings),
             Headers = [("Accept", "application/json"), ("Authorization", $"Bearer {TokenFor(path)}")],
         }, answer.SetResult);
@@ -199,8 +202,8 @@ public static class TournamentAPI
     }
 
     /// <summary>
-    /// A token that the service no longer takes is replaced once. If nothing can be learnt about a new one, the player still takes part and his
-    /// points wait.
+    /// Sends a request in the player's name. A token that the service no longer takes is replaced once. If nothing can be learnt about a new
+    /// one, the player still takes part and his points wait.
     /// </summary>
     static async Task<T> RequestAsPlayer<T>(RequestPath path, RequestMethod method, object? payload = null) where T : BaseModel, new()
     {

@@ -11,13 +11,13 @@ public sealed class TournamentButton : Component, IPanelBase
     public UiRect rectTransform = null!;
     public float moveDuration = 0.4f;
 
-    /// <summary>Where it lies, from the middle of its holder.</summary>
+    /// <summary>Where the button lies while it is hidden and while it is shown, from the middle of its holder.</summary>
     public float closePos, openPos;
 
-    /// <summary>Turns while the service is asked.</summary>
+    /// <summary>Sign that turns while the tournament service is asked.</summary>
     public SceneObject activator = null!;
 
-    /// <summary>Says that the service doesn't answer.</summary>
+    /// <summary>Says that the tournament service doesn't answer.</summary>
     public SceneObject serverNotResponse = null!;
 
     bool _isOpened;

@@ -8,10 +8,10 @@ public sealed class TournamentButtonCounter : Component
     public TimeCounter counter = null!;
     public UiText text = null!;
 
-    /// <summary>There is room for words.</summary>
+    /// <summary>The time is written with words, because there is room for them.</summary>
     public bool hasLongFormat;
 
-    /// <summary>What invites to go on, which is of no use after the end.</summary>
+    /// <summary>Objects that invite the player to go on, which are of no use after the end.</summary>
     public List<SceneObject> closeObjs = [];
 
     protected override void OnStart() => StartRoutine(WaitForTournament());

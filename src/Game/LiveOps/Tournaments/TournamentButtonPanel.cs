@@ -15,7 +15,7 @@ public sealed class TournamentButtonPanel : Component, IPanelBase
 
     public TournamentButton tournamentButton = null!;
 
-    /// <summary>Points to the button.</summary>
+    /// <summary>Hand that points to the tournament's button.</summary>
     public SceneObject onboarding = null!;
 
     bool _isOpened, _hasButtonEverClicked;
@@ -53,7 +53,7 @@ public sealed class TournamentButtonPanel : Component, IPanelBase
         onboarding.Active = false;
     }
 
-    /// <summary>Bound to the button.</summary>
+    /// <summary>Called when the tournament's button is pressed.</summary>
     public void OnButtonClicked()
     {
         if (!_hasButtonEverClicked) AnalyticsManager.Instance.SendTournamentEvent(EventOutcome.Click);

@@ -14,15 +14,15 @@ public sealed class TournamentLeaderBoardPanel : Component, IPanelBase
     public SceneObject panel = null!;
     public float panelOpeningDuration = 0.5f;
 
-    /// <summary>Behind the board; catches presses.</summary>
+    /// <summary>Ground behind the board; catches presses.</summary>
     public UiImage bgImage = null!;
 
-    /// <summary>From the first to the last.</summary>
+    /// <summary>Rows of the board, from the first to the last.</summary>
     public List<TournamentLeaderboardContainer> containers = [];
 
     public TournamentButton tournamentButton = null!;
 
-    /// <summary>Pressed by key, too.</summary>
+    /// <summary>Closes the board; the key for closing presses it, too.</summary>
     public UiButton closeButton = null!;
 
     bool _isOpened, _isFetching;
@@ -33,7 +33,7 @@ public sealed class TournamentLeaderBoardPanel : Component, IPanelBase
 
     static float FullSize => DeviceTypeChecker.IsTablet() ? 0.8f : 1;
 
-    /// <summary>Fetches first, so it takes a moment.</summary>
+    /// <summary>Opens the board once its rows are fetched, so it takes a moment.</summary>
     public void Open()
     {
         if (!_isOpened && !_isFetching) MainThread.Run(OpenWhenFetched);
@@ -54,7 +54,7 @@ public sealed class TournamentLeaderBoardPanel : Component, IPanelBase
         panel.ScaleTo(0, panelOpeningDuration).Ease(Ease.InBack).OnComplete(() => panel.Active = false);
     }
 
-    /// <summary>False unless both the board and the player's own row have come.</summary>
+    /// <summary>Fetches the board. False unless both the board and the player's own row have come.</summary>
     public async Task<bool> FetchList()
     {
         // Both at once: a service that is slow or gone shall not be waited for twice.
@@ -97,7 +97,7 @@ public sealed class TournamentLeaderBoardPanel : Component, IPanelBase
             .OnKill(() => tournamentButton.SetIndicator(false));
     }
 
-    /// <summary>A board that was closed meanwhile stays quiet.</summary>
+    /// <summary>Goes on once the board has slid in. One that was closed meanwhile stays quiet.</summary>
     void OnOpeningCompleted()
     {
         if (!_isOpened) return;

@@ -5,25 +5,25 @@ public sealed class TournamentLeaderboardContainer : Component
 {
     const float SlideSeconds = 0.2f, RankSize = 50;
 
-    /// <summary>What it shows; null while it is empty.</summary>
+    /// <summary>The player whom the row shows; null while it is empty.</summary>
     public RankModel? leaderBoardPlayerData;
 
     public UiImage bg = null!;
     public BoxLook normalBg, playerBg;
     public UiText nameTmp = null!, scoreTmp = null!, rankText = null!;
 
-    /// <summary>Its place isn't always the same, so it is written.</summary>
+    /// <summary>The row doesn't always show the same place, so its number is written.</summary>
     public bool isRankChangeable;
 
-    /// <summary>What slides.</summary>
+    /// <summary>The part of the row that slides.</summary>
     public SceneObject container = null!;
 
     public UiRect rankCircle = null!;
 
-    /// <summary>How far it slides.</summary>
+    /// <summary>How far the row slides, in units of the interface.</summary>
     public float offset;
 
-    /// <summary>Only what changes its place or score counts as a change.</summary>
+    /// <summary>Shows a player in this row. It only moves if his place or score has changed.</summary>
     public void ControlPlayerData(RankModel row)
     {
         var shown = leaderBoardPlayerData;
@@ -35,7 +35,7 @@ public sealed class TournamentLeaderboardContainer : Component
 
     public void InitPlayerData(RankModel row) => leaderBoardPlayerData = row;
 
-    /// <summary>Slides in with what it holds.</summary>
+    /// <summary>Lets the row slide in with what it holds.</summary>
     public void Appear()
     {
         ChangeVisuals();
@@ -56,13 +56,13 @@ public sealed class TournamentLeaderboardContainer : Component
                 rankText.Size = RankSize;
             }
         }
-        // Plain letters can make a tag of what was none.
+        // Markup goes last, because without accents other letters can become a tag.
         nameTmp.Text = Markup.Remove((row.username ?? "").ToUpperInvariant().RemoveDiacritics().ReplaceLineEndings(" "));
         scoreTmp.Text = row.score.ToKiloFormat();
         bg.Box = isOwn ? playerBg : normalBg;
     }
 
-    /// <summary>Out of sight.</summary>
+    /// <summary>Puts the row out of sight.</summary>
     public void CloseContainer() => container.LocalPosition = new(-offset, 0, 0);
 
     public void AnimateOpen()
@@ -71,11 +71,11 @@ public sealed class TournamentLeaderboardContainer : Component
         container.LocalMoveTo(default(Vector3), SlideSeconds).Ease(Ease.OutQuad);
     }
 
-    /// <summary>Out and in again; what changes meanwhile isn't seen.</summary>
+    /// <summary>Lets the row slide out and in again; what changes in between isn't seen.</summary>
     public void Animate(Action onHide)
     {
         Tweens.Complete(container);
-        Tweens.Kill(container); // what its end has begun
+        Tweens.Kill(container); // the end of one motion may have begun another
         container.LocalPosition = default;
         Tweens.Sequence(container)
             .Append(container.LocalMoveTo(new(-offset, 0, 0), SlideSeconds).Ease(Ease.InQuad))

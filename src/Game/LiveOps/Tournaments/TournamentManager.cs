@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class TournamentManager : Singleton<TournamentManager>
 {
-    /// <summary>Preference of the points that the service hasn't confirmed.</summary>
+    /// <summary>Preference that holds the points which the tournament service hasn't confirmed.</summary>
     public const string ScoreKey = "player_score";
 
     const int StartDelay = 5;
@@ -16,7 +16,7 @@ public sealed class TournamentManager : Singleton<TournamentManager>
     public JoinTournamentPanel joinTournamentPanel = null!;
     public TournamentLeaderBoardPanel leaderBoardPanel = null!;
 
-    /// <summary>There is a tournament.</summary>
+    /// <summary>Whether there is a tournament.</summary>
     public bool isInit;
 
     static readonly Wait _waitForSeconds = Wait.Seconds(1);
@@ -28,17 +28,17 @@ public sealed class TournamentManager : Singleton<TournamentManager>
 
     public TournamentManager() => _score = new(this);
 
-    /// <summary>False until it is known.</summary>
+    /// <summary>Whether the tournament is over. False until its end is known.</summary>
     public bool IsTournamentEnded => _endDate < Clock.Now;
 
-    /// <summary>Points of somebody who doesn't take part are lost. Those earned before that is known wait.</summary>
+    /// <summary>Lets points of the player count. They are lost if he doesn't take part, and wait until that is known.</summary>
     public void AddScore(int score) => MainThread.Run(async () =>
     {
         if (_score.IsOpen && !await IsRegistered() || !this) return;
         _score.Add(score);
     });
 
-    /// <summary>Bound to the button.</summary>
+    /// <summary>Leads the player to the board, or to where he can join. Bound to the tournament's button.</summary>
     public void TournamentPanelClicked() => MainThread.Run(async () =>
     {
         var button = tournamentButtonPanel.tournamentButton;
@@ -59,12 +59,12 @@ public sealed class TournamentManager : Singleton<TournamentManager>
         }
     });
 
-    /// <summary>Bound to a small link.</summary>
+    /// <summary>Opens the page with the player's profile. Bound to a small link.</summary>
     public void JoinButtonClicked() => App.OpenAddress(Settings.Current.Tournament.ProfilePage);
 
     public void SendPlayerDataEvent() => TournamentReports.TrySendPlayerData();
 
-    /// <summary>Tournaments that are over stay for a while, so that one sees how they ended.</summary>
+    /// <summary>Whether there is a tournament to show. One that is over stays for a while, so that players see how it ended.</summary>
     public async Task<bool> IsTournamentActive()
     {
         var configs = LaundryRemoteConfig.Current;
@@ -116,7 +116,7 @@ public sealed class TournamentManager : Singleton<TournamentManager>
         Scenes.Destroy(Object);
     }
 
-    /// <summary>Who doesn't take part stays that way for a minute, however much he earns.</summary>
+    /// <summary>Whether the player takes part. If not, the service is only asked again after a minute, however often points come in.</summary>
     Task<bool> IsRegistered()
     {
         if (_registration is { IsCompleted: false }) return _registration;
@@ -126,7 +126,7 @@ public sealed class TournamentManager : Singleton<TournamentManager>
         return _registration = TournamentAPI.IsPlayerRegistered();
     }
 
-    /// <summary>Shows the button to a new player once he has learnt the laundry and nothing else wants his attention.</summary>
+    /// <summary>Shows the tournament's button to a new player once he has learnt the laundry and nothing else wants his attention.</summary>
     IEnumerator TryStartVistrelOnboarding()
     {
         while (!PersistManager.Instance.IsOnboardingDone) yield return _waitForSeconds;

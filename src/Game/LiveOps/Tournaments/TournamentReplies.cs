@@ -5,7 +5,7 @@ public class BaseModel
 {
     public bool success;
 
-    /// <summary>That of HTTP unless the reply names one; 0 if there was no reply.</summary>
+    /// <summary>Status code of HTTP unless the reply names one; 0 if there was no reply.</summary>
     public int statusCode;
 }
 
@@ -29,7 +29,7 @@ public sealed class AuthenticateModel : BaseModel
     public TokensModel? tokens;
 }
 
-/// <summary>Secrets: never logged.</summary>
+/// <summary>The tokens that open the service. They are secrets: never logged.</summary>
 public sealed class TokensModel : BaseModel
 {
     public string? accessToken;

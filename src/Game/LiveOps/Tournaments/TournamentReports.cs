@@ -9,21 +9,21 @@ static class TournamentReports
 
     static TournamentPlayer Player => TournamentAPI.TournamentPlayer;
 
-    /// <summary>Who takes part, once for an installation.</summary>
+    /// <summary>Reports who the player is in the tournament, once for an installation.</summary>
     public static void TrySendPlayerData() => TrySendOnce(PlayerDataKey, "tournament_player_data", new()
     {
         ["user_name"] = Player.username, ["real_zandrel_id"] = Zandrel.ZandrelId, ["vistrel_zandrel_id"] = Player.userId,
         ["idfv"] = Zandrel.VendorId, ["idfa"] = Zandrel.GetAdvertisementId(),
     });
 
-    /// <summary>The player is known there by another id, once for an installation.</summary>
+    /// <summary>Reports that the tournament service knows the player by another id, once for an installation.</summary>
     public static void TrySendConflict() => TrySendOnce(ConflictKey, "zandrel_conflict", new()
     {
         ["user_name"] = Player.username, ["real_zandrel_id"] = Zandrel.ZandrelId, ["vistrel_zandrel_id"] = Player.userId,
         ["zandrel_client_id"] = Zandrel.ClientId,
     });
 
-    /// <summary>There is no id for the player at all.</summary>
+    /// <summary>Reports that there is no id for the player at all.</summary>
     public static void SendFailedId() =>
         Send("zandrel_failed", new() { ["idfv"] = Zandrel.VendorId, ["idfa"] = Zandrel.GetAdvertisementId() });
 

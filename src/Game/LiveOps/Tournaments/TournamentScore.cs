@@ -15,10 +15,10 @@ sealed class TournamentScore(TournamentManager manager)
 
     bool _isSending;
 
-    /// <summary>Points are sent from now on; before that they wait.</summary>
+    /// <summary>Whether points are sent. Until then they wait.</summary>
     public bool IsOpen { get; private set; }
 
-    /// <param name="takesPart">Points that somebody else has earned meanwhile are lost.</param>
+    /// <param name="takesPart">Whether the player takes part. If not, the points that he has earned meanwhile are lost.</param>
     public void Open(bool takesPart)
     {
         if (!takesPart) _waiting = 0;
@@ -39,7 +39,7 @@ sealed class TournamentScore(TournamentManager manager)
         MainThread.Run(SendAll);
     }
 
-    /// <summary>Each request takes all that has come together, until nothing is left.</summary>
+    /// <summary>Sends the waiting points. Each request takes all that have come together, until none are left.</summary>
     async Task SendAll()
     {
         try
@@ -65,6 +65,6 @@ sealed class TournamentScore(TournamentManager manager)
         if (isConfirmed && manager) TournamentReports.SendScore(_waiting);
     }
 
-    /// <summary>What nobody has confirmed isn't lost if the program ends.</summary>
+    /// <summary>Notes the points that nobody has confirmed, so that they aren't lost if the program ends.</summary>
     void Keep() => Preferences.SetInt(TournamentManager.ScoreKey, _waiting + _underway);
 }

@@ -6,17 +6,17 @@ namespace PlovikStudio.ArcadeIdleSystem.Zones;
 /// </summary>
 public sealed class SnapZone : Zone
 {
-    /// <summary>Shared by all of them: with one player, one snap runs at a time.</summary>
+    /// <summary>Ids of the tweens that turn and move the body, shared by all snap zones: with one player, one snap runs at a time.</summary>
     const int TurnId = 712, SlideId = 713;
 
     const float UnlockDelay = 2;
 
-    /// <summary>Stands where the body shall stand, and faces as it shall; not seen in the game.</summary>
+    /// <summary>Marks where the body shall stand and which way it shall face; not seen in the game.</summary>
     public SceneObject directionObject = null!;
 
     public float rotateDuration = 0.2f;
 
-    /// <summary>Ignores everybody for a while after it was switched on, so that an arriving player can leave.</summary>
+    /// <summary>The zone ignores everybody for a while after it was switched on, so that an arriving player can leave.</summary>
     public bool unlockDelayed;
 
     public Action? onSnapped, onUnSnapped;
@@ -68,7 +68,7 @@ public sealed class SnapZone : Zone
         Tweens.Kill(SlideId);
     }
 
-    /// <summary>The slide goes through the body's own movement, or its next step would start from the old place.</summary>
+    /// <summary>Leads the body into its pose. The slide goes through its own movement, or its next step would start from the old place.</summary>
     void Snap(IZoneInteractor interactor)
     {
         onZoneWaitComplete.Raise();

@@ -11,7 +11,7 @@ public abstract class SnapZone<T> : Zone where T : IZoneResolver
     public UiImage fillImage = null!;
     public Collider zoneCollider = null!;
 
-    /// <summary>Whether it pulls at all.</summary>
+    /// <summary>Whether the zone pulls anybody at all.</summary>
     public bool canSnap = true;
 
     public bool isSnapped;
@@ -19,7 +19,7 @@ public abstract class SnapZone<T> : Zone where T : IZoneResolver
     bool _isInside;
     Routine? _pull;
 
-    /// <summary>Called once by the owner.</summary>
+    /// <summary>Gives the zone what it serves. Called once by the owner.</summary>
     public void ResolveDependencies(T resolver)
     {
         Resolve(resolver);
@@ -37,7 +37,7 @@ public abstract class SnapZone<T> : Zone where T : IZoneResolver
         zoneCollider.Enabled = true;
     }
 
-    /// <summary>Shows or hides it at once.</summary>
+    /// <summary>Shows or hides the zone at once.</summary>
     public void SetOpen(bool isOpen)
     {
         Tweens.Kill(Object);
@@ -81,7 +81,7 @@ public abstract class SnapZone<T> : Zone where T : IZoneResolver
 
     public void OnZoneAction(float progress) => fillImage.FillAmount = progress;
 
-    /// <summary>One step of the pull.</summary>
+    /// <summary>Pulls whoever stands in the zone one step further to its middle.</summary>
     public void SnapTick()
     {
         var body = zoneInteractor!.Transform;
@@ -89,7 +89,7 @@ public abstract class SnapZone<T> : Zone where T : IZoneResolver
         zoneInteractor.MoveTowardsZone(Vector3.Lerp(body.Position, Position with { Y = body.Position.Y }, Math.Clamp(Clock.Delta * MovePull, 0, 1)));
     }
 
-    /// <summary>Somebody has stood long enough.</summary>
+    /// <summary>Called when somebody has stood long enough in the zone.</summary>
     protected abstract void OnZoneWaitComplete();
 
     protected abstract void Resolve(T resolver);

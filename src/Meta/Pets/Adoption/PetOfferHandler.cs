@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class PetOfferHandler : Component, IZoneResolver
 {
-    /// <summary>Nobody is kept from playing for longer.</summary>
+    /// <summary>Most seconds that the dog's walk keeps the player from playing.</summary>
     const float LongestWalk = 8;
 
     const float FastDelay = 3;
@@ -16,17 +16,17 @@ public sealed class PetOfferHandler : Component, IZoneResolver
 
     static readonly Vector3 CameraAngles = new(25, 120, 0), AboveDog = new(0, 1.5f, 0);
 
-    /// <summary>Names the product.</summary>
+    /// <summary>Key of the offer that sells the dog.</summary>
     public string offerKey = "nc_adopt_me";
 
     public ParticleBurst rainParticleSystem = null!;
     public PetOfferMovement petOfferMovement = null!;
     public PetProposalZone petProposalZone = null!;
 
-    /// <summary>Where he comes from, and where he stays.</summary>
+    /// <summary>Where the dog comes from, and where he stays.</summary>
     public SceneObject startZone = null!, targetZone = null!;
 
-    /// <summary>Sad music, in a group of its own.</summary>
+    /// <summary>Plays the sad music of the story, in a group of its own.</summary>
     public SoundSource sadFx = null!;
 
     /// <summary>Holds all that is only there for the dog.</summary>
@@ -49,7 +49,7 @@ public sealed class PetOfferHandler : Component, IZoneResolver
 
     public void StartSequence() => StartRoutine(TellStory(Configs.revealDelay));
 
-    /// <summary>For testers, who don't want to wait.</summary>
+    /// <summary>Tells the dog's story at once, for testers, who don't want to wait.</summary>
     public void StartSequenceFast()
     {
         if (Configs.isActive && !IsTaken && !parent.Active) StartRoutine(TellStory(FastDelay));
@@ -110,7 +110,7 @@ public sealed class PetOfferHandler : Component, IZoneResolver
         Propose();
     }
 
-    /// <summary>In his corner, in the rain.</summary>
+    /// <summary>Puts the dog into his corner, in the rain.</summary>
     void Settle()
     {
         parent.Active = true;
@@ -122,7 +122,7 @@ public sealed class PetOfferHandler : Component, IZoneResolver
         petProposalZone.TweenOpen();
     }
 
-    /// <summary>Looks at the dog from the side on which he comes.</summary>
+    /// <summary>Makes a camera that looks at the dog from the side on which he comes.</summary>
     CameraShot AddCamera()
     {
         var camera = CameraHandler.Current.GetSampleCamera(petOfferMovement.Object);
@@ -131,13 +131,13 @@ public sealed class PetOfferHandler : Component, IZoneResolver
         return camera;
     }
 
-    /// <summary>He can be had there, too.</summary>
+    /// <summary>Takes the stray away if the player has got him in the wardrobe, where he can be had, too.</summary>
     void OnWardrobeClosed()
     {
         if (IsTaken && parent.Active) OnPetOfferGranted();
     }
 
-    /// <summary>The player's own dog takes the place of the stray.</summary>
+    /// <summary>Lets the player's own dog take the place of the stray.</summary>
     void OnPetOfferGranted()
     {
         Popup.onPetOfferBought -= OnPetOfferGranted;

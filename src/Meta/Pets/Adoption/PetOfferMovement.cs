@@ -5,7 +5,7 @@ public sealed class PetOfferMovement : Component
 {
     public GroundAgent agent = null!;
 
-    /// <summary>It has arrived, or there is no way on.</summary>
+    /// <summary>Raised when the animal has arrived, or there is no way on.</summary>
     public event Action<PetOfferMovement>? OnReachedZone;
 
     public bool IsMoving { get; private set; }

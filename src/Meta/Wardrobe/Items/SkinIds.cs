@@ -18,7 +18,7 @@ static class SkinIds
         return "Default";
     }
 
-    /// <summary>The skin that the wardrobe calls so; the default one for anything else.</summary>
+    /// <summary>The skin that has this id in the wardrobe; the default one for anything else.</summary>
     public static SkinTypes Find(string id)
     {
         foreach (var pair in All)
@@ -28,6 +28,6 @@ static class SkinIds
 
     public static bool IsPremium(string id) => id == "BarbiePet" || IsPremiumCharacter(id);
 
-    /// <summary>Those whose bonus replaces that of all clothes.</summary>
+    /// <summary>Whether a character is one of those whose bonus replaces that of all clothes.</summary>
     public static bool IsPremiumCharacter(string id) => id is "Aladdin" or "Barbie" or "Fairy" or "Ken" or "King";
 }

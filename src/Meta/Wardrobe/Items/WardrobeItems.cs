@@ -6,7 +6,7 @@ namespace Quenvar.Content;
 /// <summary>All that the wardrobe holds, in the order in which it lies there. Prices and bonuses stand in <see cref="WardrobePrices"/>.</summary>
 public static class WardrobeItems
 {
-    /// <summary>Each one's lighter and darker half of the town; premium characters have only one colour.</summary>
+    /// <summary>Characters who come in two colours: first the lighter ones, then the darker. Premium characters have only one.</summary>
     static readonly CharacterModelItem[] Characters =
     [
         new(SkinTypes.MainCharacter, MainColor), new(SkinTypes.WomanMainCharacter, MainColor), new(SkinTypes.BlueStickMan, MainColor),
@@ -35,16 +35,16 @@ public static class WardrobeItems
     static readonly Dictionary<string, WardrobeItem> ById =
         ((IEnumerable<WardrobeItem>)[.. Characters, .. PremiumCharacters, .. Clothes, .. PetItems]).ToDictionary(item => item.id);
 
-    /// <summary>Everybody owns and wears these from the start.</summary>
+    /// <summary>Items that everybody owns and wears from the start.</summary>
     public static readonly WardrobeItem[] FirstWorn =
         [.. new[] { "MainCharacter", "CapHat", "Tshirt1", "Pants1", "Shoes1" }.Select(id => ById[id])];
 
     public static IReadOnlyCollection<WardrobeItem> All => ById.Values;
 
-    /// <summary>Null for an id that the wardrobe doesn't know.</summary>
+    /// <summary>The item with an id; null for one that the wardrobe doesn't know.</summary>
     public static WardrobeItem? Find(string id) => ById.GetValueOrDefault(id);
 
-    /// <summary>What lies in one part of a shelf; first the choice to wear nothing, where that is one.</summary>
+    /// <summary>What lies in one part of a wardrobe's shelf; first the choice to wear nothing, where that is one.</summary>
     public static WardrobeItem[] In(SubTabType place) => place switch
     {
         Premium => PremiumCharacters,

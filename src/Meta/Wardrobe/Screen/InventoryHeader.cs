@@ -8,7 +8,7 @@ public sealed class InventoryHeader : Component
     /// <summary>Shown while the shelf is locked.</summary>
     public SceneObject padlock = null!;
 
-    /// <summary>Those who have clothes of their own can't use some shelves.</summary>
+    /// <summary>Locks the shelf or opens it. A character with clothes of its own can't use some shelves.</summary>
     public void LockHeader(bool isLocked)
     {
         button.Control.IsInteractable = !isLocked;

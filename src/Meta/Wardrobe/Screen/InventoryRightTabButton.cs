@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Leads to one part of a shelf.</summary>
+/// <summary>A button beside the stand that leads to one part of a wardrobe's shelf.</summary>
 public sealed class InventoryRightTabButton : Component
 {
     const float OpenScale = 1.1f, ScaleSeconds = 0.3f;

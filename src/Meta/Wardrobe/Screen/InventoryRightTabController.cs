@@ -10,7 +10,7 @@ public sealed class InventoryRightTabController : Component
     public List<InventoryRightTabButton> inventoryRightTabs = [];
     public UiColumn verticalLayoutGroup = null!;
 
-    /// <summary>How far the column stands from the rim; less than nothing is out of sight.</summary>
+    /// <summary>Sets how far the column stands from the screen's rim; with less than zero it is out of sight.</summary>
     public void SetPadding(float right) => verticalLayoutGroup.Padding = verticalLayoutGroup.Padding with { Right = right };
 
     public Tween Slide(float from, float to, float seconds)

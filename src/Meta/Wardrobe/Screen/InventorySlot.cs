@@ -12,14 +12,14 @@ public sealed class InventorySlot : Component
     public WardrobeItem? wardrobeItem;
     public InventorySlotType currentSlotType;
 
-    /// <summary>Said where nothing lies yet.</summary>
+    /// <summary>Text on the card while nothing lies here yet.</summary>
     public string emptyText = "";
 
     public event Action<InventorySlot>? onSlotClicked;
 
     static WearingData Record => InventoryController.Instance.wearingData;
 
-    /// <summary>Puts something here, or takes it away.</summary>
+    /// <summary>Puts an item into this place, or takes it away.</summary>
     public void InitWardrobeItem(WardrobeItem? item)
     {
         wardrobeItem = item;
@@ -32,7 +32,7 @@ public sealed class InventorySlot : Component
 
     public void Select() => UpdateSlotType(InventorySlotType.Selected);
 
-    /// <summary>Passing over something is worth knowing.</summary>
+    /// <summary>Ends the selection of this place. Analytics hears if the player passes over an item that he doesn't own.</summary>
     public void Unselect()
     {
         if (wardrobeItem is { } item && Record.inventoryData.TryGetValue(item.id, out var data) && !data.hasBought)
@@ -40,7 +40,7 @@ public sealed class InventorySlot : Component
         UpdateSlotType(InventorySlotType.UnSelected);
     }
 
-    /// <summary>What is worn shows it, selected or not.</summary>
+    /// <summary>Draws the card as selected or not. What is worn shows that either way.</summary>
     public void UpdateSlotType(InventorySlotType look)
     {
         currentSlotType = look;

@@ -9,12 +9,12 @@ public sealed class InventoryTab : Component
     public List<SubTab> tabs = [];
     public InventoryHeader header = null!;
 
-    /// <summary>All that lies on the shelf.</summary>
+    /// <summary>Holds all that lies on the shelf.</summary>
     public SceneObject scrollRect = null!;
 
     public InventoryRightTabController rightTabController = null!;
 
-    /// <summary>Clothes, which not everybody wears.</summary>
+    /// <summary>The shelf holds clothes, which not every character can put on.</summary>
     public bool isWearable;
 
     public WardrobeScreen screen = null!;
@@ -39,7 +39,7 @@ public sealed class InventoryTab : Component
         rightTabController.Object.Active = isOpen;
     }
 
-    /// <summary>The open shelf's header stays large.</summary>
+    /// <summary>Lets the shelf's header grow or shrink. That of the open shelf stays large.</summary>
     public void ScaleHeader(bool isUp)
     {
         if (!isUp && _isOpened) return;

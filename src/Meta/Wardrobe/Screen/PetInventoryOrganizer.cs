@@ -5,15 +5,15 @@ public sealed class PetInventoryOrganizer : Component
 {
     const float HeaderDelay = 0.1f;
 
-    /// <summary>Of the shelves on the character's side.</summary>
+    /// <summary>Headers of the shelves on the character's side.</summary>
     public List<SceneObject> headers = [];
 
     public UiText headerButtonText = null!;
 
-    /// <summary>Whose side it is.</summary>
+    /// <summary>Shows whose side is open.</summary>
     public UiImage headerImage = null!;
 
-    /// <summary>Whose side the switch leads to.</summary>
+    /// <summary>Shows whose side the switch leads to.</summary>
     public UiImage leftImage = null!;
 
     public Picture petSprite = null!, characterSprite = null!;
@@ -22,7 +22,7 @@ public sealed class PetInventoryOrganizer : Component
 
     bool _isOnPet;
 
-    /// <summary>Changes sides and opens the shelf there.</summary>
+    /// <summary>Changes between the character's and the pets' side and opens the shelf there.</summary>
     public void Convert()
     {
         Show(!_isOnPet);

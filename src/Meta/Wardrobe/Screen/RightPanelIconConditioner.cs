@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Shows on the buttons of the two colours who has them.</summary>
+/// <summary>Shows on the buttons of the two colours the character who has them.</summary>
 public sealed class RightPanelIconConditioner
 {
     public readonly List<RightPanelIconContainer> containers = [];

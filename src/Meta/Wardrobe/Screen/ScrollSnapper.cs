@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>One page of a strip: where the strip stands to show it, and the dot that tells so.</summary>
+/// <summary>One page of a strip: where the strip stands to show the page, and the dot that tells which one it is.</summary>
 public sealed record SnapContainer(float point, SceneObject dot, int index);
 
 /// <summary>
@@ -13,12 +13,12 @@ public sealed class ScrollSnapper : Component, IPointerFollower
 
     public SnapContainer[] snapContainers = [];
 
-    /// <summary>The strip.</summary>
+    /// <summary>The strip with all pages.</summary>
     public UiRect container = null!;
 
     public float lerpSpeed = 7.5f;
 
-    /// <summary>How much nearer another page than the present one counts, so that a short drag is enough to turn it.</summary>
+    /// <summary>Units by which another page counts as nearer than the present one, so that a short drag is enough to turn it.</summary>
     public float changeOffset = 550;
 
     public SceneObject leftArrow = null!, rightArrow = null!;
@@ -39,7 +39,7 @@ public sealed class ScrollSnapper : Component, IPointerFollower
 
     public void GoLeftTab() => Turn(_current - 1);
 
-    /// <summary>The page to glide to from where the strip was let go.</summary>
+    /// <summary>Glides to the page that is nearest to where the strip was let go.</summary>
     public void SelectTarget()
     {
         int nearest = _current;

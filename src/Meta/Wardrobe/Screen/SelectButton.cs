@@ -13,7 +13,7 @@ public sealed class SelectButton : Component
 
     public event Action<SelectButton>? onButtonClicked;
 
-    /// <summary>What has to lie in the wallet; null for all that can't be paid at once.</summary>
+    /// <summary>The currency in which a price is paid at once; null for all that can't be.</summary>
     public static Currency? CurrencyOf(CostType type) => type switch
     {
         CostType.CurrencyMoney => IdleInventory.Instance.idleReferences.moneyCurrency,
@@ -24,7 +24,7 @@ public sealed class SelectButton : Component
 
     public static bool CanPay(CostType type, int amount) => CurrencyOf(type) is { } currency && IdleInventory.CanBuy(currency, amount);
 
-    /// <summary>How a price looks.</summary>
+    /// <summary>How a price looks on the button.</summary>
     public static PriceTag Tag(CostType type, int amount, int paid) => type switch
     {
         CostType.CurrencyMoney => PriceTag.Money(amount.ToKiloFormat()),
@@ -38,9 +38,9 @@ public sealed class SelectButton : Component
 
     public void OnButtonClicked() => onButtonClicked.Raise(this);
 
-    /// <param name="type">In what is paid.</param>
-    /// <param name="cost">How much of it.</param>
-    /// <param name="current">How much of that has been paid, where that happens bit by bit.</param>
+    /// <param name="type">What the price is paid with.</param>
+    /// <param name="cost">The whole price.</param>
+    /// <param name="current">How much of the price has been paid, where that happens bit by bit.</param>
     public void ShowCost(CostType type, int cost, int current)
     {
         Object.Active = true;
@@ -57,7 +57,7 @@ public sealed class SelectButton : Component
         parts.Button.Control.IsInteractable = canBuy;
     }
 
-    /// <summary>Offers something else than a price; there is nothing to press on what can't be bought yet.</summary>
+    /// <summary>Shows something else than a price. There is nothing to press on what can't be bought yet.</summary>
     public void ShowAction(string caption, SelectButtonState state)
     {
         Object.Active = true;

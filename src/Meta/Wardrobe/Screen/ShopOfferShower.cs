@@ -7,7 +7,7 @@ public sealed class ShopOfferShower : Component
 
     public List<IAPOfferItemView> shopOffers = [];
 
-    /// <summary>Where the card lies meanwhile.</summary>
+    /// <summary>Where the card lies while it is in the wardrobe.</summary>
     public SceneObject parent = null!;
 
     public Popup popup = null!;
@@ -17,7 +17,9 @@ public sealed class ShopOfferShower : Component
     int _place;
     bool _isLocked;
 
-    /// <summary>An offer that isn't in the shop changes nothing, nor does one right after another.</summary>
+    /// <summary>
+    /// Brings the card of an offer into the wardrobe. One that isn't in the shop changes nothing, nor does one right after another.
+    /// </summary>
     public void ShowOffer(string offerKey)
     {
         var card = shopOffers.Find(card => card.iapOffers.Count > 0 && card.iapOffers[0].offerKey == offerKey);
@@ -35,7 +37,7 @@ public sealed class ShopOfferShower : Component
 
     protected override void OnCreate() => popup.onWillHide += ReturnLater;
 
-    /// <summary>The card goes home once nobody sees it any more, whoever closed the window.</summary>
+    /// <summary>Gives the card back to the shop once nobody sees it any more, whoever closed the window.</summary>
     void ReturnLater()
     {
         if (_card == null || _isLocked) return;

@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class SkinChangePanel : Component
 {
-    /// <summary>Where the sheet waits, and where it stands on tall screens and on others.</summary>
+    /// <summary>Heights of the wardrobe's sheet: where it waits, and where it stands on tall screens and on others.</summary>
     public const float Below = -2027, OnPhone = -721, OnTablet = -581;
 
     const float HalfScreen = 960, ShelfFoot = -84;
@@ -17,7 +17,7 @@ public sealed class SkinChangePanel : Component
     public WardrobeScreen screen = null!;
     public EnvironmentController surroundings = null!;
 
-    /// <summary>They grow in once the sheet has arrived.</summary>
+    /// <summary>Buttons that grow in once the sheet has arrived.</summary>
     public SceneObject petHeader = null!, exitButton = null!;
 
     public bool hasAnythingBought;
@@ -34,12 +34,14 @@ public sealed class SkinChangePanel : Component
 
     public bool isOpened { get; private set; }
 
-    /// <summary>The sheet is cut off by the lower edge of the screen; its buttons stand in the middle between that and the shelf.</summary>
+    /// <summary>
+    /// Height of the buttons on the sheet: in the middle between the shelf and the lower edge of the screen, which cuts the sheet off.
+    /// </summary>
     static float ButtonHeight => (ShelfFoot - HalfScreen - SheetHeight) / 2;
 
     static float SheetHeight => DeviceTypeChecker.IsTablet() ? OnTablet : OnPhone;
 
-    /// <summary>While nothing can be seen.</summary>
+    /// <summary>Opens the panel, at a moment when nothing can be seen.</summary>
     public void OpenPanel()
     {
         if (isOpened) return;

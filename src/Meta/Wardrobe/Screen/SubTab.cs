@@ -7,7 +7,7 @@ public sealed class SubTab : Component
     public List<InventorySlot> inventorySlots = [];
     public WardrobeItem[] items = [];
 
-    /// <summary>Lays the items out. Places beyond them stay empty and are nobody's business here.</summary>
+    /// <summary>Lays the items of this part out. Places beyond them stay empty and are nobody's business here.</summary>
     public void InitItems()
     {
         for (int i = 0; i < inventorySlots.Count; i++) inventorySlots[i].InitWardrobeItem(i < items.Length ? items[i] : null);

@@ -9,13 +9,13 @@ public sealed class TabController : Component
     public List<InventoryTab> inventoryTabs = [];
     public CameraShot characterCam = null!, petCam = null!;
 
-    /// <summary>Its rays go out from behind whoever is looked at.</summary>
+    /// <summary>The sky behind the stand, whose rays go out from behind whoever is looked at.</summary>
     public SceneObject sky = null!;
 
-    /// <summary>Each turns while the other one's side is looked at, so this one turns the character's stand.</summary>
+    /// <summary>Turns the character's stand, in spite of its name.</summary>
     public SimpleRotator petRotator = null!;
 
-    /// <summary>The pet's stand.</summary>
+    /// <summary>Turns the pet's stand, in spite of its name.</summary>
     public SimpleRotator characterRotator = null!;
 
     public WardrobeScreen screen = null!;
@@ -46,7 +46,7 @@ public sealed class TabController : Component
         tab.SetActiveTab(true);
     }
 
-    /// <summary>Moves the middle of its rays behind whoever is looked at, as the camera sees him.</summary>
+    /// <summary>Moves the middle of the sky's rays behind whoever is looked at, as the camera sees it.</summary>
     public void TurnSky(float seconds)
     {
         bool isPet = currentTab && currentTab.tabType == TabType.Pet;
@@ -55,7 +55,7 @@ public sealed class TabController : Component
         sky.MoveXTo(eye.X + (stand.X - eye.X) * (sky.Position.Z - eye.Z) / (stand.Z - eye.Z), seconds);
     }
 
-    /// <summary>A wave through the headers up to the open one, and back.</summary>
+    /// <summary>Sends a wave through the headers up to the open one, and back.</summary>
     public void StartWiggle() => StartRoutine(Wiggle());
 
     IEnumerator Wiggle()

@@ -3,13 +3,15 @@ namespace _Game.Scripts;
 /// <summary>Puts the wardrobe's shelves below whoever stands on show, or beside him where the window is wide. Lives with the panel.</summary>
 public sealed class WardrobeLayout : ScreenLayout
 {
-    /// <summary>Of the shelves, which take at most half of a wide window and leave room for the way out above them.</summary>
+    /// <summary>
+    /// Width of the shelves, and how much they grow at most. They take up to half of a wide window and leave room for the way out above them.
+    /// </summary>
     const float ShelfWidth = 1080, MostGrown = 1.6f;
 
-    /// <summary>Holds everything and is as large as the part of the window that is used.</summary>
+    /// <summary>Holds the whole wardrobe and is as large as the part of the window that is used.</summary>
     public UiRect frame = null!;
 
-    /// <summary>The part of it before the stand.</summary>
+    /// <summary>The part of the frame before the stand.</summary>
     public UiRect side = null!;
 
     public TabController container = null!;
@@ -31,13 +33,13 @@ public sealed class WardrobeLayout : ScreenLayout
 }
 
 /// <summary>How a camera looks at somebody on the wardrobe's stand.</summary>
-/// <param name="Camera">Stands straight before him unless the window is wide.</param>
-/// <param name="Tall">Its place and pitch when the lower half of the picture belongs to the shelves.</param>
-/// <param name="Wide">The same when the right half does.</param>
+/// <param name="Camera">The camera, which stands straight before the stand unless the window is wide.</param>
+/// <param name="Tall">Place and pitch of the camera when the lower half of the picture belongs to the shelves.</param>
+/// <param name="Wide">Place and pitch of the camera when the right half of the picture belongs to the shelves.</param>
 public sealed record StandView(CameraShot Camera, (Vector3 Place, float Pitch) Tall, (Vector3 Place, float Pitch) Wide)
 {
     /// <param name="isWide">Whether the shelves lie beside the stand.</param>
-    /// <param name="hidden">The share of the picture behind them, at the right.</param>
+    /// <param name="hidden">The share of the picture behind the shelves, at the right.</param>
     public void Show(bool isWide, float hidden)
     {
         var (place, pitch) = isWide ? Wide : Tall;

@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class WardrobeScreen : Component
 {
-    /// <summary>The lighter and the darker one of each pair.</summary>
+    /// <summary>Characters who come in two colours, first the lighter and then the darker one.</summary>
     static readonly (string First, string Second)[] Partners =
         [("MainCharacter", "MainCharacterBlack"), ("FemaleMainCharacter", "FemaleMainCharacterBlack"), ("StickmanBlue", "StickmanOrange")];
 
@@ -20,7 +20,7 @@ public sealed class WardrobeScreen : Component
     public WardrobeKingFxController wardrobeKingFxController = null!;
     public readonly RightPanelIconConditioner rightPanelIconConditioner = new();
 
-    /// <summary>Where each premium character goes once he is owned.</summary>
+    /// <summary>Knows for each premium character where it goes once it is owned.</summary>
     public readonly List<SlotTransporter> slotTransporters = [];
 
     InventorySlot? _selectedSlot;
@@ -41,7 +41,7 @@ public sealed class WardrobeScreen : Component
 
     WardrobeItem? SelectedItem => _selectedSlot ? _selectedSlot.wardrobeItem : null;
 
-    /// <summary>Lays everything out and hears every place.</summary>
+    /// <summary>Lays all items out and listens to the places where they lie.</summary>
     public void ResolveDependencies()
     {
         foreach (var tab in container.inventoryTabs)
@@ -51,12 +51,12 @@ public sealed class WardrobeScreen : Component
                 foreach (var slot in subTab.inventorySlots)
                     if (slots.TryAdd(slot.wardrobeItem!.id, slot)) slot.onSlotClicked += OnSlotSelected;
             }
-        // They are beyond their shelf's items for as long as they are empty.
+        // The places to which premium characters go lie beyond their shelf's items while they are empty.
         foreach (var transporter in slotTransporters) transporter.to.onSlotClicked += OnSlotSelected;
         InventoryController.Instance.onWardrobeItemsUpdated += Redraw;
     }
 
-    /// <summary>Every premium character that is owned sits among the characters.</summary>
+    /// <summary>Moves every premium character that is owned to the characters' shelf.</summary>
     public void TransportOwned()
     {
         var record = InventoryController.Instance.wearingData;
@@ -82,7 +82,7 @@ public sealed class WardrobeScreen : Component
         TryOn(item);
     }
 
-    /// <summary>Back to what the player wears, with nothing to buy.</summary>
+    /// <summary>Shows again what the player wears, with nothing to buy.</summary>
     public void DeActivateSelectButtons()
     {
         var skin = PersistManager.Instance.LastSelectedSkinType;
@@ -93,7 +93,7 @@ public sealed class WardrobeScreen : Component
         seller.HideButtons();
     }
 
-    /// <summary>A character's other colour is chosen with its shelf.</summary>
+    /// <summary>Selects the character in its other colour, when the shelf of that is opened.</summary>
     public void AdjustCharacterSkin(SubTabType colour)
     {
         if (_selectedSlot == null && slots.TryGetValue(InventoryController.Instance.wearingData.Worn(SubTabType.MainColor), out var worn))
@@ -103,7 +103,7 @@ public sealed class WardrobeScreen : Component
             if (chosen.id == first || chosen.id == second) OnSlotSelected(slots[chosen.id == first ? second : first]);
     }
 
-    /// <summary>Those who have clothes of their own can't choose others.</summary>
+    /// <summary>Locks the shelves of clothes for a character that has its own, or opens them.</summary>
     public void SetLockWearableItems(bool isLocked)
     {
         foreach (var tab in container.inventoryTabs)

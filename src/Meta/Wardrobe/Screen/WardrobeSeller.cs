@@ -9,7 +9,7 @@ public sealed class WardrobeSeller : Component
 
     public SelectButton firstButton = null!;
 
-    /// <summary>For the second way to pay.</summary>
+    /// <summary>Button for the second way to pay.</summary>
     public SelectButton secondButton = null!;
 
     public SkinChangePanel panel = null!;
@@ -22,7 +22,7 @@ public sealed class WardrobeSeller : Component
 
     static bool HasSimpleShop => LaundryRemoteConfig.Current.hasSimpleShop;
 
-    /// <summary>The section of the shop that sells it.</summary>
+    /// <summary>The section of the shop that sells a premium item.</summary>
     public static ShopOfferType ConvertPremIdToType(string id) => id switch
     {
         "Barbie" or "BarbiePet" => ShopOfferType.BarbieOffer,
@@ -83,7 +83,7 @@ public sealed class WardrobeSeller : Component
         }
     }
 
-    /// <summary>Takes the price; wearing it makes it the player's.</summary>
+    /// <summary>Takes an item's price. Wearing the item then makes it the player's.</summary>
     public void BuyItem(WardrobeItem item, CostType type, int price)
     {
         panel.hasAnythingBought = true;
@@ -99,7 +99,7 @@ public sealed class WardrobeSeller : Component
         if (SelectButton.CurrencyOf(type) is { } currency) IdleInventory.SpendMoney(price, currency);
     }
 
-    /// <summary>A worn character can't be taken off; there is always somebody.</summary>
+    /// <summary>Offers to put an item on or take it off. A worn character can't be taken off; there is always somebody.</summary>
     void OfferWearing(WardrobeItem item)
     {
         bool isCharacter = item.tabType == TabType.Character;
@@ -116,7 +116,7 @@ public sealed class WardrobeSeller : Component
     void OpenShop(WardrobeItem item)
     {
         AnalyticsManager.Instance.SendItemPremiumInventoryEvent(item, EventOutcome.No_Level);
-        // It comes with a subscription, and there is none yet.
+        // The king comes with a subscription, and there is none yet.
         if (item.id == "King") firstButton.ShowAction("COMING SOON", SelectButtonState.Buy);
         else if (item.id == Pets.Stray.Id)
             proposer.ForceShowingProposal("nc_adopt_me", IAPTriggerEventKeys.Inventory);
@@ -130,7 +130,7 @@ public sealed class WardrobeSeller : Component
         }
     }
 
-    /// <summary>The last card pays; whatever else was chosen meanwhile has nothing to do with it.</summary>
+    /// <summary>Shows a rewarded card that counts towards an item's price. The last one pays it, whatever else was chosen meanwhile.</summary>
     void WatchCard(WardrobeItem item, CostType type)
     {
         firstButton.parts.Button.Control.IsInteractable = false;

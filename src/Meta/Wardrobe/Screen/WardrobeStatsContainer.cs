@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>One label that slides in from the left and writes its text letter by letter.</summary>
+/// <summary>A label beside the wardrobe's stand that slides in from the left and writes its text letter by letter.</summary>
 public sealed class WardrobeStatsContainer : Component
 {
     const float SlideSeconds = 0.15f, TypeSeconds = 0.4f, TiltSeconds = 0.07f, Tilt = 35;
@@ -11,12 +11,12 @@ public sealed class WardrobeStatsContainer : Component
     public UiImage icon = null!;
     public UiText text = null!;
 
-    /// <summary>To be shown.</summary>
+    /// <summary>The text that the label is to show.</summary>
     public string currentText = "";
 
     Tween _typing;
 
-    /// <summary>Whether that changes anything.</summary>
+    /// <summary>Opens or closes the label. False if it was so already.</summary>
     public bool SetEnable(bool isOpen, float delay)
     {
         if (isOpen == isOpened) return false;
@@ -46,7 +46,7 @@ public sealed class WardrobeStatsContainer : Component
         _typing = Tween.Type(this, currentText, TypeSeconds, letters => text.Text = letters).Ease(Ease.OutQuart).Delay(delay);
     }
 
-    /// <summary>Wobbles into the new picture, or just shows it.</summary>
+    /// <summary>Lets the label's icon wobble into the new picture, or just shows it.</summary>
     public void ChangeIconSprite(Picture sprite, bool immediately)
     {
         Tweens.Kill(icon);
@@ -61,7 +61,7 @@ public sealed class WardrobeStatsContainer : Component
             .Append(icon.LocalRotateTo(Vector3.Zero, TiltSeconds));
     }
 
-    public void ChangeBgColor(Rgba color) => bg.Color = color;
+    public void ChangeBgColor(Rgba color) => bg.Colour = color;
 
     protected override void OnCreate()
     {

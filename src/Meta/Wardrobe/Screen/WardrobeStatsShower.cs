@@ -13,7 +13,7 @@ public sealed class WardrobeStatsShower : Component
 
     readonly List<(CharacterLevelUpgradeType Kind, string Text)> _stats = [];
 
-    /// <summary>One label for each bonus; without an item, or for one that adds nothing, they go.</summary>
+    /// <summary>Shows one label for each bonus of an item. Without an item, or for one that adds nothing, all labels go.</summary>
     public void Show(WardrobeItem? item)
     {
         _stats.Clear();

@@ -12,7 +12,7 @@ public sealed class BasicSkinChanger : Component
 
     public void ChangeCloth(WardrobeItem item) => clothSwitcher.ChangeCloth(item, true);
 
-    /// <summary>Back to what is really worn.</summary>
+    /// <summary>Shows again the clothes that the player really wears.</summary>
     public void ResetClothes() =>
         clothSwitcher.Wear(InventoryController.Instance.wearingData.wornItems.Values.Select(WardrobeItems.Find).OfType<WardrobeItem>());
 }

@@ -3,20 +3,20 @@ namespace _Game.Scripts;
 /// <summary>A turntable that turns by itself until somebody turns it by hand, and goes on a second after he lets go.</summary>
 public sealed class SimpleRotator : Component
 {
-    /// <summary>In degrees, towards the viewer.</summary>
+    /// <summary>Degrees at which whoever stands on the turntable faces the viewer.</summary>
     public const float Front = 180;
 
     const float FaceSeconds = 0.4f, FacePause = 3;
 
     const float Pause = 1, PulseScale = 0.75f, PulseSeconds = 0.7f;
 
-    /// <summary>Seconds for a whole turn.</summary>
+    /// <summary>Seconds for a whole turn by itself.</summary>
     public float rotateDuration = 12;
 
-    /// <summary>Degrees for each pixel of the hand's way.</summary>
+    /// <summary>Degrees that the turntable turns for each pixel of the hand's way.</summary>
     public float sensivity = 0.3f;
 
-    /// <summary>Says that it can be turned; gone for good once somebody did.</summary>
+    /// <summary>Says that the stand can be turned; gone for good once somebody did.</summary>
     public SceneObject? onboardingObj;
 
     float _rest;
@@ -29,7 +29,7 @@ public sealed class SimpleRotator : Component
         Turn(-amount);
     }
 
-    /// <summary>Shows what was just put on, instead of somebody's back.</summary>
+    /// <summary>Turns to the viewer, to show what was just put on instead of somebody's back.</summary>
     public void Face()
     {
         _rest = FacePause;

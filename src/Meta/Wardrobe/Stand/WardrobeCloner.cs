@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Lets a second figure wear what a first one wears, from when it is shown on.</summary>
+/// <summary>Lets a second figure wear what a first one wears, for as long as the second is shown.</summary>
 public sealed class WardrobeCloner : Component
 {
     public ClothSwitcher from = null!, to = null!;

@@ -13,7 +13,7 @@ public sealed class AfkController : Component
 
     static AfkController() => Statics.OnReset(() => IsAfk = false);
 
-    /// <summary>Time stands still until the player takes his diamond.</summary>
+    /// <summary>Whether nobody has touched anything for long, so that time stands still until the player takes his diamond.</summary>
     public static bool IsAfk { get; private set; }
 
     static PlovikStudio.RemoteConfigs.AfkControllerContainer Configs => LaundryRemoteConfig.Current.AfkControllerContainer;
@@ -51,7 +51,7 @@ public sealed class AfkController : Component
         if (!Configs.hasAfkControl) Scenes.Destroy(Object);
     }
 
-    /// <summary>Time that stands still doesn't count.</summary>
+    /// <summary>Counts the time without a touch. Time that stands still doesn't count.</summary>
     protected override void OnFrame()
     {
         _idleSeconds = Input.Active ? 0 : _idleSeconds + Clock.Delta;

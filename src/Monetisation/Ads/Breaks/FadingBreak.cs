@@ -1,13 +1,13 @@
 namespace PlovikStudio.Ads;
 
-/// <summary>Fades in and out as a whole.</summary>
+/// <summary>An announcement of an advertisement break that fades in and out as a whole.</summary>
 public abstract class FadingBreak : AdBreaker
 {
     const float FadeInSeconds = 1, FadeOutSeconds = 1.5f;
 
     public UiGroup canvasGroup = null!;
 
-    /// <summary>All of it, off while it is hidden.</summary>
+    /// <summary>Holds the whole announcement; off while it is hidden.</summary>
     public SceneObject container = null!;
 
     protected abstract float ShowSeconds { get; }

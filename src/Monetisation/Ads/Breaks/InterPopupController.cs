@@ -14,14 +14,14 @@ public sealed class InterPopupController : Component
     public UiCanvas canvas = null!;
     public Popup popup = null!;
 
-    /// <summary>Shown in turn.</summary>
+    /// <summary>Pictures and headers of the window, shown in turn.</summary>
     public List<InterSpriteContainer> interSprites = [];
 
     public UiText headerText = null!;
     public UiText currencyText = null!;
     public UiImage currencyIcon = null!;
 
-    /// <summary>May have something to say before the break.</summary>
+    /// <summary>May propose something from the store before the break.</summary>
     public LaundryPurchaseProposer proposer = null!;
 
     bool _isOpened, _clickLock, _isStill;
@@ -32,7 +32,7 @@ public sealed class InterPopupController : Component
 
     static string TriggerBuilding => LaundryRemoteConfig.Current.interstitialTriggerBuilding;
 
-    /// <summary>Money and diamonds in turn, more of it at higher levels. Money is that of the laundry.</summary>
+    /// <summary>The present for the next break: money and diamonds in turn, more of it at higher levels. Money is that of the laundry.</summary>
     (CurrencyType Type, int Amount) Present
     {
         get
@@ -59,7 +59,10 @@ public sealed class InterPopupController : Component
         proposer.InterstitialProposalHandler.ShowProposalsPrior(AfterProposalsShown);
     }
 
-    /// <summary>Whoever has just bought something isn't bothered, nor is somebody on his way to another place.</summary>
+    /// <summary>
+    /// Offers the present once the proposals before it are closed. A player who has just bought something, or is on his way to another place, is
+    /// spared the break.
+    /// </summary>
     public void AfterProposalsShown(bool hasMadePurchase)
     {
         if (hasMadePurchase || SceneManager.Instance.isSceneChanging) End();
@@ -95,7 +98,7 @@ public sealed class InterPopupController : Component
         }));
     }
 
-    /// <summary>The present is the player's whatever became of the break.</summary>
+    /// <summary>Pays the present, whatever became of the break.</summary>
     void PayOut()
     {
         canvas.SortingOrder = RestingOrder;
@@ -109,7 +112,7 @@ public sealed class InterPopupController : Component
         CoroutineExecuter.InvokeDelayedInGame(this, HideDelay, popup.Hide);
     }
 
-    /// <summary>Closing it without a press on the present refuses it.</summary>
+    /// <summary>Ends the offer when the window closes. Without a press on the present that refuses it.</summary>
     void OnWillHide()
     {
         if (_clickLock) return;
@@ -118,7 +121,7 @@ public sealed class InterPopupController : Component
         End();
     }
 
-    /// <summary>The stick, and time if it stands still because nobody answered.</summary>
+    /// <summary>Gives the stick back to the player, and lets time run if it stands still because nobody answered.</summary>
     void GiveBackControls()
     {
         InputManager.Instance.SetJoystickActive(true, InstanceId);

@@ -1,9 +1,9 @@
 namespace PlovikStudio.Ads.InterstitialSystem;
 
-/// <summary>Time counts once a certain building of the scene is bought.</summary>
+/// <summary>Times the advertisements of a scene in which they only come once a certain building is bought.</summary>
 public abstract class LateInterstitialHandler(Building targetBuilding) : InterstitialHandler
 {
-    /// <summary>Seconds from the purchase to the first one, if a present comes with it.</summary>
+    /// <summary>Seconds from the purchase of the building to the first advertisement, if a present comes with it.</summary>
     protected abstract float FirstDelay { get; }
 
     protected override void Resolve()

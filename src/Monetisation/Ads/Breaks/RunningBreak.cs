@@ -6,7 +6,7 @@ namespace PlovikStudio.Ads;
 /// </summary>
 sealed class RunningBreak(AdsManager ads, Action onOver)
 {
-    /// <summary>How slowly the game goes on, and for how many real seconds of play at most.</summary>
+    /// <summary>How slowly the game goes on during a break, and after how many seconds it ends at the latest, whatever the service does.</summary>
     const float TimeScale = 0.01f, Longest = 3;
 
     const float ClaimDelay = 0.5f, DetergentClaimDelay = 1;
@@ -20,7 +20,7 @@ sealed class RunningBreak(AdsManager ads, Action onOver)
 
     public void Begin() => ads.StartRoutine(Show());
 
-    /// <summary>The break's screen, the break, and a thank-you once time runs again.</summary>
+    /// <summary>Shows the break's screen, the break, and a thank-you once time runs again.</summary>
     IEnumerator Show()
     {
         yield return Screen.Show();
@@ -34,7 +34,7 @@ sealed class RunningBreak(AdsManager ads, Action onOver)
         ads.DisplayInterstitialAd(_ => End());
     }
 
-    /// <summary>Once.</summary>
+    /// <summary>Ends the break and gives the game back. Does nothing the second time.</summary>
     void End()
     {
         if (!_holdsGame) return;
@@ -46,7 +46,7 @@ sealed class RunningBreak(AdsManager ads, Action onOver)
         InputManager.Instance.SetJoystickActive(true, ads.InstanceId);
     }
 
-    /// <summary>No service can hold the game for longer than that, whatever happens to it.</summary>
+    /// <summary>Ends the break after a while, so that no service can hold the game, whatever happens to it.</summary>
     void LimitTime()
     {
         _guard?.Stop();

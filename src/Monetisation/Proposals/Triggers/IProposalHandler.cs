@@ -6,16 +6,16 @@ public interface IProposalHandler
     void ResolveDependencies(LaundryPurchaseProposer proposer);
 }
 
-/// <summary>How the moments ask for what the configuration lists.</summary>
+/// <summary>Asks the proposer for offers that the configuration lists for a moment.</summary>
 static class ProposalRequests
 {
-    /// <summary>Asks for the offers in their order.</summary>
+    /// <summary>Asks for offers at once, in their order.</summary>
     public static void Request(this LaundryPurchaseProposer proposer, List<string> offerKeys, string trigger)
     {
         foreach (string offerKey in offerKeys) proposer.AddToProposalQueue(offerKey, trigger);
     }
 
-    /// <summary>The same after some seconds of play.</summary>
+    /// <summary>Asks for offers after some seconds of play, in their order.</summary>
     public static void RequestAfter(this LaundryPurchaseProposer proposer, float delay, List<string> offerKeys, string trigger) =>
         CoroutineExecuter.InvokeDelayedInGame(proposer, delay, () => proposer.Request(offerKeys, trigger));
 }

@@ -5,12 +5,12 @@ public sealed class InterstitialProposalHandler : IProposalHandler
 {
     LaundryPurchaseProposer _proposer = null!;
 
-    /// <summary>Breaks ask here even where nothing is proposed at all, and this is never resolved.</summary>
+    /// <summary>What is proposed around breaks. Breaks also ask where nothing is proposed at all and this is never resolved.</summary>
     InterstitialProposalConfigs _configs = new() { isActive = false };
 
     bool _isPurchased;
 
-    /// <summary>True if something was bought meanwhile.</summary>
+    /// <summary>Raised when the proposals before a break are over: true if something was bought meanwhile.</summary>
     event Action<bool>? onProposalsCompleted;
 
     public void ResolveDependencies(LaundryPurchaseProposer proposer)
@@ -25,7 +25,9 @@ public sealed class InterstitialProposalHandler : IProposalHandler
         proposer.OnPurchaseMade += () => _isPurchased = true;
     }
 
-    /// <summary>Answers once, at once if nothing opens. False if there are no such proposals at all.</summary>
+    /// <summary>
+    /// Shows the proposals before a break and calls back once, at once if nothing opens. False if there are no such proposals at all.
+    /// </summary>
     public bool ShowProposalsPrior(Action<bool> callback)
     {
         bool isDue = _configs.isActive && !_proposer.IsBusy && PersistManager.Instance.CanShowInter && _configs.prioProposals.Count > 0 && IsDue(1);
@@ -56,7 +58,7 @@ public sealed class InterstitialProposalHandler : IProposalHandler
         waiting.Raise(_isPurchased);
     }
 
-    /// <param name="coming">Breaks that are about to be shown.</param>
+    /// <param name="coming">Number of breaks that are about to be shown.</param>
     bool IsDue(int coming) => Recurrence.Matches(
         ActivityTracker.Current.InterstitialGrantAmount + coming, _configs.interstitialThreshold, _configs.repetitionCycle);
 }

@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>Picks every so manieth time.</summary>
 static class Recurrence
 {
-    /// <summary>At the threshold and then after each further cycle; without a cycle only at the threshold.</summary>
+    /// <summary>Whether a count is due: at the threshold and then after each further cycle; without a cycle only at the threshold.</summary>
     public static bool Matches(int count, int threshold, int cycle) =>
         count >= threshold && (cycle == 0 ? count == threshold : (count - threshold) % cycle == 0);
 }

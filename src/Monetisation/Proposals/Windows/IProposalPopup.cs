@@ -5,23 +5,23 @@ namespace _Game.Scripts;
 /// <summary>What the proposer needs of a window that offers something from the store.</summary>
 public interface IProposalPopup
 {
-    /// <summary>The product was bought.</summary>
+    /// <summary>Raised when the product was bought.</summary>
     event Action<IProposalPopup>? OnProposalAccepted;
 
     event Action<IProposalPopup>? OnProposalDeclined;
     event Action<IProposalPopup>? OnProposalOpened;
 
-    /// <summary>It has finished hiding, whatever came of it.</summary>
+    /// <summary>Raised when the window has finished hiding, whatever came of it.</summary>
     event Action<IProposalPopup>? OnProposalClosed;
 
-    /// <summary>False if it can't be shown now.</summary>
+    /// <summary>Opens the window. False if it can't be shown now.</summary>
     bool OpenProposal();
 
-    /// <summary>False while the store is asked.</summary>
+    /// <summary>Closes the window. False while the store is asked.</summary>
     bool CloseProposal();
 
     void SetProposal(ProductIDContainer product);
 
-    /// <summary>What made it open, for analytics.</summary>
+    /// <summary>Notes what made the window open, for analytics.</summary>
     void SetTriggerEventKey(string triggerEventKey);
 }

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Offers the stray dog. Music steps back while he is talked about; once taken, he is the player's pet.</summary>
+/// <summary>Offers the stray dog. Music steps back while the window is open; once taken, the dog is the player's pet.</summary>
 public sealed class PetProposalPopup : ProposalPopup
 {
     const float QuietMusic = 0.8f;

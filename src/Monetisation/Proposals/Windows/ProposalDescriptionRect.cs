@@ -23,7 +23,7 @@ public sealed class ProposalDescriptionRect : Component
         if (_uiColorDarker) _uiColorDarker.RemoveCanvasRenderers(canvasRenderers);
     }
 
-    /// <summary>Without an icon the text has the whole line.</summary>
+    /// <summary>Shows icon and text. Without an icon the text has the whole line.</summary>
     public void SetDescription(Picture? sprite, string text, float size)
     {
         icon.Object.Active = sprite is not null;

@@ -5,7 +5,7 @@ public interface IProposalLayoutHandler
 {
     void SetLayout(ProposePopupBox box);
 
-    /// <summary>Brings the parts in, one after the other.</summary>
+    /// <summary>Brings the parts of the window in, one after the other.</summary>
     void TweenOpen();
 }
 
@@ -19,7 +19,7 @@ public sealed class ProposalLayoutHandler : Component, IProposalLayoutHandler
 {
     const float PopSeconds = 0.35f, BuyDelay = 0.25f, SwingSeconds = 2;
 
-    /// <summary>The first one stands in for businesses without icons of their own.</summary>
+    /// <summary>Icons for the lines in each business. The first set stands in for businesses without icons of their own.</summary>
     public MapSpriteConnector[] mapSpriteConnectors = [];
 
     public UiText headerText = null!;
@@ -31,12 +31,12 @@ public sealed class ProposalLayoutHandler : Component, IProposalLayoutHandler
 
     public UIColorDarker uiColorDarker = null!;
 
-    /// <summary>Where things lie with one line, with two, and so on.</summary>
+    /// <summary>Where the button and the lines lie: first for one line, then for two, and so on.</summary>
     public RectCountContainer[] rectCountContainers = [];
 
     readonly List<ProposalDescriptionRect> _activeDescriptionRects = [];
 
-    /// <summary>Where the buy button lies, and each line.</summary>
+    /// <summary>Where the buy button and each line lie, for one number of lines.</summary>
     public readonly record struct RectCountContainer(Vector2 buyButtonPosition, RectPlaceContainer[] rectPlaceContainer);
 
     public readonly record struct RectPlaceContainer(Vector2 position, Vector2 size);
@@ -60,7 +60,7 @@ public sealed class ProposalLayoutHandler : Component, IProposalLayoutHandler
         {
             var (text, place) = (box.descriptions[i], places.rectPlaceContainer[i]);
             var line = Pool.Take(descriptionRectPrefab, layoutParent.Object);
-            // A part that comes from elsewhere would stay where it lay.
+            // Without this a line that comes from the pool would stay where it lay before.
             layoutParent.LayoutNow();
             line.OnSpawned(uiColorDarker);
             var icon = text.sprite is null ? null : icons.GetValueOrDefault(text.sprite);

@@ -13,25 +13,25 @@ public class ProposalPopup : Popup, IProposalPopup, IHasInAppPurchaseHandler
     /// <summary>Shown on the button while the store is asked.</summary>
     public SceneObject activityIndicator = null!;
 
-    /// <summary>Darkens the window meanwhile.</summary>
+    /// <summary>Darkens the window while the store is asked.</summary>
     public UIColorDarker? uiColorDarker;
 
     public UiText costText = null!;
 
-    /// <summary>What it says about each product.</summary>
+    /// <summary>What the window says about each product.</summary>
     public ProposePopUpSettings texts = null!;
 
     string _triggerEventKey = "";
 
     public event Action<IProposalPopup>? OnProposalOpened, OnProposalAccepted, OnProposalDeclined, OnProposalClosed;
 
-    /// <summary>Arranges what each proposal says. Windows that always say the same have none.</summary>
+    /// <summary>Arranges what each proposal says; null for windows that always say the same.</summary>
     public virtual IProposalLayoutHandler? ProposalLayoutHandler { get; set; }
 
     public ProductIDContainer ProductIdContainer { get; set; } = null!;
     public InAppPurchaseHandler InAppPurchaseHandler { get; set; } = new();
 
-    /// <summary>The store is asked for what this window offers.</summary>
+    /// <summary>Whether the store is asked for what this window offers.</summary>
     public bool IsPurchasing => closeLock;
 
     public virtual void ResolveDependencies()
@@ -41,7 +41,7 @@ public class ProposalPopup : Popup, IProposalPopup, IHasInAppPurchaseHandler
         onDidHide += () => OnProposalClosed.Raise(this);
     }
 
-    /// <summary>A product that isn't in the catalogue leaves the window as it was.</summary>
+    /// <summary>Chooses the product that the window offers. One that isn't in the catalogue leaves the window as it was.</summary>
     public virtual void SetProposal(ProductIDContainer product)
     {
         if (!texts.TryGetProposePopupContainer(product.productId, out var box)) return;
@@ -92,7 +92,7 @@ public class ProposalPopup : Popup, IProposalPopup, IHasInAppPurchaseHandler
         Hide();
     }
 
-    /// <summary>The way out is wired when it is resolved.</summary>
+    /// <summary>Does nothing: the way out of this window is wired when it is resolved.</summary>
     protected override void OnStart() { }
 
     void SetPurchasing(bool isPurchasing)

@@ -19,7 +19,7 @@ public sealed class FakeShopCountDown : Component
 
     public void ChangeText(string shown) => text.Text = shown;
 
-    /// <summary>Goes on where it was, also in an earlier run.</summary>
+    /// <summary>Lets the countdown go on where it was, also in an earlier run.</summary>
     protected override void OnEnable()
     {
         if (!Shared.data.countDowns.TryGetValue(bundleOffer.offerKey, out _currentEndTime)) Renew();

@@ -8,16 +8,16 @@ public class IAPBundleOffer : IAPOffer
     const int MostIcons = 20, MoneyIcons = 25;
     const float Between = 0.5f;
 
-    /// <summary>What is in it. Each is shown only if there is any.</summary>
+    /// <summary>Amounts in the pack. Each is shown only if there is any.</summary>
     public PortionParts money = null!, diamonds = null!, tickets = null!;
 
-    /// <summary>How each amount is written.</summary>
+    /// <summary>How each amount is written, with {0} for the number.</summary>
     public string amountFormat = "{0}";
 
-    /// <summary>It ends the breaks, too.</summary>
+    /// <summary>Says that the pack ends the breaks, too.</summary>
     public SceneObject noAdsIcon = null!;
 
-    /// <summary>The card as a whole.</summary>
+    /// <summary>Holds the whole card.</summary>
     public SceneObject offerItem = null!;
 
     public BundleType currentBundleType;
@@ -67,7 +67,7 @@ public class IAPBundleOffer : IAPOffer
     }
 
     /// <summary>Pays what the pack holds.</summary>
-    /// <param name="onlyCurrency">Leaves out the show, which comes only once.</param>
+    /// <param name="onlyCurrency">Whether the show is left out, which comes only once.</param>
     public void StartBuyProcess(bool onlyCurrency)
     {
         if (!onlyCurrency) shop.StartTransformingProcesses(offerItem, currentBundleType, iapProduct!.ContainsNoAds);

@@ -1,4 +1,4 @@
 namespace _Game.Scripts;
 
-/// <summary>The card of a currency.</summary>
+/// <summary>The shop's card of an amount of one currency.</summary>
 public sealed class IAPMiniOffer : IAPOffer;

@@ -2,7 +2,7 @@ using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
 
 namespace _Game.Scripts;
 
-/// <summary>Something that shows a record of the configuration.</summary>
+/// <summary>Something that shows an offer of the configuration.</summary>
 public interface IRemoteItem
 {
     void InitData();
@@ -23,38 +23,38 @@ public class IAPOffer : Component, IRemoteItem
     /// <summary>The button with the price.</summary>
     public PriceParts price = null!;
 
-    /// <summary>In place of the button while there is nothing to buy.</summary>
+    /// <summary>Shown in place of the button while there is nothing to buy.</summary>
     public UiText ownedText = null!;
 
-    /// <summary>What is bought flies from here.</summary>
+    /// <summary>The card's large icon, from which the bought things fly.</summary>
     public UiImage bigIcon = null!;
 
     public UiText? valueText;
 
-    /// <summary>In place of the price while the store is asked.</summary>
+    /// <summary>Shown in place of the price while the store is asked.</summary>
     public SceneObject activityIndicator = null!;
 
     public UIColorDarker? uiColorDarker;
 
-    /// <summary>The whole shop waits for the store.</summary>
+    /// <summary>The whole shop waits while the store is asked for this card.</summary>
     public bool useActivator = true;
 
-    /// <summary>A purchase from the shop is under way.</summary>
+    /// <summary>The card can't be pressed, because a purchase from the shop is under way.</summary>
     public bool buttonLock;
 
     public bool dontChangeIcon, canBuy;
 
-    /// <summary>What is sold now; none for diamonds.</summary>
+    /// <summary>The product that the store sells for this card now; null for what costs diamonds.</summary>
     public IAPProduct? iapProduct;
 
     public OfferRemoteItem offerRemoteItem { get; private set; } = null!;
     public IAPShop shop { get; private set; } = null!;
     public readonly WiredEvent onBuySucceed = new();
 
-    /// <summary>Lasting things can be bought once, in whatever variant.</summary>
+    /// <summary>Whether the player has the offer for good. Lasting things can be bought once, in whatever variant.</summary>
     public virtual bool IsOwned => Prize is { IsOwned: true };
 
-    /// <summary>Money is paid in that of the present scene, and shown as such.</summary>
+    /// <summary>The business where the player is. Money is paid in that of this business, and shown as such.</summary>
     protected static Business Here => Business.Of(PersistManager.Instance.currentScene);
 
     protected OfferPrize? Prize => Array.Find(Products.Prizes, prize => prize.offerKey == offerKey);
@@ -77,7 +77,7 @@ public class IAPOffer : Component, IRemoteItem
         bigIcon.Picture = icons[Math.Clamp(offerRemoteItem.OfferLevel - 1, 0, icons.Count - 1)];
     }
 
-    /// <summary>Whether the player can pay. What is too dear leads to more diamonds.</summary>
+    /// <summary>Shows whether the player can pay. What is too dear leads to more diamonds.</summary>
     public void ControlState()
     {
         if (offerRemoteItem.OfferCostType == OfferCostType.RealMoney) canBuy = true;
@@ -111,7 +111,7 @@ public class IAPOffer : Component, IRemoteItem
 
     public void OnPurchaseStarted() => buttonLock = true;
 
-    /// <summary>What was bought may have changed what this card sells.</summary>
+    /// <summary>Draws the card anew after a purchase, which may have changed what it sells.</summary>
     public void OnPurchaseFinished()
     {
         buttonLock = false;
@@ -146,7 +146,7 @@ public class IAPOffer : Component, IRemoteItem
         shop.onPurchaseFinished -= OnPurchaseFinished;
     }
 
-    /// <summary>The store has sold what this card offers.</summary>
+    /// <summary>Pays out when the store has sold what this card offers.</summary>
     protected virtual void OnBuySucceed(IAPProduct product)
     {
         onBuySucceed.Raise();

@@ -1,16 +1,16 @@
 namespace _Game.Scripts;
 
-/// <summary>A row of cards. Whenever it is switched on it shows those that the configuration knows, and goes if there are none.</summary>
+/// <summary>A row of the shop's cards. Whenever it is switched on it shows those that the configuration knows, and goes if there are none.</summary>
 public class IAPOfferItemView : Component
 {
     public List<IAPOffer> iapOffers = [];
 
-    /// <summary>Left out of the simple shop; the wardrobe shows it instead.</summary>
+    /// <summary>The row is left out of the simple shop; the wardrobe shows it instead.</summary>
     public bool simplifiedOffer;
 
     bool _isBypassed;
 
-    /// <summary>Shows it even in the simple shop.</summary>
+    /// <summary>Shows the row even in the simple shop.</summary>
     public void ActivateWithByPass()
     {
         _isBypassed = true;

@@ -2,12 +2,12 @@ using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
 
 namespace _Game.Scripts;
 
-/// <summary>The card of a pack that is bought once and gives its currencies again every day. What it gives is fetched here.</summary>
+/// <summary>The card of a pack that is bought once and gives its currencies again every day. They are fetched here.</summary>
 public sealed class IAPSubscription : IAPBundleOffer
 {
     const string ClaimEvent = "shop:nc_fairy_pack:offer:iap:claim";
 
-    /// <summary>In the price's place from the purchase on.</summary>
+    /// <summary>Button that fetches the day's currencies. Stands in the price's place from the purchase on.</summary>
     public ButtonParts claimButton = null!;
 
     static readonly TimeSpan Day = TimeSpan.FromDays(1);

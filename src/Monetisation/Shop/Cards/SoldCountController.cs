@@ -12,7 +12,7 @@ public sealed class SoldCountController : Component
 
     static IapController Shared => IapController.Instance;
 
-    /// <summary>Never below 1.</summary>
+    /// <summary>Lowers the number that is shown, but never below 1.</summary>
     public void DecreaseSoldCount()
     {
         _currentSoldOut = Math.Max(1, _currentSoldOut - GameRandom.Int(0, MostLess + 1));

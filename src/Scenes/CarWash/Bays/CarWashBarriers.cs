@@ -10,12 +10,12 @@ static class CarWashBarriers
 {
     const float ZoneSize = 1.4f, Thickness = 0.3f;
 
-    /// <summary>From the middle of the lane to where the barrier's beam begins.</summary>
+    /// <summary>Distance from the middle of the lane to where the barrier's beam begins.</summary>
     const float Side = 2.4f;
 
     static readonly Picture Keeper = Portraits.Bust("barrierKeeper", CarWashCrew.BarrierKeeper);
 
-    /// <summary>Everything that belongs to a barrier hangs on the object above it, so that it can come with its section.</summary>
+    /// <summary>Adds a barrier. All that belongs to it hangs on the object above it, so that it can come with its section.</summary>
     public static CarBarrier Add(SceneObject yard, SectionPlan section, string key) => Scenes.Create($"{section.Name} barrier", yard, place =>
     {
         place.LocalPosition = new(section.Barrier!.Value, 0, CarWashPlan.Barriers);

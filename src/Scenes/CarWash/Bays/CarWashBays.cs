@@ -34,10 +34,10 @@ static class CarWashBays
     }
 
     /// <summary>
-    /// The building that sells a part of the yard, with the section that opens it. Its sign and its barrier come with it; until then its lanes
+    /// Adds the building that sells a part of the yard, with the section that opens it. Its sign and its barrier come with it; until then its lanes
     /// are closed.
     /// </summary>
-    /// <param name="x">Where it is bought, before a bay.</param>
+    /// <param name="x">x of the zone where the part is bought, before a bay.</param>
     public static void AddSection<T>(SceneObject yard, BuildingItem item, SectionPlan part, float x, CarBarrier? barrier, Action<T> setFields)
         where T : ServiceSection, new() => BuildingProps.Add<Building>(item, new(x, 0, 0), 0, (building, _) =>
     {
@@ -55,7 +55,9 @@ static class CarWashBays
         });
     }, BuyZone, yard);
 
-    /// <summary>Says what will be sold there, and what must be bought before.</summary>
+    /// <summary>
+    /// Settings of the lock over a building that can't be bought yet, which says what will be sold there, and what must be bought before.
+    /// </summary>
     public static LockGroupSettings LockSettings(BuildingItem item)
     {
         string before = string.Join(" and ", item.requires.Select(each => each.title));
@@ -65,13 +67,13 @@ static class CarWashBays
         return settings;
     }
 
-    /// <summary>Where somebody stands to do a job, or, with a title, to get something.</summary>
+    /// <summary>Adds a zone where somebody stands to do a job, or, with a title, to get something.</summary>
     public static T AddZone<T, TOwner>(
         SceneObject parent, Vector3 place, Picture icon, float size, float yaw = 0, string? title = null, List<IForSale>? offers = null)
         where T : SnapZone<TOwner>, new() where TOwner : IZoneResolver =>
         PaymentProps.AddSnapZone<T, TOwner>(parent.Marker("Zone", place, new(0, yaw, 0)), title, icon, ZoneSeconds, size, offers);
 
-    /// <summary>A money spot, which remembers what lies there while the player is elsewhere.</summary>
+    /// <summary>Adds a money spot, which remembers what lies there while the player is elsewhere.</summary>
     public static T AddMoney<T>(SceneObject parent, Vector3 place, string key, Action<T>? setFields = null) where T : CurrencyStorage, new() =>
         SpotProps.Add<T>(parent.Marker("Money", place), Notes, spot =>
         {

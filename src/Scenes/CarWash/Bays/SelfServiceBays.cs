@@ -89,7 +89,7 @@ static class SelfServiceBays
         });
     }
 
-    /// <summary>Says why no more cars come.</summary>
+    /// <summary>Adds the sign over a full money spot, which says why no more cars come.</summary>
     static SceneObject AddFullSign(SceneObject spot) => Scenes.CreateInactive("Full", spot, sign =>
     {
         sign.LocalPosition = new(0, 1.6f, 0);

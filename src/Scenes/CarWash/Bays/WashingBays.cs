@@ -68,7 +68,7 @@ static class WashingBays
         return service!;
     }
 
-    /// <summary>The floor below a car that is washed, with what is left over there.</summary>
+    /// <summary>Adds the floor below a car that is washed, with the water and foam that are left over there.</summary>
     static WetFloor AddWetFloor(SceneObject bay)
     {
         bay.Put(WashGantry.Suds, name: "Suds");

@@ -1,9 +1,9 @@
 namespace Quenvar.Places;
 
-/// <summary>What can be changed on an offer.</summary>
-/// <param name="Body">All of it.</param>
-/// <param name="Show">The picture's ground.</param>
+/// <summary>The parts of a popup's offer that can be changed.</summary>
+/// <param name="Body">Parent of all parts.</param>
+/// <param name="Show">Background of the picture.</param>
 /// <param name="Details">What the offer says.</param>
-/// <param name="Headline">The upper line of that.</param>
-/// <param name="Buttons">The buttons.</param>
+/// <param name="Headline">The upper line of the details.</param>
+/// <param name="Buttons">Holder of the buttons.</param>
 sealed record CarWashOfferParts(SceneObject Body, SceneObject Show, UiRect Details, UiText Headline, UiRect Buttons);

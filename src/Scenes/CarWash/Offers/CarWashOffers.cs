@@ -24,8 +24,8 @@ static class CarWashOffers
         });
     });
 
-    /// <param name="yard">Where they appear.</param>
-    /// <param name="moneySpots">Those that drone and tips care for.</param>
+    /// <param name="yard">The car wash, where the boosts appear.</param>
+    /// <param name="moneySpots">The money spots that drone and tips care for.</param>
     public static RewardedHandler Add(SceneObject yard, CarwashReferenceContainer moneySpots) =>
         Scenes.Create("Offers", yard, made => made.Add<RewardedHandler>(handler =>
         {
@@ -49,7 +49,7 @@ static class CarWashOffers
         AddBought(offers, timers, handler);
     }
 
-    /// <summary>What can be had for good or for longer from the shop.</summary>
+    /// <summary>Adds what can be had for good or for longer from the shop.</summary>
     static void AddBought(SceneObject offers, SceneObject timers, RewardedHandler handler)
     {
         handler.consumablePotion = offers.Add<ConsumablePotion>(it =>
@@ -186,7 +186,7 @@ static class CarWashOffers
         });
     }
 
-    /// <summary>A zone that waits to be put somewhere, and where the boost stands on it.</summary>
+    /// <summary>Adds a zone that waits to be put somewhere, with a stand for the boost on it.</summary>
     static (T Zone, SceneObject Stand) AddZone<T, TBoost>(SceneObject yard, string title, Rgba colour)
         where T : SnapZone<TBoost>, new() where TBoost : CarwashRewarded
     {
@@ -215,7 +215,7 @@ static class CarWashOffers
         return Elements.Text(pill.Ground.Object, "", Style.Plain.At(31)).Fill(40, 0, 8);
     }
 
-    /// <summary>For as long as the player has cards, one green button takes the place of the other two.</summary>
+    /// <summary>Adds a green button that takes the place of the other two for as long as the player has cards.</summary>
     static void AddCards(CardPopup popup, CarWashOfferParts parts, BoosterCardPack cards)
     {
         const float wanted = -490;

@@ -5,7 +5,7 @@ namespace Quenvar.Places;
 /// <summary>Builds what brings about the car wash's own offers, whoever sells them, and the window that proposes them.</summary>
 static class CarWashPacks
 {
-    /// <summary>Puts what was bought to work in the yard.</summary>
+    /// <summary>Adds the packs that hire workers for the yard when they are bought.</summary>
     public static void Add(SceneObject yard, CarWashWorkerManager staff, CarBarrier[] barriers)
     {
         yard.Add<WorkerPack>(it =>
@@ -21,7 +21,7 @@ static class CarWashPacks
         });
     }
 
-    /// <summary>The window in which the car wash makes its offers.</summary>
+    /// <summary>Adds the window in which the car wash makes its offers.</summary>
     public static CarwashProposalSetter AddProposals(SceneObject yard) => Scenes.Create("Proposals", yard, made =>
     {
         var proposer = Premises.Shared.laundryPurchaseProposer;

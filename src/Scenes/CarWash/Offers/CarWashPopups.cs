@@ -7,14 +7,14 @@ static class CarWashPopups
 
     const float Width = 820, Height = 1000;
 
-    /// <summary>Of those in which people offer themselves.</summary>
+    /// <summary>Size of the popups in which people offer themselves.</summary>
     const float HelperWidth = 720, HelperHeight = 930, HelperInner = HelperWidth - 2 * Style.PanelPadding;
 
-    /// <summary>Above the hiring window, which stays open when one walks away from it.</summary>
+    /// <summary>Layer of the popups, above the hiring window, which stays open when one walks away from it.</summary>
     const int Order = Windows.PopupOrder + 1;
 
-    /// <summary>Something that lies in the yard.</summary>
-    /// <param name="more">Fills what only this popup has.</param>
+    /// <summary>Adds the popup of something that lies in the yard.</summary>
+    /// <param name="more">Fills the fields that only this popup has.</param>
     public static T Add<T>(
         SceneObject parent, string title, string headline, string detail, Picture picture, Action<T, CarWashOfferParts>? more = null)
         where T : RewardedPopup, new()
@@ -41,7 +41,7 @@ static class CarWashPopups
         });
     }
 
-    /// <summary>Somebody who would like to be hired, with what he would do.</summary>
+    /// <summary>Adds the popup of somebody who would like to be hired, with what he would do.</summary>
     public static T AddHelper<T>(SceneObject parent, Picture face, string headline, string detail) where T : HireableWorkerPopup, new()
     {
         var layer = Elements.Layer("Hire me", Order, parent).Object;
@@ -59,7 +59,7 @@ static class CarWashPopups
         });
     }
 
-    /// <summary>The card, and a ticket below it.</summary>
+    /// <summary>Adds the button for the card, and the one for tickets below it.</summary>
     static OfferPayment AddPayment(SceneObject body, float width)
     {
         var watch = AddButton(Style.Blue, "WATCH FOR FREE", Icons.Video, ButtonHeight * 1.7f);

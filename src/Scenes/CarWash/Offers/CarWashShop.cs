@@ -160,7 +160,7 @@ static class CarWashShop
         for (int i = 1; i <= 3; i++) addCard(row, i);
     }
 
-    /// <summary>The cards share its width, however many there are.</summary>
+    /// <summary>Adds a row of cards. They share its width, however many there are.</summary>
     static SceneObject AddRow(SceneObject block)
     {
         var row = Elements.Part<UiRow>(block, "Row", it =>
@@ -184,11 +184,11 @@ static class CarWashShop
     static OfferParts AddWide<T>(SceneObject block, string offerKey, Tone tone, params Picture[] heap) where T : StoreCard, new() =>
         AddWide<T>(block, offerKey, tone, _ => _ => { }, heap);
 
-    /// <param name="block">Where it goes.</param>
-    /// <param name="offerKey">What it sells.</param>
-    /// <param name="tone">Of the card.</param>
-    /// <param name="build">Adds more to the card, and says what its fields are.</param>
-    /// <param name="heap">At its left.</param>
+    /// <param name="block">The block of the shop that the card goes into.</param>
+    /// <param name="offerKey">Key of the offer that the card sells.</param>
+    /// <param name="tone">Colours of the card.</param>
+    /// <param name="build">Adds more to the card, and returns what sets the card's fields.</param>
+    /// <param name="heap">The picture at the card's left.</param>
     static OfferParts AddWide<T>(SceneObject block, string offerKey, Tone tone, Func<OfferParts, Action<T>> build, params Picture[] heap)
         where T : StoreCard, new()
     {

@@ -3,7 +3,7 @@ namespace Quenvar.Places;
 /// <summary>Builds what a potion does: bubbles round whoever has drunk it, and a coloured rim round the screen.</summary>
 static class PotionProps
 {
-    /// <summary>Rises from the bottle, too.</summary>
+    /// <summary>Bubbles that rise round the player, and from the bottle, too.</summary>
     public static readonly ParticleLook Fizz = new(Spark.Bubble)
     {
         Colours = [0xFFB3D6, 0xFF7FB8, 0xFFFFFF], Size = 0.1f, EndSize = 0.26f, Life = 1.3f, Speed = 0.9f, Scatter = 0.3f, Radius = 0.35f,
@@ -59,7 +59,7 @@ static class PotionProps
         }),
     };
 
-    /// <summary>Lies beside the screen, along all of one edge.</summary>
+    /// <summary>Adds the glow along one edge of the screen, beyond which it lies.</summary>
     static UiImage AddEdge(SceneObject layer, Vector2 anchor)
     {
         const float width = 40;

@@ -11,7 +11,7 @@ static class CarWashRows
 
     static readonly BoxLook Veil = new(Style.Card.Fade(0.93f)) { Radius = Style.ButtonRadius };
 
-    /// <summary>Lies over a whole row, like the lock of one that can't be had yet.</summary>
+    /// <summary>The lock over a whole row, like that of one that can't be had yet.</summary>
     public static readonly Template<UiGroup> Lock = new("Lock", made =>
     {
         var veil = made.Add<UiImage>(image => image.Box = Veil).Fill();
@@ -19,8 +19,8 @@ static class CarWashRows
         return made.Add<UiGroup>();
     });
 
-    /// <param name="list">Where it goes.</param>
-    /// <param name="money">What is paid with.</param>
+    /// <param name="list">The list that the row goes into.</param>
+    /// <param name="money">Icon of the money that is paid; none if the price says so itself.</param>
     /// <param name="lockedBy">What must come before, for rows that can be locked.</param>
     public static CarwashUpgradeRect Add(SceneObject list, Picture? money, string lockedBy = "")
     {

@@ -11,7 +11,7 @@ static class CarWashSales
 {
     const float Width = 980, Head = 160, ClosedHeight = 320;
 
-    /// <param name="yard">With all its sections.</param>
+    /// <param name="yard">The car wash, with all its sections.</param>
     public static CarWashHrPopup AddHiring(SceneObject yard) => AddWindow<CarWashHrPopup>(yard, "STAFF", Style.Green, (popup, list) =>
     {
         popup.hireHandlers =

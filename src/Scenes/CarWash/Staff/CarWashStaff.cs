@@ -16,10 +16,10 @@ static class CarWashStaff
         PaperCarrier = Make<ToiletPaperWorker>("Paper carrier", CarWashCrew.PaperCarrier, (worker, figure) =>
             worker.toiletPaperWorkerStacker = new() { rootTransform = Scenes.Create("Load", figure.Hands) });
 
-    /// <summary>Once all sections stand.</summary>
-    /// <param name="yard">With all that there is to do.</param>
-    /// <param name="staff">Gets the workers, and the desk where they are hired.</param>
-    /// <param name="toilets">To which paper is carried.</param>
+    /// <summary>Adds the staff, once all sections stand.</summary>
+    /// <param name="yard">The car wash, with all that there is to do.</param>
+    /// <param name="staff">Manager that gets the workers, and the desk where they are hired.</param>
+    /// <param name="toilets">The toilets that paper is carried to.</param>
     /// <returns>What the player has learned himself.</returns>
     public static PlayerUpgradeController Add(SceneObject yard, CarWashWorkerManager staff, ToiletHandler toilets)
     {
@@ -53,14 +53,14 @@ static class CarWashStaff
         }
     }
 
-    /// <summary>A zone with somebody who comes to it and would like to work there.</summary>
-    /// <param name="parent">Where it goes.</param>
-    /// <param name="look">Who he is.</param>
-    /// <param name="place">Of the zone. He waits behind it.</param>
-    /// <param name="comes">From where, seen from the zone.</param>
-    /// <param name="hello">When he arrives.</param>
-    /// <param name="popup">What he has to offer.</param>
-    /// <param name="setFields">Whom he would work for.</param>
+    /// <summary>Adds a zone with somebody who comes to it and would like to work there.</summary>
+    /// <param name="parent">Parent of the zone.</param>
+    /// <param name="look">Outfit of the worker.</param>
+    /// <param name="place">Place of the zone. The worker waits behind it.</param>
+    /// <param name="comes">Where the worker comes from, seen from the zone.</param>
+    /// <param name="hello">Sound when the worker arrives.</param>
+    /// <param name="popup">The popup in which the worker is hired.</param>
+    /// <param name="setFields">Sets the zone's fields, such as whom the worker would work for.</param>
     public static T AddOffer<T>(
         SceneObject parent, Outfit look, Vector3 place, Vector3 comes, SoundType hello, HireableWorkerPopup popup, Action<T> setFields)
         where T : HireableWorkerZone, new()
@@ -84,7 +84,7 @@ static class CarWashStaff
         return zone;
     }
 
-    /// <summary>The desk and the bench with their zones.</summary>
+    /// <summary>Adds the corner for staff and tools: desk and bench with their zones.</summary>
     static CarwashUpgradeBuilding AddCorner(SceneObject yard, CarWashHrPopup hiring, PlayerUpgradePopup upgrades)
     {
         CarwashUpgradeBuilding? corner = null;

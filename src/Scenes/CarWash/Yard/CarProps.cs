@@ -6,7 +6,7 @@ using Quenvar.Art.CarWash;
 
 namespace Quenvar.Places;
 
-/// <summary>How the cars are made that come to be served.</summary>
+/// <summary>Makes the cars that come to be served.</summary>
 static class CarProps
 {
     const float Width = 1.9f, Height = 1.6f, SignSize = 130, DriverSpeed = 3.2f;

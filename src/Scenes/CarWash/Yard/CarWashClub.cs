@@ -12,10 +12,12 @@ static class CarWashClub
     const int Guests = 5;
     const float SignSize = 1.3f, KeyReach = 0.3f, FilmLens = 50;
 
-    /// <summary>Below the counters.</summary>
+    /// <summary>Place and size of the bar that counts keys, below the counters.</summary>
     const float BarTop = 330, BarLeft = 70, BarWidth = 330, BarHeight = 64;
 
-    /// <summary>The film's road, and the camera's beside it: it sees the car's face, and the club when both get there.</summary>
+    /// <summary>
+    /// x of the points on the film's road, and on the camera's beside it: the camera sees the car's face, and the club when both get there.
+    /// </summary>
     static readonly float[] FilmRoad = [-28, -12, 5, 21], CameraRoad = [-20, -8.4f, 5.6f, 17];
 
     static readonly Vector3 CameraTrack = new(0, 2.8f, 7.7f), Prize = new(-0.6f, 0, 16.6f);
@@ -39,7 +41,7 @@ static class CarWashClub
 
     public static readonly Template<ParticleBurst> Cheer = new("Key cheer", made => made.AddBurst(ParticleLooks.Gleam, 24));
 
-    /// <summary>How many keys there are. Comes with each of them.</summary>
+    /// <summary>Adds the bar that says how many keys there are. It comes with each of them.</summary>
     public static NitroClubProgressBar AddBar(SceneObject yard)
     {
         var layer = Elements.Layer("Keys", Windows.HudOrder, yard).Object;
@@ -56,9 +58,9 @@ static class CarWashClub
         });
     }
 
-    /// <summary>Keys of the club fall round whoever has just bought what they come with, so near that he takes them all.</summary>
-    /// <param name="yard">With all that is sold.</param>
-    /// <param name="bar">Counts the keys.</param>
+    /// <summary>Lets keys of the club fall round whoever has just bought what they come with, so near that he takes them all.</summary>
+    /// <param name="yard">The car wash, with all that is sold.</param>
+    /// <param name="bar">The bar that counts the keys.</param>
     public static void AddKeyPlaces(SceneObject yard, NitroClubProgressBar bar)
     {
         const int most = 6;
@@ -76,9 +78,9 @@ static class CarWashClub
     }
 
     /// <param name="yard">The car wash.</param>
-    /// <param name="bar">Counts the keys.</param>
-    /// <param name="cars">Make way for the film.</param>
-    /// <param name="yardMusic">What is heard away from the club.</param>
+    /// <param name="bar">The bar that counts the keys.</param>
+    /// <param name="cars">The cars that make way for the film.</param>
+    /// <param name="yardMusic">The music that is heard away from the club.</param>
     public static void Add(SceneObject yard, NitroClubProgressBar bar, CarTracker cars, SoundSource yardMusic)
     {
         AddGround(yard);
@@ -97,7 +99,7 @@ static class CarWashClub
         });
     }
 
-    /// <summary>Over the crossing, between two boxes of plants, to the lawn before the house.</summary>
+    /// <summary>Adds the way over the crossing, between two boxes of plants, to the lawn before the house.</summary>
     static void AddGround(SceneObject yard)
     {
         const float street = Back + 1.4f, lawn = StreetOut + StreetWidth / 2, house = 18;

@@ -6,7 +6,7 @@ namespace Quenvar.Places;
 /// <summary>Yard, streets, hills and greenery: all that lies around the car wash and never changes.</summary>
 static class CarWashGround
 {
-    /// <summary>Where the hill behind the club begins.</summary>
+    /// <summary>z at which the hill behind the club begins.</summary>
     const float BackHill = 29;
 
     public static void Build(SceneObject? carWash = null) => Scenes.Create("Yard", carWash, yard =>
@@ -18,7 +18,7 @@ static class CarWashGround
         AddGreenery(yard);
     });
 
-    /// <summary>The board that comes with a part of the yard.</summary>
+    /// <summary>Adds the board that comes with a part of the yard.</summary>
     public static SceneObject AddSign(SceneObject yard, SectionPlan section)
     {
         var sign = yard.Marker(section.Name, new(section.Middle, 0, Back + 0.6f));
@@ -27,7 +27,7 @@ static class CarWashGround
         return sign;
     }
 
-    /// <summary>Mown in stripes.</summary>
+    /// <summary>Draws the meadow, which is mown in stripes.</summary>
     static MeshData Meadow()
     {
         const float stripe = 7;
@@ -112,6 +112,6 @@ static class CarWashGround
         yard.PutAt(CarWashDecor.Duck, Duck, -60, name: "Duck").Blocking(2, 2);
     }
 
-    /// <summary>The left hill is the right one turned round.</summary>
+    /// <summary>A point of the ground on a hill. The left hill is the right one turned round.</summary>
     static Vector3 OnHill(float x, float z) => new(x, x < 0 ? Hills.HeightAt(LeftHill - x, -z) : Hills.HeightAt(x - RightHill, z), z);
 }

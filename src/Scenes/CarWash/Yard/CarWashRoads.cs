@@ -7,14 +7,14 @@ namespace Quenvar.Places;
 /// </summary>
 sealed class CarWashRoads
 {
-    /// <summary>How early a corner is cut; the roads on the ground are painted the same way.</summary>
+    /// <summary>Distance from a corner at which cars begin to cut it; the roads on the ground are painted the same way.</summary>
     const float Cut = 3.4f;
 
     public CarWashRoads(SceneObject yard) => Map = Scenes.Create("Roads", yard, made => made.Add<RoadMap>());
 
     public RoadMap Map { get; }
 
-    /// <summary>Also gives the places where cars stop to be served.</summary>
+    /// <summary>Lays the roads of a section. Also gives the places where cars stop to be served.</summary>
     public (CarRoute Route, Point[] Bays) Lay(SectionPlan section)
     {
         float tunnel = CarWashPlan.TunnelEnd(section.Side);

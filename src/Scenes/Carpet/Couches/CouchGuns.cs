@@ -2,7 +2,7 @@ using Quenvar.Art.Carpet;
 
 namespace Quenvar.Places;
 
-/// <summary>The machines with which the player foams and rinses couches, each on its stand.</summary>
+/// <summary>Builds the machines with which the player foams and rinses couches, each on its stand.</summary>
 static class CouchGuns
 {
     const int StreamPieces = 16;

@@ -8,7 +8,7 @@ static class CouchLine
 {
     static readonly Vector3 View = new(0, 15, -15);
 
-    /// <summary>Everything stands outside the building, which opens nothing but its money: the line must run before the room is bought.</summary>
+    /// <summary>Adds the line. All of it but its money stands outside the building: the line must run before the room is bought.</summary>
     public static Building Add(SceneObject shop, CouchRoom ground)
     {
         CurrencyStorage pile = null!;
@@ -57,7 +57,7 @@ static class CouchLine
         return truck;
     }
 
-    /// <summary>A clock that fills up.</summary>
+    /// <summary>Adds a clock that fills up.</summary>
     static ProgressUI AddClock(SceneObject place) => Scenes.Create("Clock", place, made =>
     {
         made.LocalPosition = new(0, 1.3f, 0);
@@ -65,7 +65,7 @@ static class CouchLine
         var content = Scenes.CreateInactive("Content", made, it =>
         {
             var board = Labels.Board(it, 100, 100);
-            Elements.Icon(board, Icons.Clock).Color = ((Rgba)Palette.White).Fade(0.4f);
+            Elements.Icon(board, Icons.Clock).Colour = ((Rgba)Palette.White).Fade(0.4f);
             hand = Elements.Icon(board, Icons.Clock);
             hand.FillKind = FillKind.Radial;
         });

@@ -8,17 +8,17 @@ public sealed class CouchRoom
 {
     const uint FloorColour = 0xFFD9B3, RoadColour = 0x656C8F;
 
-    /// <summary>Where the machines for couches are taken.</summary>
+    /// <summary>Stand from which the machine for foaming couches is taken.</summary>
     public SceneObject FoamStand { get; private set; } = null!;
     public SceneObject WaterStand { get; private set; } = null!;
 
     public CouchRoadLook Road { get; private set; } = null!;
 
-    /// <summary>The one that brings couches, on the left, and the one that takes them.</summary>
+    /// <summary>The truck that brings couches, on the left.</summary>
     public CouchTruckLook Bringer { get; private set; } = null!;
     public CouchTruckLook Taker { get; private set; } = null!;
 
-    /// <summary>Fills a room that is to be opened.</summary>
+    /// <summary>Fills the couch room, which is still to be opened.</summary>
     public static CouchRoom Build(CouchCleaningExtender room)
     {
         var couches = new CouchRoom();
@@ -44,7 +44,7 @@ public sealed class CouchRoom
         room.scaleObjects.AddRange([FoamStand, WaterStand]);
         room.scaleObjects.Add(Greenery.PottedPlant(place, -6.5f, 21.2f, 0.9f));
         room.scaleObjects.Add(place.PutAt(CarpetShopModels.BottleShelf, new(Left + 0.2f, 0, 22.6f), 90).Dyed(Palette.White));
-        // Where the curtain was that promised this room.
+        // Carpets hang where the curtain was that promised this room.
         foreach (int side in Sides.Both)
             room.scaleObjects.Add(CarpetShopModels.PutOnWall(place, CarpetLook.Designs[side < 0 ? 0 : 3], side * 1.05f, 1.4f, CouchesBack - 0.22f,
                 180));

@@ -2,17 +2,17 @@ using Quenvar.Art.Carpet;
 
 namespace Quenvar.Places;
 
-/// <summary>The couches that come to be cleaned.</summary>
+/// <summary>Makes the couches that come to be cleaned.</summary>
 static class Couches
 {
     const float BarHeight = 1.75f;
 
-    /// <summary>How far before the road machines find a couch.</summary>
+    /// <summary>Distance before the road from which machines reach a couch.</summary>
     const float Reach = 0.9f;
 
     static readonly ParticleLook Glitter = ParticleLooks.Gleam with { Size = 0.34f, Life = 1, Speed = 1.2f, Scatter = 0.5f, Gravity = 0.8f };
 
-    /// <summary>The first one is that of the lesson.</summary>
+    /// <summary>All couches. The first one is that of the lesson.</summary>
     public static readonly Template<Couch>[] All =
     [
         new("Single couch", made => Make<SingleCouch>(made, 1)), new("Double couch", made => Make<DoubleCouch>(made, 2)),

@@ -8,7 +8,7 @@ public sealed class CarpetHall
 {
     public const uint WallColour = 0x7F87E0;
 
-    /// <summary>What people of the shop work on.</summary>
+    /// <summary>Colour of what people of the shop work on.</summary>
     public const uint Wood = 0xF0C894;
 
     const uint CustomerFloor = 0xFFEBD0, DirtyFloor = 0xFFC9B3, CleanFloor = 0xB4E8EF;
@@ -33,7 +33,7 @@ public sealed class CarpetHall
         return hall;
     }
 
-    /// <summary>Customers bring dirty carpets on the left and get clean ones on the right.</summary>
+    /// <summary>Colour of the floor: customers bring dirty carpets on the left and get clean ones on the right.</summary>
     static uint FloorColour(float x, float z) => x < -Grounds.Tile ? DirtyFloor : x > Grounds.Tile ? CleanFloor : CustomerFloor;
 
     static void AddGround(SceneObject hall)
@@ -77,7 +77,7 @@ public sealed class CarpetHall
         AddLawn(hall);
     }
 
-    /// <summary>Carpets dry in the sun.</summary>
+    /// <summary>Adds the lawn, on which carpets dry in the sun.</summary>
     static void AddLawn(SceneObject hall)
     {
         foreach (var (x, z, yaw, design) in Racks) CarpetShopModels.PutRack(hall, CarpetLook.Designs[design], x, z, yaw);

@@ -3,23 +3,23 @@ using static Quenvar.Places.CarpetPlan;
 
 namespace Quenvar.Places;
 
-/// <summary>Floors and walls of the carpet shop's rooms, as wide as the house.</summary>
+/// <summary>Builds floors and walls of the carpet shop's rooms, as wide as the house.</summary>
 static class CarpetRoomShell
 {
-    /// <summary>Nobody comes nearer to the back wall, which makes way when the next room opens.</summary>
+    /// <summary>Distance that people keep from the back wall, which makes way when the next room opens.</summary>
     public const float Rim = 0.5f;
 
-    /// <summary>Of a path from a door to where people come from and go.</summary>
+    /// <summary>Length of a path from a door to where people come from and go.</summary>
     public const float PathLength = PathTiles * Grounds.Tile;
 
     const uint PathColour = 0xE6E1F4;
     const int PathTiles = 8;
 
-    /// <summary>Its own middle is that of its object, so that it can grow.</summary>
-    /// <param name="place">Gets it.</param>
-    /// <param name="front">Where it begins.</param>
-    /// <param name="rows">Of tiles.</param>
-    /// <param name="colour">Of the tiles at an x, which are deeper along the rim of what has a colour of its own.</param>
+    /// <summary>Lays a room's floor. The middle of the floor is that of its object, so that it can grow.</summary>
+    /// <param name="place">The room that gets the floor.</param>
+    /// <param name="front">z at which the floor begins.</param>
+    /// <param name="rows">Number of rows of tiles.</param>
+    /// <param name="colour">Colour of the tiles at an x. They are deeper along the rim of what has a colour of its own.</param>
     public static SceneObject Floor(SceneObject place, float front, int rows, Func<float, uint> colour)
     {
         float half = rows * Grounds.Tile / 2;
@@ -34,22 +34,22 @@ static class CarpetRoomShell
         return floor;
     }
 
-    /// <param name="place">Gets them.</param>
-    /// <param name="front">Where they begin.</param>
-    /// <param name="back">Where they end.</param>
-    /// <param name="isThrough">Whether both have the gaps, not just the one on the left.</param>
-    /// <param name="gaps">Counted from the back.</param>
+    /// <param name="place">The room that gets the walls.</param>
+    /// <param name="front">z at which the walls begin.</param>
+    /// <param name="back">z at which the walls end.</param>
+    /// <param name="isThrough">Whether both walls have the gaps, not just the left one.</param>
+    /// <param name="gaps">Gaps in the walls, counted from the back.</param>
     public static SceneObject[] Sides(SceneObject place, float front, float back, bool isThrough = false, params Gap[] gaps) =>
         [Wall(place, new(Left, back), new(Left, front), gaps), Wall(place, new(Right, back), new(Right, front), isThrough ? gaps : [])];
 
-    /// <summary>The wall towards the room before, open in the middle.</summary>
+    /// <summary>Adds the wall towards the room before, which is open in the middle.</summary>
     public static SceneObject Front(SceneObject place, float z) => Wall(place, new(Left, z), new(Right, z), new Gap(Right, Way * 2));
 
-    /// <summary>Leads to a door in the left wall, at -1, or in the right one.</summary>
+    /// <summary>Lays a path to a door in the left wall, for a side of -1, or in the right one.</summary>
     public static void LayPath(SceneObject place, int side, float door) =>
         Grounds.Tiles(place, side < 0 ? Left - PathLength : Right, door - Grounds.Tile, PathTiles, 2, static (_, _) => PathColour);
 
-    /// <summary>Nobody can be where it rises, not even before: there is no floor yet.</summary>
+    /// <summary>Adds a wall. Nobody can be where it rises, not even before: there is no floor yet.</summary>
     static SceneObject Wall(SceneObject place, Vector2 from, Vector2 to, params Gap[] gaps)
     {
         place.AddBarriers(from, to, gaps);

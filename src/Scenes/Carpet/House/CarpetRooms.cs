@@ -11,9 +11,9 @@ static class CarpetRooms
 
     static readonly Vector3 ViewOffset = new(0, 14, -14);
 
-    /// <param name="shop">Gets them.</param>
-    /// <param name="hall">Makes way.</param>
-    /// <param name="line">Has places that come with their rooms.</param>
+    /// <param name="shop">The carpet shop, which gets the rooms.</param>
+    /// <param name="hall">The hall, which makes way for them.</param>
+    /// <param name="line">The customers' places, some of which come with their rooms.</param>
     public static void Add(SceneObject shop, CarpetHall hall, CarpetLine line) => Scenes.Create("Rooms", shop, place =>
     {
         var bugs = AddBugs(place, hall, line);
@@ -68,7 +68,7 @@ static class CarpetRooms
         room.scaleObjects.AddRange(CarpetCustomers.PlacesOf(line, CarpetCustomerType.Repair));
     }
 
-    /// <summary>The last one: nothing more is promised behind it.</summary>
+    /// <summary>Adds the room for couches, the last one: nothing more is promised behind it.</summary>
     static void AddCouches(SceneObject shop, SceneObject place, CarpetHall hall)
     {
         var room = place.AddRoom<CouchCleaningExtender>(Buildings.CouchRoom.title);
@@ -77,7 +77,7 @@ static class CarpetRooms
         room.building = CouchLine.Add(shop, CouchRoom.Build(room));
     }
 
-    /// <summary>An empty room, with the sign at which it is bought.</summary>
+    /// <summary>Adds an empty room, with the sign at which it is bought.</summary>
     static T AddRoom<T>(this SceneObject place, BuildingItem item, Vector3 zone) where T : EnvironmentExtender, new()
     {
         var room = place.AddRoom<T>(item.title);
@@ -106,7 +106,7 @@ static class CarpetRooms
         return shot;
     }
 
-    /// <summary>The garden behind the house makes way.</summary>
+    /// <summary>Lets the garden behind the house make way when the room opens.</summary>
     static void MoveGarden(this EnvironmentExtender room, CarpetHall hall, float from, float to)
     {
         room.nextRoomTransform = hall.Garden;
@@ -114,14 +114,14 @@ static class CarpetRooms
         room.nextRoomSecondTransform = room.Object.Marker("Garden after", new(0, 0, to));
     }
 
-    /// <summary>It leads through to the next room.</summary>
+    /// <summary>Adds the runner on the floor that leads through to the next room.</summary>
     static void AddRunner(this EnvironmentExtender room, float front, float back)
     {
         const float free = 0.5f;
         room.scaleObjects.Add(room.Object.Put(CarpetShopModels.Runner(back - front - free * 2), 0, 0, front + free, name: "Runner"));
     }
 
-    /// <summary>People can't walk through it.</summary>
+    /// <summary>Adds a wall within the room, through which people can't walk.</summary>
     static void AddInnerWall(this EnvironmentExtender room, Vector2 from, Vector2 to)
     {
         room.openingWalls.Add(HundredScale.Wall(room.Object, from, to, CarpetHall.WallColour));

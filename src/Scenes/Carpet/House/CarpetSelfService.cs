@@ -4,19 +4,19 @@ using static Quenvar.Places.CarpetPlan;
 
 namespace Quenvar.Places;
 
-/// <summary>The room in which people put their carpets into machines themselves, with a door of its own.</summary>
+/// <summary>Builds the room in which people put their carpets into machines themselves, with a door of its own.</summary>
 static class CarpetSelfService
 {
     const uint FloorColour = 0xB4E6DC;
 
-    /// <summary>Before a machine.</summary>
+    /// <summary>Distance from a machine to its customer.</summary>
     const float Standing = 1.35f;
 
-    /// <summary>How many stand in line, and from how far they come.</summary>
+    /// <summary>How many people stand in line, and from how far away they come.</summary>
     const int Waiting = 4;
     const float Street = 16;
 
-    /// <summary>From where the first one comes, when the room has just opened.</summary>
+    /// <summary>Where the first customer comes from, when the room has just opened.</summary>
     static readonly Vector3 Near = new(-11, 0, SelfServiceDoor);
 
     static readonly Template<ShoeSelfCustomerBrain> Customer = new("Self-service customer", static made =>

@@ -4,14 +4,14 @@ using static Quenvar.Places.CarpetPlan;
 
 namespace Quenvar.Places;
 
-/// <summary>What can be had in the carpet shop for a card or a ticket.</summary>
+/// <summary>Builds what can be had in the carpet shop for a card or a ticket.</summary>
 static class CarpetOffers
 {
     static readonly Picture
         Cashier = Portraits.Bust("carpetCashier", Townspeople.Cashier),
         Boots = Pictures.Add("speedBoots", new ModelSource(0.6f, 0.3f, static () => [SpeedBoots.Pair]));
 
-    /// <summary>Needs the whole shop.</summary>
+    /// <summary>Adds the offers, once the whole shop stands.</summary>
     public static RewardOfferManager Add(SceneObject shop)
     {
         var offers = OfferProps.AddManager(shop, OfferPlaces);
@@ -61,7 +61,7 @@ static class CarpetOffers
             static () => (GameManager.configs.goldenCarpetShowDelay, GameManager.configs.goldenCarpetRepeatTime));
     }
 
-    /// <summary>He waits until he is hired.</summary>
+    /// <summary>Adds the cashier, who waits until he is hired.</summary>
     static void AddCashier(RewardOfferManager offers, CarpetCheckout checkout)
     {
         var place = offers.Object.Marker("Cashier", CashierWaits);

@@ -9,15 +9,17 @@ public sealed class GoldenRoom
     const int Columns = 16, Rows = 11, FrontRows = 2, Slots = 7;
     const float Right = Columns * Grounds.Tile / 2, Back = Rows * Grounds.Tile / 2;
 
-    /// <summary>So far from the middle one walks; beyond lies treasure.</summary>
+    /// <summary>How far one can walk from the middle; beyond lies treasure.</summary>
     const float Reach = 3.8f;
 
-    /// <summary>From the camera to what it looks at: near, but far enough for a glimpse of the treasure in a narrow window.</summary>
+    /// <summary>Distance from the camera to what it looks at: near, but far enough for a glimpse of the treasure in a narrow window.</summary>
     const float Nearest = 19.5f, Glimpse = 0.7f;
 
     static readonly Vector3 Middle = new(0, 0, -0.1f), ToCamera = Vector3.Normalize(new(0, 1, -1));
 
-    /// <summary>Where heaps lie, and how large they are; the same on both sides. Narrow windows show those before and behind the room.</summary>
+    /// <summary>
+    /// Heaps of treasure on the right side, with their size; the left side has the same. Narrow windows show those before and behind the room.
+    /// </summary>
     static readonly (float X, float Z, float Yaw, float Size)[] Heaps =
     [
         (5.6f, 4.8f, 20, 1.2f), (7.8f, 3, 140, 1.6f), (5.1f, 0.5f, 250, 0.9f),
@@ -28,10 +30,10 @@ public sealed class GoldenRoom
     static readonly ParticleLook Glitter = ParticleLooks.Gleam with { Size = 0.34f, Radius = 3.4f, Speed = 0.4f, Scatter = 0.3f, Gravity = 0,
         Life = 1.4f };
 
-    /// <summary>All around: there is no outside.</summary>
+    /// <summary>Dark ground all around the room, which has no outside.</summary>
     static readonly MeshData Night = new Shape().Paint(0x3D3380, 0).At(0, -0.2f, 0).Tile(90, 70).Build(false);
 
-    /// <summary>A golden line around the carpet.</summary>
+    /// <summary>Golden line around the carpet.</summary>
     static readonly MeshData Hem = new Paving().Paint(Palette.Gold, 0.7f, 0.1f)
         .LayAround((-3.4f, -4.5f, 3.4f, 4.5f), -3.56f, -4.66f, 3.56f, 4.66f, 0.01f).Build();
 
@@ -39,7 +41,7 @@ public sealed class GoldenRoom
     public List<SceneObject> Pieces { get; private set; } = [];
     public List<SceneObject> MoneySlots { get; } = [];
 
-    /// <summary>The room with all that happens there. Whoever offers it sends the player.</summary>
+    /// <summary>Adds the room with all that happens there. Whoever offers it sends the player.</summary>
     public static GoldenCarpetController Add(SceneObject shop)
     {
         var room = Build(shop);

@@ -4,7 +4,7 @@ using static Quenvar.Places.CarpetPlan;
 
 namespace Quenvar.Places;
 
-/// <summary>The customers of the carpet shop, and all places where they wait.</summary>
+/// <summary>Makes the customers of the carpet shop, and all places where they wait.</summary>
 static class CarpetCustomers
 {
     const float SeatDepth = 0.6f, Right = 90, ToCounter = 0, ToCamera = 180;
@@ -18,7 +18,7 @@ static class CarpetCustomers
         Enum.GetValues<CarpetCustomerType>().ToDictionary(
             kind => kind, kind => new Template<Character>($"{kind} customer", made => Make(made, kind)));
 
-    /// <summary>All places where they wait.</summary>
+    /// <summary>Adds all places where customers wait.</summary>
     public static CarpetLine Add(SceneObject shop) =>
         Scenes.Create("Customers", shop, place => place.Add<CarpetLine>(it =>
         {
@@ -34,7 +34,7 @@ static class CarpetCustomers
             it.chairDots = [.. Chairs.Select(chair => AddChair(place, chair.Kind, chair.Place))];
         }));
 
-    /// <summary>Lets them come; needs all stations.</summary>
+    /// <summary>Lets customers come, once all stations stand.</summary>
     public static CarpetCustomerController Open(SceneObject shop, CarpetLine line) => line.Object.Add<CarpetCustomerController>(it =>
     {
         it.carpetCustomerRoad = line;
@@ -45,7 +45,7 @@ static class CarpetCustomers
         it.repairCarpetToSpawn = shop.Find<Building>(Buildings.RepairArea);
     });
 
-    /// <summary>Chairs and the line of one kind, for those who hide them.</summary>
+    /// <summary>The chairs and the line of one kind of customer, for rooms that hide them.</summary>
     public static IEnumerable<SceneObject> PlacesOf(CarpetLine line, CarpetCustomerType kind)
     {
         var road = kind == CarpetCustomerType.Bug ? line.bugWaitingLineDots : line.repairWaitingLineDots;
@@ -53,7 +53,7 @@ static class CarpetCustomers
         return [.. road.Select(static dot => dot.Object), .. chairs.Select(static chair => chair.Object.Parent!)];
     }
 
-    /// <summary>A figure that carries carpets of one kind only.</summary>
+    /// <summary>Adds a figure to the customer, and hands that carry carpets of one kind only.</summary>
     public static void AddStack(SceneObject customer, CarpetCustomerType kind) =>
         PeopleProps.AddStack<CarpetCustomerStacker>(customer, PeopleProps.AddLooks<CustomerAnimatorController>(customer), stack =>
         {
@@ -72,11 +72,11 @@ static class CarpetCustomers
         return dot;
     }
 
-    /// <summary>The plan begins with the next one, the line with the last.</summary>
+    /// <summary>Adds the line of one kind. The plan begins with the customer who is next, the list with the last one.</summary>
     static List<CarpetLineDot> AddLine(SceneObject parent, CarpetCustomerType kind, CarpetLineDotType type) =>
         [.. Line(kind).Reverse().Select(place => Mark(AddDot(parent, place, Right, type), kind))];
 
-    /// <summary>One stands before it and then sits down backwards.</summary>
+    /// <summary>Adds a chair. A customer stands before it and then sits down backwards.</summary>
     static CarpetLineDot AddChair(SceneObject parent, CarpetCustomerType kind, Vector3 place)
     {
         var seat = parent.Marker("Seat", place);

@@ -2,12 +2,12 @@ using _Game.Scripts.Carpet.CarpetWorker;
 
 namespace Quenvar.Places;
 
-/// <summary>Those who carry carpets for the player.</summary>
+/// <summary>Adds the workers who carry carpets for the player.</summary>
 static class CarpetStaff
 {
     static readonly Template<CarpetWorkerBrain> Worker = new("Carrier", Make);
 
-    /// <summary>They go wherever the player may take or put down carpets, once all of it stands.</summary>
+    /// <summary>Adds the staff, once the whole shop stands. They go wherever the player may take or put down carpets.</summary>
     public static void Add(SceneObject shop) => Scenes.Create("Staff", shop, made => made.Add<CarpetWorkerManager>(it =>
     {
         it.workerTemplate = Worker;

@@ -4,17 +4,17 @@ using static Quenvar.Places.CarpetPlan;
 
 namespace Quenvar.Places;
 
-/// <summary>Where carpets and money change hands.</summary>
+/// <summary>Builds the counters where carpets and money change hands.</summary>
 static class CarpetCounters
 {
     const float Reach = 1.7f, ZoneWidth = 1.8f, ZoneDepth = 1.1f;
 
-    /// <summary>Where the player serves, seen from a counter.</summary>
+    /// <summary>Where the player stands to serve, seen from a counter.</summary>
     static readonly Vector3 BehindIt = new(0, 0, -CarpetCounter.Depth / 2 - 0.8f);
 
     static readonly Vector3 CashierPlace = new(1.3f, 0, -1.15f);
 
-    /// <summary>On the hall's side of a counter, seen from the counter, which faces the customers.</summary>
+    /// <summary>The ground on either side of a counter, the hall's and the customers', seen from the counter, which faces the customers.</summary>
     static readonly (Vector3 Middle, Vector2 Size) HallSide = (new(0, 0, -CarpetCounter.Depth / 2 - Reach / 2), new(CarpetCounter.Width, Reach)),
         CustomersSide = (new(0, 0, CarpetCounter.Depth / 2 + Reach / 2), new(CarpetCounter.Width, Reach));
 
@@ -59,7 +59,7 @@ static class CarpetCounters
         pickUp.moneyJumpStartPos = counter.Marker("Drawer", new(1.3f, 1, 0));
     });
 
-    /// <summary>The price of the first station.</summary>
+    /// <summary>Adds the money that lies there at first: the price of the first station.</summary>
     public static StartingMoney AddStartingMoney(SceneObject shop) =>
         StorageProps.AddMoneyPile<StartingMoney>(shop.Marker("First money", FirstMoney), Currencies.CarpetMoney,
             setFields: pile => pile.openingObjectToCollect = shop.Find<Building>(Buildings.CarpetArea1));
@@ -72,7 +72,7 @@ static class CarpetCounters
             build(building, content, CarpetCounter.Build(content, isPickUp: item == Buildings.CarpetPickUp));
         }, parent: shop);
 
-    /// <summary>Only carpets of one kind, which people of the shop take away.</summary>
+    /// <summary>Adds a pile for carpets of one kind only, which people of the shop take away.</summary>
     static CheckOutInputStorage AddPile(SceneObject counter, SceneObject slot, CarpetCustomerType kind)
     {
         var (input, output) = CounterProps.Add(
@@ -88,7 +88,7 @@ static class CarpetCounters
         return input;
     }
 
-    /// <summary>Shows where one stands, and what with. It is read from the customers' side.</summary>
+    /// <summary>Adds a mark on the floor that shows where one stands, and what with. It is read from the customers' side.</summary>
     static SceneObject AddMark(SceneObject place) =>
         ZoneSign.Build(place.Marker("Mark", default, new(0, 180, 0)), ZoneWidth, ZoneDepth, Icons.Carpet).Plate.Object;
 

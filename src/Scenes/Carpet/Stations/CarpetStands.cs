@@ -2,7 +2,7 @@ using Quenvar.Art.Carpet;
 
 namespace Quenvar.Places;
 
-/// <summary>Where the player's machines wait.</summary>
+/// <summary>Builds the stands where the player's machines wait.</summary>
 static class CarpetStands
 {
     const float StopSeconds = 0.4f;
@@ -20,7 +20,7 @@ static class CarpetStands
         AddStop(made, stand.OnZoneComplete);
     });
 
-    /// <summary>Whoever stops at a stand takes what is there, or puts it back.</summary>
+    /// <summary>Lets whoever stops at a stand take what is there, or put it back.</summary>
     public static void AddStop(SceneObject stand, Action change)
     {
         ZoneProps.AddTrigger(stand, StationModels.StandWidth, StationModels.StandDepth);

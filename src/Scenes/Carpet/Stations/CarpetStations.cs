@@ -4,22 +4,24 @@ using static Quenvar.Places.CarpetPlan;
 
 namespace Quenvar.Places;
 
-/// <summary>Where carpets are washed.</summary>
+/// <summary>Builds the stations on which carpets are washed.</summary>
 static class CarpetStations
 {
     const float ClothHeight = 0.3f;
     const int BugSpots = 28;
 
-    /// <summary>From where the roll lies to the sign that it can be taken.</summary>
+    /// <summary>Height of the sign above a rolled carpet that can be taken.</summary>
     const float SignHeight = 1.1f;
 
-    /// <summary>Along the front edge, and so far towards the camera that nobody who washes or waits there hides it.</summary>
+    /// <summary>
+    /// Place of a station's bar: along the front edge, and so far towards the camera that nobody who washes or waits there hides it.
+    /// </summary>
     static readonly Vector3 Bar = new(0, 0.9f, -2.4f);
 
     /// <summary>Where a carpet lies when it is rolled up: at the left edge.</summary>
     static readonly Vector3 Rolled = new(-1.8f, 0.06f, 0);
 
-    /// <summary>Over what is dirty, what is done and what shines.</summary>
+    /// <summary>Particles over carpets that are dirty, that are done and that shine.</summary>
     public static readonly ParticleLook
         Smell = new(Spark.Puff)
         {
@@ -60,7 +62,7 @@ static class CarpetStations
         }));
     }
 
-    /// <summary>Comes with its room.</summary>
+    /// <summary>Adds the station for carpets with bugs, which comes with its room.</summary>
     public static BugCarpetArea AddBugArea(SceneObject room) =>
         Add<BugCarpetArea>(room, Buildings.BugArea, CarpetCustomerType.Bug, BugArea, static (area, content) =>
         {
@@ -70,13 +72,13 @@ static class CarpetStations
             area.buggyFx = content.Marker("Smell", new(0, 0.2f, 0)).AddStream(Smell, 5);
         });
 
-    /// <inheritdoc cref="AddBugArea"/>
+    /// <summary>Adds the station where carpets are repaired, which comes with its room.</summary>
     public static RepairCarpetArea AddRepairArea(SceneObject room) =>
         Add<RepairCarpetArea>(room, Buildings.RepairArea, CarpetCustomerType.Repair, RepairArea, static (_, _) => { });
 
-    /// <summary>One carpet can be put down, and one taken.</summary>
-    /// <param name="ground">From where people reach it.</param>
-    /// <param name="slot">Where the roll lies.</param>
+    /// <summary>Lets one carpet be put down at a station, and one taken.</summary>
+    /// <param name="ground">The ground from which people reach the carpet.</param>
+    /// <param name="slot">Place where the rolled carpet lies.</param>
     public static void AddStorages(CarpetHolder station, SceneObject content, CarpetCustomerType kind, Vector2 ground, Vector3 slot)
     {
         station.cleanCarpet = Pieces.CleanCarpets[(int)kind];
@@ -94,7 +96,7 @@ static class CarpetStations
         }
     }
 
-    /// <summary>Says that the carpet can be taken.</summary>
+    /// <summary>Adds a sign that says that the carpet can be taken.</summary>
     public static ProgressUI AddReadySign(SceneObject parent, Vector3 at) => Scenes.Create("Ready", parent, made =>
     {
         made.LocalPosition = at;
@@ -120,7 +122,7 @@ static class CarpetStations
         if (area.isVip) area.Object.Add<CarpetAreaPreloader>(it => it.carpetArea = area);
     }, Vector3.Zero);
 
-    /// <summary>What all kinds of stations have.</summary>
+    /// <summary>Adds a station with what all kinds of them have.</summary>
     static T Add<T>(SceneObject shop, BuildingItem item, CarpetCustomerType kind, Vector3 place, Action<T, SceneObject> build, Vector3? zone = null)
         where T : LaidCarpetHolder, new() =>
         BuildingProps.Add<T>(item, place, 0, (station, content) =>
@@ -139,7 +141,7 @@ static class CarpetStations
             build(station, content);
         }, zone, shop);
 
-    /// <summary>Lets machines touch a carpet.</summary>
+    /// <summary>Adds the surface by which machines touch a carpet.</summary>
     static CarpetPaint AddCloth(SceneObject content, LaidCarpetLook carpet)
     {
         var cloth = content.Marker("Cloth", default);

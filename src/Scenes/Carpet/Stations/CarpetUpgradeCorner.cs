@@ -2,7 +2,7 @@ using Quenvar.Art.Carpet;
 
 namespace Quenvar.Places;
 
-/// <summary>The corner in which the shop gets better, and its window.</summary>
+/// <summary>Builds the corner in which the shop gets better, and its window.</summary>
 static class CarpetUpgradeCorner
 {
     public static void Add(SceneObject shop)

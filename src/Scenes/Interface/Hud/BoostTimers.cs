@@ -5,13 +5,13 @@ static class BoostTimers
 {
     const float Size = 128, Rim = 96;
 
-    /// <summary>The places for them, below the buttons of the left rim.</summary>
+    /// <summary>Distances of the timers' places from the top of the screen, below the buttons of the left rim.</summary>
     public static readonly float[] Below = [1240, 1390, 1540];
 
-    /// <param name="name">Of its layer.</param>
-    /// <param name="icon">Until the boost brings its own.</param>
+    /// <param name="name">Name of the timer's layer.</param>
+    /// <param name="icon">Icon that is shown until the boost brings its own.</param>
     /// <param name="below">Distance from the top of the screen.</param>
-    /// <param name="parent">Where it goes.</param>
+    /// <param name="parent">Parent of the timer's layer.</param>
     public static TimerUI Create(string name, Picture icon, float below, SceneObject parent)
     {
         // The panel hides where its place is mirrored, so it is hung up at its own height.
@@ -29,9 +29,9 @@ static class BoostTimers
         });
     }
 
-    /// <summary>A timer of the car wash, to be taken from the pool.</summary>
-    /// <param name="name">Of the template.</param>
-    /// <param name="icon">Of the boost.</param>
+    /// <summary>Makes a timer of the car wash, to be taken from the pool.</summary>
+    /// <param name="name">Name of the template.</param>
+    /// <param name="icon">Icon of the boost.</param>
     /// <param name="below">Distance from the top of the screen.</param>
     public static Template<RewardedTimer> Template<T>(string name, Picture icon, float below) where T : RewardedTimer, new() => new(name, made =>
     {

@@ -3,7 +3,7 @@ namespace Quenvar.Places;
 /// <summary>Builds the counters of what the player owns. Each has a plate for every style of the screen; the configuration picks one.</summary>
 static class CurrencyCounters
 {
-    /// <summary>The icons stick out of their plates at the left.</summary>
+    /// <summary>Distance of the counters from the rims. Their icons stick out at the left.</summary>
     const float Left = 54, Top = 16;
 
     const float Width = 250, Height = 80, Pitch = 96;

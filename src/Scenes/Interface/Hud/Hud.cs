@@ -7,7 +7,7 @@ public static class Hud
 {
     const float Rim = 32, RingSize = 300, KnobSize = 136, NoteSize = 84;
 
-    /// <summary>Of the button that opens the settings.</summary>
+    /// <summary>Size of the button that opens the settings, in the older and in the newer style.</summary>
     static readonly Vector2 GearSize = new(112, 116), NewerGearSize = new(100, 104);
 
     static readonly BoxLook
@@ -46,7 +46,7 @@ public static class Hud
         return floater;
     });
 
-    /// <summary>Needs the wallet. The stick is the one on the object that steers the player.</summary>
+    /// <summary>Builds all of it, once there is a wallet. The stick is the one on the object that steers the player.</summary>
     public static MenuManager Create(Stick stick)
     {
         CreateStick(stick);
@@ -82,7 +82,7 @@ public static class Hud
         }));
     }
 
-    /// <summary>Dark bars above and below, over the counters and below all windows.</summary>
+    /// <summary>Adds dark bars above and below for films, over the counters and below all windows.</summary>
     public static CinematicEffect CreateLetterbox()
     {
         const float height = 150;
@@ -95,7 +95,7 @@ public static class Hud
         return layer.Add<CinematicEffect>(it => it.canvasGroup = group);
     }
 
-    /// <summary>Covers everything but the doors between businesses.</summary>
+    /// <summary>Adds the cover of the screen for fading: over everything but the doors between businesses.</summary>
     public static CameraFader CreateFader()
     {
         var layer = Elements.Layer("Fader", Windows.FloaterOrder + 1).Object;
@@ -105,7 +105,7 @@ public static class Hud
         return layer.Add<CameraFader>(it => it.image = image);
     }
 
-    /// <summary>For buttons that belong to one scene. They go while something else is to be seen.</summary>
+    /// <summary>Adds a layer for buttons that belong to one scene. They go while something else is to be seen.</summary>
     public static SceneObject AddLayer(string name, SceneObject parent)
     {
         var layer = Elements.Layer(name, Windows.HudOrder, parent).Object;
@@ -118,7 +118,7 @@ public static class Hud
         return layer;
     }
 
-    /// <summary>Lets counters and buttons go while something else is to be seen.</summary>
+    /// <summary>Adds the fader that lets counters and buttons go while something else is to be seen.</summary>
     public static UiFader CreateCanvasFader(MenuManager menu)
     {
         var main = menu.mainCanvas;

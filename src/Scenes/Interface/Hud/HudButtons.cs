@@ -11,17 +11,17 @@ public static class HudButtons
 {
     const float Rim = 32, Width = 128, Top = 330, Foot = 40, Gap = 46, RowGap = 16, Room = 1100;
 
-    /// <summary>What buttons grow to when they open. Those that were always there are as high, so that a row has one upper edge.</summary>
+    /// <summary>Height that buttons grow to when they open. Those that were always there are as high, so that a row has one upper edge.</summary>
     const float Height = 150;
 
-    /// <summary>How far such a button slides until it is out of sight.</summary>
+    /// <summary>Distance that a sliding button goes until it is out of sight.</summary>
     public const float SlidingWay = Width + 2 * Rim;
 
     const float OnTablet = 0.8f;
 
     /// <summary>
-    /// Corners without any buttons yet. Below they lie side by side on the pavement, as columns would hide the shop in a narrow window. The middle
-    /// one stands further in, so that it never meets the upper one.
+    /// Adds the corners, without any buttons yet. Below they lie side by side on the pavement, as columns would hide the shop in a narrow window. The
+    /// middle one stands further in, so that it never meets the upper one.
     /// </summary>
     public static ButtonCorners CreateCorners(SceneObject panel)
     {
@@ -62,11 +62,11 @@ public static class HudButtons
     }
 
     /// <summary>Adds a button that all businesses share.</summary>
-    /// <param name="corners">Take it.</param>
-    /// <param name="type">What the configuration knows it by.</param>
-    /// <param name="icon">On its face.</param>
-    /// <param name="caption">Below it.</param>
-    /// <param name="waitsForLesson">It pops up once the player has learnt the laundry. Other buttons open and close by rules of their own.</param>
+    /// <param name="corners">The corners, one of which takes the button.</param>
+    /// <param name="type">Type by which the configuration knows the button.</param>
+    /// <param name="icon">Icon on the button.</param>
+    /// <param name="caption">Text below the button.</param>
+    /// <param name="waitsForLesson">Whether it pops up once the player has learnt the laundry. Others follow rules of their own.</param>
     public static TileParts Add(ButtonCorners corners, ButtonType type, Picture icon, string caption, bool waitsForLesson = true)
     {
         // The place is switched by the scene, the button in it by its own rule. An empty place is as wide as a full one, so that no button
@@ -109,7 +109,7 @@ public static class HudButtons
         });
     }
 
-    /// <summary>The way to the map and the player's upgrades, which each scene opens and closes.</summary>
+    /// <summary>Adds the buttons for the way to the map and for the player's upgrades, which each scene opens and closes.</summary>
     public static void AddGlobalButtons(ButtonCorners corners)
     {
         var map = AddGlobalButton<SceneChangeButton>(corners, ButtonType.SceneChanger, Icons.Map, "MAP", (button, tile) =>
@@ -145,14 +145,16 @@ public static class HudButtons
 
     static ButtonActivator AddActivator(TileParts tile) => tile.Control.Object.Add<ButtonActivator>(it => it.rectTransform = tile.Control.Rect);
 
-    /// <summary>Each rule has a mark of its own, so that none hides another's.</summary>
+    /// <summary>Adds a mark to a button. Each rule has a mark of its own, so that none hides another's.</summary>
     static T AddMark<T>(TileParts tile) where T : ExclamationAnimator, new()
     {
         var mark = Buttons.Badge(tile.Control.Object);
         return tile.Control.Object.Add<T>(it => it.questionMark = mark.Ground.Object);
     }
 
-    /// <summary>A hand that comes from above, where no other button is, and the darkness in which only the button is left.</summary>
+    /// <summary>
+    /// Adds a hand that points at the map's button from above, where no other button is, and the darkness in which only this button is left.
+    /// </summary>
     static MiniMapSelectionOnboarding CreateMapHint(TileParts tile)
     {
         var hand = Elements.Icon(tile.Control.Object, Icons.Hand, isSticker: true).Place(Anchor.Top, 0, 84, 130, 130);

@@ -35,7 +35,7 @@ static class BreakWindows
         return controller;
     }
 
-    /// <summary>One screen for each condition that the configuration can name.</summary>
+    /// <summary>Adds the screens that announce a break, one for each condition that the configuration can name.</summary>
     public static void Equip(AdsManager ads)
     {
         ads.adBreakContainers = new()

@@ -64,7 +64,7 @@ static class NoBreaksWindows
         return offers;
     }
 
-    /// <summary>A large pack together with the end of all breaks.</summary>
+    /// <summary>Builds the window that sells a large pack together with the end of all breaks.</summary>
     static NoAdsBundleController CreateBundle()
     {
         const float width = 1024;

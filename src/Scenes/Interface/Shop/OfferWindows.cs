@@ -1,13 +1,13 @@
 namespace Quenvar.Places;
 
-/// <summary>What an offer says.</summary>
-/// <param name="Key">In the table of ticket prices.</param>
-/// <param name="Id">For analytics and quests.</param>
-/// <param name="Title">On the ribbon.</param>
-/// <param name="Headline">Below the picture.</param>
-/// <param name="Detail">In one or two lines.</param>
-/// <param name="Picture">On show.</param>
-/// <param name="Bubble">On a small flag at the picture.</param>
+/// <summary>The words and the picture of an offer.</summary>
+/// <param name="Key">Key of the offer in the table of ticket prices.</param>
+/// <param name="Id">Id of the offer for analytics and quests.</param>
+/// <param name="Title">Text on the ribbon.</param>
+/// <param name="Headline">Text below the picture.</param>
+/// <param name="Detail">What the offer gives, in one or two lines.</param>
+/// <param name="Picture">The picture on show.</param>
+/// <param name="Bubble">Text on a small flag at the picture.</param>
 public sealed record OfferWords(string Key, string Id, string Title, string Headline, string Detail, Picture Picture, string Bubble = "");
 
 /// <summary>Builds offers that are paid by watching the card or with tickets.</summary>
@@ -15,13 +15,16 @@ public static class OfferWindows
 {
     const float Width = 880, Inner = Width - 2 * Style.PanelPadding, ButtonHeight = 140, ButtonGap = 24, AmountSize = 80;
 
-    /// <summary>Cards and tickets have places of their own, so that nobody spends a ticket where it was free the last time.</summary>
+    /// <summary>
+    /// Widths of the buttons for the card and for tickets. Each has a place of its own, so that nobody spends a ticket where it was free the last
+    /// time.
+    /// </summary>
     const float FreeWidth = 560, TicketWidth = Inner - FreeWidth - ButtonGap;
 
     /// <summary>Adds the offer, with its popup, to an object that its owner then hides.</summary>
     public static RewardPopupZone Add(SceneObject owner, OfferWords offer) => Add<RewardPopupZone>(owner, offer);
 
-    /// <summary>The same with one more button at its foot, which is free.</summary>
+    /// <summary>Adds the offer, with its popup and one more button at the popup's foot, which is free.</summary>
     public static (RewardPopupZone Zone, UiButton Other) Add(SceneObject owner, OfferWords offer, string other)
     {
         var zone = Add<RewardPopupZone>(owner, offer, takesTickets: false);
@@ -92,11 +95,11 @@ public static class OfferWindows
     public static RewardPopupZone WithAmount(this RewardPopupZone zone)
     {
         zone.detailText.Size = AmountSize;
-        zone.detailText.Color = Style.Ink;
+        zone.detailText.Colour = Style.Ink;
         return zone;
     }
 
-    /// <summary>What can be read where a button lies, as long as that is hidden.</summary>
+    /// <summary>Adds a text where a button lies, which can be read as long as the button is hidden.</summary>
     static void AddNote(SceneObject body, string text, Vector2 corner, float width)
     {
         var well = PlaceAtFoot(Elements.Well(body).Rect, corner, width);
@@ -106,7 +109,7 @@ public static class OfferWindows
     static UiRect PlaceAtFoot(UiRect part, Vector2 corner, float width) =>
         part.Place(Anchor.Bottom, (corner.X - 0.5f) * (Inner - width), ButtonHeight / 2, width, ButtonHeight);
 
-    /// <summary>A group, a holder and the button, because the offer hides the group.</summary>
+    /// <summary>Adds a button in a holder and a group, because the offer hides the group.</summary>
     static (SceneObject Group, AnimatedButton Button) AddButton(
         SceneObject body, string name, Tone tone, string caption, Picture icon, Vector2 corner, float width)
     {

@@ -2,7 +2,7 @@ using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 
 namespace Quenvar.Places;
 
-/// <summary>Builds the windows that offer something from the store, and who opens them.</summary>
+/// <summary>Builds the windows that offer something from the store, and what opens them.</summary>
 public static class ProposalWindows
 {
     const float Width = 880, Height = 1300, Inner = Width - 2 * Style.PanelPadding, ButtonHeight = 140, BonusHeight = 96;
@@ -31,7 +31,7 @@ public static class ProposalWindows
         it.carwashMapBuyProposalPopup = Add<CarwashMapBuyProposalPopup>("Car wash proposal", it.Object, it);
     });
 
-    /// <summary>A window that takes on the words and pictures of whatever it is to propose. Its owner resolves it.</summary>
+    /// <summary>Adds a window that takes on the words and pictures of whatever it is to propose. Its owner resolves it.</summary>
     public static ProposalPopup Add(string name, SceneObject parent, LaundryPurchaseProposer proposer) => Add<ProposalPopup>(name, parent, proposer);
 
     static T Add<T>(string name, SceneObject parent, LaundryPurchaseProposer proposer) where T : ProposalPopup, new()
@@ -70,7 +70,7 @@ public static class ProposalWindows
         });
     }
 
-    /// <summary>As many lines share the room that there is.</summary>
+    /// <summary>Sizes for a number of lines, which share the room that there is.</summary>
     static ProposalLayoutHandler.RectCountContainer LayOut(int count)
     {
         float height = MathF.Min(230, (LinesHeight - (count - 1) * LineGap) / count), used = count * height + (count - 1) * LineGap;
@@ -89,7 +89,7 @@ public static class ProposalWindows
         return (button, price, wait.Object);
     }
 
-    /// <summary>The dog, what he does for whoever takes him, and the price.</summary>
+    /// <summary>Adds the window in which the dog is adopted: the dog, what he does for whoever takes him, and the price.</summary>
     static PetProposalPopup AddAdoption(LaundryPurchaseProposer proposer)
     {
         var layer = Elements.Layer("Adoption", Windows.PopupOrder, proposer.Object).Object;

@@ -5,23 +5,23 @@ static class ShopCards
 {
     const float ButtonHeight = 96, MiniHeight = 396;
 
-    /// <summary>Three small cards side by side, each with its button, picture and amount.</summary>
+    /// <summary>Adds small cards side by side, each with its button, picture and amount.</summary>
     public static void AddShelf(SceneObject section, params string[] offerKeys)
     {
         var places = ShopElements.Grid(section, offerKeys.Length, offerKeys.Length, MiniHeight);
         AddView(section, [.. places.Select((place, i) => AddMini(place.Object, offerKeys[i]))]);
     }
 
-    /// <summary>A card of something that has a name.</summary>
+    /// <summary>Adds a card of something that has a name.</summary>
     public static T AddNamed<T>(SceneObject place, string offerKey, Picture picture) where T : IAPOffer, new() =>
         Add<T>(place, offerKey, ShopElements.Card(place, picture, Products.Of(offerKey).Title, ButtonHeight), it => it.dontChangeIcon = true);
 
-    /// <summary>A card as wide as the list.</summary>
-    /// <param name="section">Holds it and nothing else.</param>
-    /// <param name="offerKey">What it sells.</param>
-    /// <param name="tone">Of the card.</param>
-    /// <param name="setStage">Puts pictures at its left.</param>
-    /// <param name="setFields">What is special about the kind of card.</param>
+    /// <summary>Adds a card as wide as the list.</summary>
+    /// <param name="section">The section of the shop, which holds the card and nothing else.</param>
+    /// <param name="offerKey">Key of the offer that the card sells.</param>
+    /// <param name="tone">Colours of the card.</param>
+    /// <param name="setStage">Puts pictures at the card's left.</param>
+    /// <param name="setFields">Sets the fields that only this kind of card has.</param>
     public static OfferParts AddWide<T>(
         SceneObject section, string offerKey, Tone tone, Action<SceneObject> setStage, Action<T, OfferParts>? setFields = null)
         where T : IAPBundleOffer, new()
@@ -53,7 +53,7 @@ static class ShopCards
         return parts;
     }
 
-    /// <summary>Says that the pack ends the breaks, too.</summary>
+    /// <summary>Adds a flag that says that the pack ends the breaks, too.</summary>
     public static SceneObject AddNoBreaksFlag(OfferParts parts)
     {
         var flag = Labels.Flag(parts.Card.Object, "AND NO BREAKS", Style.Green, 30).Ground;
@@ -62,7 +62,7 @@ static class ShopCards
         return flag.Object;
     }
 
-    /// <summary>The card of the pack that holds something of everything.</summary>
+    /// <summary>Adds the card of the pack that holds something of everything.</summary>
     public static OfferParts AddBigBox(SceneObject section)
     {
         UiRect? heap = null;
@@ -75,7 +75,7 @@ static class ShopCards
             }));
     }
 
-    /// <summary>What the configuration may let an offer say about itself. Ours say none of it.</summary>
+    /// <summary>Adds what the configuration may let an offer say about itself. Ours say none of it.</summary>
     static void AddClaims(IAPBundleOffer card, OfferParts parts)
     {
         var stage = parts.Stage.Object;

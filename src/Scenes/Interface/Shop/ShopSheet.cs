@@ -1,16 +1,16 @@
 namespace Quenvar.Places;
 
-/// <summary>What the shops of all businesses are laid out on.</summary>
+/// <summary>Builds the sheet on which the shops of all businesses are laid out.</summary>
 static class ShopSheet
 {
     public const float Width = 1024, Height = 1520;
 
-    /// <summary>The counters stay visible above it.</summary>
+    /// <summary>Distance by which the sheet is lowered, so that the counters stay visible above it.</summary>
     const float Lowered = 84;
 
-    /// <summary>A list in one column, or in two where the window is wide.</summary>
-    /// <param name="layer">The shop's, which is always there.</param>
-    /// <param name="sheet">What the list lies on.</param>
+    /// <summary>Adds a list in one column, or in two where the window is wide.</summary>
+    /// <param name="layer">Layer of the shop, which is always there.</param>
+    /// <param name="sheet">The sheet that the list lies on.</param>
     /// <returns>The list, and the columns on it: contents go below the first.</returns>
     public static (UiScroll List, TwoColumns Columns) AddColumns(SceneObject layer, PanelParts sheet)
     {

@@ -6,7 +6,7 @@ static class ShopWindow
     const string FairyPack = "fairy_pack";
     const float StageHeight = 432;
 
-    /// <summary>The shop with all that leads into it, and the end of all breaks.</summary>
+    /// <summary>Builds the shop with all that leads into it, and what sells the end of all breaks.</summary>
     public static void Furnish(IapController shared, ButtonCorners corners)
     {
         HudButtons.Add(corners, ButtonType.Shop, Icons.Cart, "SHOP").Control.Object.Add<IAPShopButton>();
@@ -88,7 +88,7 @@ static class ShopWindow
         flag.Ground.Rect.AnchoredPosition = new(136, -8);
     }
 
-    /// <summary>Bought once, it gives its currencies again every day.</summary>
+    /// <summary>Adds the fairy's card: bought once, she gives her currencies again every day.</summary>
     static void AddFairy(SceneObject section) =>
         ShopCards.AddWide<IAPSubscription>(section, FairyPack, Style.Blue, stage => SetOnStage(stage, FairyPack, SkinTypes.Fairy), (card, parts) =>
         {
@@ -99,7 +99,7 @@ static class ShopWindow
             card.claimButton = claim;
         });
 
-    /// <summary>The heads look out over the card, and a pet that comes with them sits before them.</summary>
+    /// <summary>Puts pictures of skins on a card. The heads look out over the card, and a pet that comes with them sits before them.</summary>
     static void SetOnStage(SceneObject stage, string offerKey, params SkinTypes[] skins)
     {
         const float petSize = 150;

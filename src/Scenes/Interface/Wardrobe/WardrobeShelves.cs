@@ -16,8 +16,8 @@ static class WardrobeShelves
         new(TabType.Character, Icons.Runner, 0, SubTabType.MainColor, SubTabType.SecondColor),
     ];
 
-    /// <param name="side">Where the stand is seen, for the buttons beside it.</param>
-    /// <param name="screen">What they belong to.</param>
+    /// <param name="side">The side on which the stand is seen, for the buttons beside it.</param>
+    /// <param name="screen">The wardrobe that the shelves belong to.</param>
     public static void Build(SceneObject side, WardrobeScreen screen)
     {
         CheckPrices();
@@ -32,7 +32,7 @@ static class WardrobeShelves
         }
     }
 
-    /// <summary>What has no price looks like something that is still to come.</summary>
+    /// <summary>Checks that all parts have a price: what has none looks like something that is still to come.</summary>
     static void CheckPrices()
     {
         foreach (var item in WardrobeItems.All)
@@ -64,7 +64,7 @@ static class WardrobeShelves
         });
     }
 
-    /// <summary>The pets have no header of their own: the switch between the sides leads to them.</summary>
+    /// <summary>Adds the header of a shelf. The pets have none of their own: the switch between the sides leads to them.</summary>
     static InventoryHeader AddHeader(SceneObject sheet, Shelf shelf)
     {
         const float width = 216, height = 140, apart = 244;
@@ -117,12 +117,12 @@ static class WardrobeShelves
         return slot;
     }
 
-    /// <summary>Arrows at the rims and a dot for each page below.</summary>
+    /// <summary>Adds arrows at the rims, and below a dot for each page.</summary>
     static void AddPages(UiRect part, UiRect strip, int pages)
     {
         const float dot = 18, apart = 40;
         part.Object.Add<UiMask>();
-        var ground = part.Object.Add<UiImage>(it => it.Color = Rgba.Clear);
+        var ground = part.Object.Add<UiImage>(it => it.Colour = Rgba.Clear);
         ground.TakesPointer = true;
         float foot = -part.Height / 2 + 12;
         var snaps = new SnapContainer[pages];
@@ -189,7 +189,7 @@ static class WardrobeShelves
         });
     }
 
-    /// <summary>What shows the way to a part; the two colours look different for those who wear no clothes.</summary>
+    /// <summary>The items whose pictures lead to a part: for ordinary characters, and for those who wear no clothes.</summary>
     static (WardrobeItem First, WardrobeItem Second) Samples(SubTabType place)
     {
         var (first, second) = place switch
@@ -208,10 +208,10 @@ static class WardrobeShelves
         return (WardrobeItems.Find(first)!, WardrobeItems.Find(second)!);
     }
 
-    /// <param name="Tab">What it is.</param>
-    /// <param name="Icon">On its header.</param>
-    /// <param name="Column">Where the header stands, from the left.</param>
-    /// <param name="Parts">What lies there.</param>
+    /// <param name="Tab">Which shelf it is.</param>
+    /// <param name="Icon">Icon on the shelf's header.</param>
+    /// <param name="Column">Place of the header in its row, counted from the left.</param>
+    /// <param name="Parts">Kinds of items on the shelf, each with pages of its own.</param>
     sealed record Shelf(TabType Tab, Picture? Icon, int Column, params SubTabType[] Parts)
     {
         public bool IsWearable { get; init; }

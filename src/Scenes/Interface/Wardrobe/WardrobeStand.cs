@@ -1,6 +1,6 @@
 namespace Quenvar.Places;
 
-/// <summary>What stands on show in the wardrobe.</summary>
+/// <summary>The parts of the wardrobe's stand.</summary>
 sealed record WardrobeStandParts(
     SceneObject Stand, SceneObject Sky, BasicSkinChanger Character, BasicPetChanger Pet, SimpleRotator CharacterTable, SimpleRotator PetTable,
     StandView CharacterView, StandView PetView, WardrobeKingFxController KingFx);
@@ -10,7 +10,7 @@ static class WardrobeStand
 {
     const float PetAside = 4.8f, Lens = 25, Pitch = 15.5f;
 
-    /// <summary>The shelves reach higher on tablets, so the camera stands lower there, by this share of its distance.</summary>
+    /// <summary>How much lower the camera stands on tablets, where the shelves reach higher, as a share of its distance.</summary>
     const float TabletDrop = 0.016f;
 
     static readonly Vector3 Place = new(300, 0, 0);
@@ -52,7 +52,7 @@ static class WardrobeStand
     static SimpleRotator AddTable(SceneObject stand, float x) =>
         stand.Marker("Table", new(x, 0, 0), new(0, SimpleRotator.Front, 0)).Add<SimpleRotator>();
 
-    /// <summary>Looks down a little; on tall screens so far that the lower half of the picture is free for the shelves.</summary>
+    /// <summary>Adds a camera that looks down a little; on tall screens so far that the lower half of the picture is free for the shelves.</summary>
     static StandView AddCamera(SceneObject stand, (Vector3 Place, float Pitch) tall, (Vector3 Place, float Pitch) wide)
     {
         var place = stand.Marker("Camera", tall.Place, new(tall.Pitch, 0, 0));
@@ -71,7 +71,7 @@ static class WardrobeStand
         return new(camera, tall, wide);
     }
 
-    /// <summary>Rays in two blues around whoever stands before it.</summary>
+    /// <summary>Draws the sky: rays in two blues around whoever stands before it.</summary>
     static MeshData DrawSky()
     {
         const int rays = 32;

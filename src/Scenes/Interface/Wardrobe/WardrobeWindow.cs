@@ -70,7 +70,7 @@ static class WardrobeWindow
         return controller;
     }
 
-    /// <summary>Prices are money of the laundry in every business, so the wardrobe counts for itself.</summary>
+    /// <summary>Adds counters of the wardrobe's own, as its prices are money of the laundry in every business.</summary>
     static void AddCounters(SceneObject frame)
     {
         Add(CurrencyType.Money, 190, 250);
@@ -139,7 +139,7 @@ static class WardrobeWindow
         });
     }
 
-    /// <summary>Whose side is looked at, in yellow, and beside it the other one.</summary>
+    /// <summary>Adds the switch between both sides: the one that is looked at in yellow, and beside it the other one.</summary>
     static SceneObject AddSwitch(SceneObject frame, TabController sheet)
     {
         var ground = Elements.Box(frame, Chip with { Radius = Style.Pill }, "Side").Place(Anchor.TopLeft, 216, -200, 372, 104);

@@ -8,8 +8,8 @@ static class LaundryDressingRoom
 {
     const float Depth = 1.5f, Stay = 0.8f;
 
-    /// <param name="room">Told when the hall is larger.</param>
-    /// <param name="content">Off until then; holds what stands there if the configuration has no changing room.</param>
+    /// <param name="room">Object of the building that makes the hall larger.</param>
+    /// <param name="content">Contents of the larger hall, off until then. Hold what stands there if the configuration has no changing room.</param>
     public static void Add(SceneObject room, SceneObject content)
     {
         var place = LaundryPlan.Dressing - room.LocalPosition;

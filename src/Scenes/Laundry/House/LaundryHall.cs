@@ -3,17 +3,17 @@ using static Quenvar.Places.LaundryPlan;
 
 namespace Quenvar.Places;
 
-/// <summary>The house and what lies around it: floor, walls, street, greenery, and the small things that nobody buys.</summary>
+/// <summary>Builds the house and what lies around it: floor, walls, street, greenery, and the small things that nobody buys.</summary>
 static class LaundryHall
 {
     const int PathTiles = 30;
 
-    /// <summary>Rooms lie on the left, and customers come from beyond them.</summary>
+    /// <summary>How much further the ground reaches on the left, where rooms lie and customers come from beyond them.</summary>
     const float WideLeft = 36;
 
     const float Middle = (Left + Right) / 2;
 
-    /// <summary>So much of the pavement counts as room: stars and a dog wait there, and are to be seen above the buttons of the screen.</summary>
+    /// <summary>How much of the pavement counts as room: stars and a dog wait there, and are to be seen above the buttons of the screen.</summary>
     public const float Pavement = 1.5f;
 
     const float Kerb = Front - Pavement;
@@ -33,7 +33,7 @@ static class LaundryHall
         LaundryStreet.Add(hall);
     });
 
-    /// <summary>The colour of the floor tells the way of the clothes.</summary>
+    /// <summary>Colour of the floor, which tells the way of the clothes.</summary>
     static Dye FloorPart(float x, float z) => x < DirtyUpTo ? Dye.Trim : x > CleanFrom ? Dye.Extra : Dye.Main;
 
     static void AddGround(SceneObject hall)
@@ -59,7 +59,7 @@ static class LaundryHall
             [.. hall.AddFlowers(Left, WayOut - Doorway / 2, Front), .. hall.AddFlowers(WayOut + Doorway / 2, Right, Front)], Windows);
     }
 
-    /// <summary>It stands between the camera and the room behind, so whoever is there can see through it.</summary>
+    /// <summary>Adds the wall between the camera and the room behind, which can be seen through while somebody is there.</summary>
     static void AddBackWall(SceneObject hall) => Scenes.Create("Back wall", hall, wall =>
     {
         wall.AddWall(new(Left, Back), new(Right, Back), ThemeMaterials.Walls, Walls.High, new Gap(LoungeDoor - Left, Doorway));
@@ -75,7 +75,9 @@ static class LaundryHall
         wall.Add<Fader>();
     });
 
-    /// <summary>The configuration chooses between a garden with round trees and an older one: firs in the haze and beds along the wall.</summary>
+    /// <summary>
+    /// Adds the garden. The configuration chooses between one with round trees and an older one: firs in the haze and beds along the wall.
+    /// </summary>
     static void AddGarden(SceneObject hall)
     {
         var (newer, older) = (hall.Marker("Garden", default), hall.Marker("Older garden", default));

@@ -3,16 +3,16 @@ using static Quenvar.Places.LaundryPlan;
 
 namespace Quenvar.Places;
 
-/// <summary>The corners in which people are hired and trained, and the part of the hall that is bought later.</summary>
+/// <summary>Builds the corners in which people are hired and trained, and the part of the hall that is bought later.</summary>
 static class LaundryRooms
 {
-    /// <summary>From the middle of the door to its sign, which the second rail would cover.</summary>
+    /// <summary>Distance from the middle of the door to its sign, which the second rail would cover.</summary>
     const float ClearOfRail = -0.7f;
 
-    /// <summary>From the middle of the door to where its buyer gets out of the way of the rail that comes with it.</summary>
+    /// <summary>Where the buyer of the door goes, seen from its middle, to get out of the way of the rail that comes with it.</summary>
     static readonly Vector3 BeforeRail = new(ClearOfRail, 0, -2.2f);
 
-    /// <summary>A desk at which staff is hired.</summary>
+    /// <summary>Adds a desk at which staff is hired.</summary>
     public static Building AddStaffRoom(SceneObject laundry, Popup window) =>
         BuildingProps.Add<Building>(Buildings.StaffRoom, StaffRoom, 180, (room, content) =>
         {
@@ -27,7 +27,7 @@ static class LaundryRooms
             room.Object.Add<HRStateController>(it => it.building = room);
         }, zone: Vector3.Transform(StaffRoomZone - StaffRoom, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI)), parent: laundry);
 
-    /// <summary>Says below a sign who is hired here.</summary>
+    /// <summary>Adds a text below a sign that says who is hired here.</summary>
     static void AddCaption(SceneObject sign, float z, float size) => Scenes.Create("Caption", sign, made =>
     {
         made.LocalPosition = new(0, 0, z);
@@ -35,7 +35,7 @@ static class LaundryRooms
         made.Add<RemoteHrTextSetter>(it => it.text = text);
     });
 
-    /// <summary>Lockers, where the player changes into something better.</summary>
+    /// <summary>Adds lockers, where the player changes into something better.</summary>
     public static Building AddLockerRoom(SceneObject laundry, Popup window) =>
         BuildingProps.Add<Building>(Buildings.LockerRoom, LockerRoom, 180, (room, content) =>
         {
@@ -46,7 +46,7 @@ static class LaundryRooms
             room.waitZone = ZoneProps.AddShop(room.Object.Marker("Door", new(0, 0, 1.3f)), "Lockers", Icons.Lockers, window);
         }, zone: new(0, 0, LockerRoom.Z - LockerRoomZone.Z), parent: laundry);
 
-    /// <summary>More floor behind a wall that goes when it is bought.</summary>
+    /// <summary>Adds more floor behind a wall, which goes when the floor is bought.</summary>
     public static Building AddExpansion(SceneObject laundry, Action<SceneObject> furnish) => BuildingProps.Add<Building>(
         Buildings.LaundryExpansion, new(ExpansionZone.X, 0, Wall), 0, (room, content) =>
     {

@@ -1,11 +1,11 @@
 namespace Quenvar.Places;
 
-/// <summary>The corner before the laundry where a stray dog hopes for a home, and the way on which he comes.</summary>
+/// <summary>Builds the corner before the laundry where a stray dog hopes for a home, and the way on which he comes.</summary>
 static class LaundryStray
 {
     const float Pace = 2.4f, StandingSeconds = 0.5f;
 
-    /// <summary>Beside the dog, where nobody hides him; seen from the corner.</summary>
+    /// <summary>Place of the zone beside the dog, where nobody hides him; seen from the corner.</summary>
     static readonly Vector3 ZonePlace = new(1.7f, 0, 0);
 
     public static void Add(SceneObject laundry)

@@ -4,22 +4,22 @@ using static Quenvar.Places.LaundryPlan;
 
 namespace Quenvar.Places;
 
-/// <summary>The street before the laundry, on which cars go by.</summary>
+/// <summary>Builds the street before the laundry, on which cars go by.</summary>
 static class LaundryStreet
 {
-    /// <summary>The lane that is seen from the house, and the one on which cars come back.</summary>
+    /// <summary>z of the lane that is seen from the house, and of the one on which cars come back.</summary>
     const float Near = Front - 4.05f, Far = Front - 6.6f;
 
     const float Pace = 5.5f, Corner = 2;
 
-    /// <summary>So much of the street is shown to somebody who stands at the front.</summary>
+    /// <summary>How much of the street is shown to somebody who stands at the front.</summary>
     const float Shown = 2.9f;
 
-    /// <summary>In the order in which they come.</summary>
+    /// <summary>The cars, in the order in which they come.</summary>
     static readonly (CarModel Model, uint Paint)[] Cars =
         [(CarModels.Small, Palette.Sale), (CarModels.Van, Palette.Teal), (CarModels.Sports, Palette.Red), (CarModels.Small, Palette.Rose)];
 
-    /// <summary>White stripes from kerb to kerb.</summary>
+    /// <summary>The crossing: white stripes from kerb to kerb.</summary>
     static readonly MeshData Crossing = LayCrossing();
 
     public static void Add(SceneObject hall)

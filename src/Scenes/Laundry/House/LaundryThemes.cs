@@ -3,14 +3,14 @@ using static Quenvar.Places.LaundryPlan;
 
 namespace Quenvar.Places;
 
-/// <summary>What comes and goes with the themes: balloons and bunting, pumpkins and ghosts.</summary>
+/// <summary>Builds what comes and goes with the themes: balloons and bunting, pumpkins and ghosts.</summary>
 static class LaundryThemes
 {
     const float Post = Doorway / 2 + 0.35f;
 
-    /// <param name="hall">What stands there is seen from the house's origin.</param>
-    /// <param name="flowers">Boxes that are planted anew.</param>
-    /// <param name="windows">Places along the wall at the back.</param>
+    /// <param name="hall">The hall. What stands there is seen from the house's origin.</param>
+    /// <param name="flowers">Boxes of flowers, which are planted anew.</param>
+    /// <param name="windows">x of the windows along the wall at the back.</param>
     public static void Add(SceneObject hall, List<SceneObject> flowers, float[] windows)
     {
         Open(hall, EnvironmentTypes.Barbie, place =>
@@ -27,7 +27,7 @@ static class LaundryThemes
         }, flowers);
     }
 
-    /// <summary>The low wall that stands until the laundry is made larger, from x on.</summary>
+    /// <summary>Decorates the low wall that stands until the laundry is made larger, from an x on.</summary>
     public static void AddToWall(SceneObject wall, float from, float length)
     {
         float z = -Walls.Thickness / 2 - 0.08f;

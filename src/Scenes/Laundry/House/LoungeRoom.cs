@@ -7,24 +7,24 @@ using ClothItem = PlovikStudio.ArcadeIdleSystem.Items.ClothItem;
 
 namespace Quenvar.Places;
 
-/// <summary>The last room of all, behind the laundry: a lounge around a golden washing machine, for whoever has everything else.</summary>
+/// <summary>Builds the last room of all, behind the laundry: a lounge around a golden washing machine, for whoever has everything else.</summary>
 static class LoungeRoom
 {
     const uint WallColour = 0x2E9C8C, FloorColour = 0xD59A6A;
     const int Rows = 6;
     const float Far = Back + Rows * Grounds.Tile, Width = Right - Left, WallSide = Far - Walls.Thickness / 2, WasherSize = 1.3f;
 
-    /// <summary>So much of what lies behind the house is seen, or the room would be a strip below the upper rim.</summary>
+    /// <summary>How much of what lies behind the house is seen. Without it the room would be a strip below the upper rim.</summary>
     const float Garden = 3.4f;
 
     static readonly Vector3 Middle = new((Left + Right) / 2, 0, (Back + Far) / 2), Stage = Middle + new Vector3(0, 0, 0.9f),
         Bath = new(-6.5f, 0, 21.9f), Bar = new(8.3f, 0, 23.4f);
 
-    /// <summary>Where one sits and looks at the washer, and who does.</summary>
+    /// <summary>The sofas, from which guests look at the washer, and who sits there.</summary>
     static readonly (Vector3 Place, float Yaw, uint Colour, Outfit Guest)[] Sofas =
         [(new(-2.5f, 0, 23.9f), 165, Palette.Rose, GuestOutfits.Starlet), (new(3.7f, 0, 23.9f), 195, Palette.Violet, GuestOutfits.Maverick)];
 
-    /// <summary>What is won with the last machine of each room and business. They stand in a row behind the bath.</summary>
+    /// <summary>The trophies that are won with the last machine of each room and business. They stand in a row behind the bath.</summary>
     static readonly (BuildingItem For, Func<MeshData> Model, float Size, float Height)[] Won =
     [
         (Buildings.WashingMachine5, static () => GarmentModels.Of(ClothItem.TShirt).Hung, 1.05f, 0.56f),
@@ -36,7 +36,7 @@ static class LoungeRoom
 
     static readonly float[] Pilasters = [-9.1f, -6.5f, -3.9f, -1.3f, 2.5f, 5.1f, 10.3f];
 
-    /// <summary>From the door to the washer, with a golden hem.</summary>
+    /// <summary>The carpet from the door to the washer, with a golden hem.</summary>
     static readonly MeshData Carpet = LayCarpet(
         LayCarpet(new Paving().Paint(Palette.Gold), 0.9f, 0.004f).Paint(LoungeModels.Velvet), 0.78f, 0.008f).Build();
 
@@ -61,7 +61,7 @@ static class LoungeRoom
             Greenery.PottedPlant(inside, x, z, 1.2f).Blocking(0.7f, 0.7f);
     }, zone: new Vector3(LoungeDoor, 0, Back - 1.5f) - Middle, parent: laundry);
 
-    /// <summary>It comes on sale far from where the player is by then.</summary>
+    /// <summary>Shows the player the room when it comes on sale, as he is far from it by then.</summary>
     static void ShowWhenOffered(Building room) => room.dropZone!.zoneUI.contentGroup!.Add<BuildingShower>(it =>
     {
         it.building = room;
@@ -69,9 +69,9 @@ static class LoungeRoom
         it.cam.Follow = room.dropZone.Object;
     });
 
-    /// <summary>Tells whoever comes to the curtain too early what the lounge waits for.</summary>
-    /// <param name="laundry">With the lounge.</param>
-    /// <param name="hall">The part of the hall from which it is seen.</param>
+    /// <summary>Adds a sign at the curtain that tells whoever comes too early what the lounge waits for.</summary>
+    /// <param name="laundry">The laundry, with the lounge.</param>
+    /// <param name="hall">The part of the hall from which the curtain is seen.</param>
     public static void AddWaiting(SceneObject laundry, Building hall)
     {
         Scenes.Create("Too early", laundry, made =>
@@ -92,7 +92,7 @@ static class LoungeRoom
         });
     }
 
-    /// <summary>What keeps the lounge closed, one business after the other.</summary>
+    /// <summary>Names what keeps the lounge closed, one business after the other.</summary>
     static string FindMissing()
     {
         var goals = GameEndController.Instance;
@@ -160,7 +160,7 @@ static class LoungeRoom
         place.PutAt(LoungeModels.Table, new(0, 0, 1.3f), name: "Table").Blocking(1, 1);
     }
 
-    /// <summary>Returns its roof, which flies off when it opens.</summary>
+    /// <summary>Adds the house, and returns its roof, which flies off when it opens.</summary>
     static SceneObject AddHouse(Building room)
     {
         var house = room.Object.Marker("House", -Middle);
@@ -175,7 +175,7 @@ static class LoungeRoom
         return house.Put(FlyingRoof.Model(Width, Far - Back, Palette.Gold), Middle.X, Walls.High, Middle.Z, name: "Roof");
     }
 
-    /// <summary>Goes by itself once its day has come.</summary>
+    /// <summary>Adds a countdown to the curtain, which goes by itself once its day has come.</summary>
     static void AddCountdown(SceneObject curtain) => Scenes.Create("Countdown", curtain, made =>
     {
         made.LocalPosition = new(0, 2.9f, 0);

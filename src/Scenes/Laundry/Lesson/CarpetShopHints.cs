@@ -5,10 +5,10 @@ namespace Quenvar.Places;
 /// <summary>Lets the laundry lead to the carpet shop: a bar shows how near it is, and a hand the way to the map.</summary>
 static class CarpetShopHints
 {
-    /// <summary>Purchases that the bar counts, the one that matters included.</summary>
+    /// <summary>How many purchases the bar counts, the one that matters included.</summary>
     const int Counted = 3;
 
-    /// <summary>Needs all buildings below the laundry's root.</summary>
+    /// <summary>Adds the hints, once all buildings below the laundry's root stand.</summary>
     public static void Add(SceneObject laundry) => Scenes.Create("Carpet promise", laundry, made =>
     {
         made.Add<MapSelectionOnboarding>(it => it.buildingContainers =

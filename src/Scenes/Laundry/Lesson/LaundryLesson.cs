@@ -9,7 +9,7 @@ static class LaundryLesson
 {
     const float LineWidth = 0.42f, Lens = 32, Pitch = 45;
 
-    /// <summary>Where words lie that say what to do at a goal.</summary>
+    /// <summary>Where words lie that say what to do, seen from a goal and from the money pile.</summary>
     static readonly Vector3 BeforeGoal = new(0, 0.03f, -0.55f), BeforePile = new(0, 0, -0.4f);
 
     static readonly Vector3 ViewOffset = new(0, 14, -14);
@@ -88,7 +88,7 @@ static class LaundryLesson
 
     static SceneObject Target(Storage storage) => Target(storage.Object, storage.trigger!.Object);
 
-    /// <summary>With a view for the camera, which may come to show it.</summary>
+    /// <summary>Adds a goal of the lesson, with a view for the camera, which may come to show it.</summary>
     static SceneObject Target(SceneObject parent, SceneObject place) => Scenes.Create("Goal", parent, made =>
     {
         made.Position = place.Position with { Y = 0 };

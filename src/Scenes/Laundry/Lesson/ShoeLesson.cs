@@ -3,10 +3,12 @@ namespace Quenvar.Places;
 /// <summary>Connects the lesson of the first pair of shoes with what happens in the shoe room.</summary>
 static class ShoeLesson
 {
-    /// <summary>On top of what the lesson adds.</summary>
+    /// <summary>Height of the arrow, on top of what the lesson adds.</summary>
     const float ArrowHeight = 0.8f;
 
-    /// <summary>Needs the whole shoe room. The lesson itself stands outside: others ask for it before the room is bought.</summary>
+    /// <summary>
+    /// Adds the lesson, once the whole shoe room stands. The lesson itself stands outside: others ask for it before the room is bought.
+    /// </summary>
     public static void Add(SceneObject laundry)
     {
         var machine = laundry.Find<ShoeMachine>(Buildings.ShoeMachine1);
@@ -36,6 +38,6 @@ static class ShoeLesson
         });
     }
 
-    /// <summary>Where one stands to deal with it.</summary>
+    /// <summary>Where one stands to deal with a storage.</summary>
     static SceneObject Place(Storage storage) => storage.trigger!.Object;
 }

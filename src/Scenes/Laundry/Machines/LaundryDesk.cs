@@ -3,10 +3,12 @@ using static Quenvar.Places.LaundryPlan;
 
 namespace Quenvar.Places;
 
-/// <summary>Where clean clothes leave and money comes in: the shelf at the end of the rails, the queue, the cash desk and its pile.</summary>
+/// <summary>
+/// Builds the place where clean clothes leave and money comes in: the shelf at the end of the rails, the queue, the cash desk and its pile.
+/// </summary>
 static class LaundryDesk
 {
-    /// <summary>Only the front place of the queue touches it.</summary>
+    /// <summary>Adds the shelf, which only the front place of the queue touches.</summary>
     public static OutputStorage AddShelf(SceneObject laundry) => Scenes.Create("Shelf", laundry, made =>
     {
         made.LocalPosition = Shelf;
@@ -26,7 +28,7 @@ static class LaundryDesk
         return desk;
     }
 
-    /// <summary>The cash desk. Its money falls on a pile that stands already.</summary>
+    /// <summary>Adds the cash desk. Its money falls on a pile that stands already.</summary>
     public static CashDesk AddCashDesk(Vector3 place, CurrencyStorage pile, float turn = 0, SceneObject? parent = null) =>
         BuildingProps.Add<CashDesk>(Buildings.CashDesk, place, turn, (desk, content) =>
         {
@@ -36,7 +38,7 @@ static class LaundryDesk
             desk.audioSource = content.Add<SoundSource>(source => source.Clip = SoundTable.FindSound("CustomerPays"));
         }, parent: parent);
 
-    /// <summary>Customers come over the path on the left, fill the basket and queue at the desk.</summary>
+    /// <summary>Adds the customers, who come over the path on the left, fill the basket and queue at the desk.</summary>
     public static void AddCustomers(SceneObject laundry, CashDesk desk, Storage basket, Storage shelf)
     {
         var queue = RoadProps.AddQueue(laundry, FirstPlace, QueuePlaces, Exit, shelf, it =>

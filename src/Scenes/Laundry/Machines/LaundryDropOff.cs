@@ -2,12 +2,14 @@ using Quenvar.Art.Laundry;
 
 namespace Quenvar.Places;
 
-/// <summary>Where dirty clothes come in.</summary>
+/// <summary>Builds the place where dirty clothes come in.</summary>
 static class LaundryDropOff
 {
     static readonly Vector2 Ground = new(2.1f);
 
-    /// <summary>Customers fill it from the left; whoever carries stands before it, but not so near the machine that he reaches both.</summary>
+    /// <summary>
+    /// Adds the basket. Customers fill it from the left; whoever carries stands before it, but not so near the machine that he reaches both.
+    /// </summary>
     public static Warehouse AddBasket(SceneObject laundry) =>
         BuildingProps.Add<Warehouse>(Buildings.Basket, LaundryPlan.Basket, 0, (basket, content) =>
         {

@@ -1,9 +1,9 @@
 namespace Quenvar.Places;
 
-/// <summary>The machines and the rails that bring their work to the shelf.</summary>
+/// <summary>Builds the machines, and the rails that bring their work to the shelf.</summary>
 static class LaundryMachines
 {
-    /// <summary>Where whoever buys a table gets out of its way.</summary>
+    /// <summary>Where the buyer of a table goes, seen from the table, to get out of its way.</summary>
     static readonly Vector3 BeforeTable = new(0, 0, -1.65f);
 
     public static void AddMachines(SceneObject laundry)
@@ -17,10 +17,10 @@ static class LaundryMachines
         }
     }
 
-    /// <param name="laundry">Holds the shelf, too.</param>
-    /// <param name="item">One of the plan's rails.</param>
-    /// <param name="shelf">Where it ends.</param>
-    /// <param name="room">What it opens with, unless it is the laundry itself.</param>
+    /// <param name="laundry">The laundry, which holds the shelf, too.</param>
+    /// <param name="item">The building of one of the plan's rails.</param>
+    /// <param name="shelf">The shelf where the rail ends.</param>
+    /// <param name="room">The room that the rail opens with, unless it is the laundry itself.</param>
     public static void AddRail(SceneObject laundry, BuildingItem item, OutputStorage shelf, SceneObject? room = null)
     {
         var (_, entry, way, posts) = LaundryPlan.Rails.First(rail => rail.Item == item);
@@ -33,6 +33,6 @@ static class LaundryMachines
         made.PutBuyer(BeforeTable);
     }
 
-    /// <summary>What isn't there from the start is bought on the spot where it will stand.</summary>
+    /// <summary>Where a building is bought: on the spot where it will stand, unless it is there from the start.</summary>
     static Vector3? ZoneOf(BuildingItem item) => item.cost.amount == 0 && item.requires.Length == 0 ? null : default(Vector3);
 }

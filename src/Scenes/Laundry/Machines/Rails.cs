@@ -5,14 +5,14 @@ namespace Quenvar.Places;
 /// <summary>Builds the rails on which clean clothes ride to the shelf.</summary>
 static class Rails
 {
-    /// <summary>A rail with the table at its entry.</summary>
-    /// <param name="item">From the table of buildings.</param>
-    /// <param name="place">Of the table.</param>
+    /// <summary>Adds a rail with the table at its entry.</summary>
+    /// <param name="item">Row of the rail in the table of buildings.</param>
+    /// <param name="place">Place of the table.</param>
     /// <param name="way">Points of the rail on the floor, in the world; it begins above the table.</param>
     /// <param name="posts">Distances along the rail at which a post holds it.</param>
-    /// <param name="turn">Of the table.</param>
-    /// <param name="zone">Where it is bought.</param>
-    /// <param name="parent">Where it goes.</param>
+    /// <param name="turn">Turn of the table.</param>
+    /// <param name="zone">Where the rail is bought.</param>
+    /// <param name="parent">Parent of the rail.</param>
     public static MetalBar Add(
         BuildingItem item, Vector3 place, Vector3[] way, float[] posts, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>
         BuildingProps.Add<MetalBar>(item, place, turn, (rail, content) =>

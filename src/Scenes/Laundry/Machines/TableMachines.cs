@@ -5,20 +5,22 @@ namespace Quenvar.Places;
 /// <summary>Builds machines that stand between two tables: one for what comes in, one for what goes out.</summary>
 static class TableMachines
 {
-    /// <summary>From a machine to its next level's price: beside the washer's front corner, flat enough that the next row doesn't hide it.</summary>
+    /// <summary>
+    /// Where a machine's next level is sold, seen from the machine: beside the washer's front corner, flat enough that the next row doesn't hide it.
+    /// </summary>
     static readonly Vector3 BetweenRows = new(-0.1f, 0, 1.05f);
 
-    /// <summary>Between the ironing band and the table for clean clothes, behind both.</summary>
+    /// <summary>Place of the fan, seen from the washer: between the ironing band and the table for clean clothes, behind both.</summary>
     static readonly Vector3 BesideBand = new(-2.1f, 0, -0.62f);
 
-    /// <summary>A machine of any model, with the table where its work comes in on its +x side. All face +z.</summary>
-    /// <param name="item">From the table of buildings.</param>
-    /// <param name="place">On the floor.</param>
-    /// <param name="turn">In degrees.</param>
-    /// <param name="zone">Where it is bought, seen from the building; none for what is there from the start.</param>
-    /// <param name="parent">Where it goes.</param>
-    /// <param name="input">From the middle to the first table.</param>
-    /// <param name="output">From the middle to the second table.</param>
+    /// <summary>Adds a machine of any model, with the table where its work comes in on its +x side. All face +z.</summary>
+    /// <param name="item">Row of the machine in the table of buildings.</param>
+    /// <param name="place">Place of the machine on the floor.</param>
+    /// <param name="turn">Turn of the machine, in degrees.</param>
+    /// <param name="zone">Where the machine is bought, seen from it; none for what is there from the start.</param>
+    /// <param name="parent">Parent of the machine.</param>
+    /// <param name="input">Distance from the machine's middle to the first table.</param>
+    /// <param name="output">Distance from the machine's middle to the second table.</param>
     /// <param name="build">Adds the model below the second object, and the places where work vanishes and comes out.</param>
     public static T Add<T>(BuildingItem item, Vector3 place, float turn, Vector3? zone, SceneObject? parent, float input, float output,
         Action<T, SceneObject> build) where T : Machine, new() =>
@@ -37,7 +39,7 @@ static class TableMachines
             BuildingProps.AddUpgrades(machine, BetweenRows, BuildingProps.PriceGround);
         }, zone, parent);
 
-    /// <summary>A washing machine and its ironing band.</summary>
+    /// <summary>Adds a washing machine and its ironing band.</summary>
     public static WashMachine AddWasher(BuildingItem item, Vector3 place, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>
         Add<WashMachine>(item, place, turn, zone, parent, 3.5f, 3.4f, (machine, content) =>
         {
@@ -55,7 +57,7 @@ static class TableMachines
             AddFan(content.Marker("Fan", BesideBand), machine);
         });
 
-    /// <summary>A machine that does all its work in its drum: enough for whatever only makes one piece of another, such as a dryer.</summary>
+    /// <summary>Adds a machine that does all its work in its drum: enough for whatever only makes one piece of another, such as a dryer.</summary>
     public static Machine AddPlain(BuildingItem item, Vector3 place, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>
         Add<Machine>(item, place, turn, zone, parent, 2.3f, 2.3f, (machine, content) =>
         {

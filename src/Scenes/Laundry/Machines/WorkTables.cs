@@ -8,14 +8,14 @@ static class WorkTables
     const float Reach = 0.4f, StandingRoom = 0.75f, Depth = 1.9f;
 
     /// <summary>
-    /// Nobody walks through it. Its trigger lies on the floor before it, where workers can go, and is hardly wider than the table: nobody shall stand
-    /// between two and reach both.
+    /// Adds a table through which nobody walks. Its trigger lies on the floor before it, where workers can go, and is hardly wider than the table:
+    /// nobody shall stand between two and reach both.
     /// </summary>
     /// <param name="place">The middle of the table.</param>
-    /// <param name="kind">What lies there.</param>
-    /// <param name="colour">Of its top.</param>
-    /// <param name="side">So many pieces lie there in a row, in as many rows.</param>
-    /// <param name="capacity">None if its machine says how much there is room for.</param>
+    /// <param name="kind">Kind of the pieces that lie on the table.</param>
+    /// <param name="colour">Colour of the table's top.</param>
+    /// <param name="side">How many pieces lie in a row, and how many rows there are.</param>
+    /// <param name="capacity">How many pieces fit; 0 if the machine says how much there is room for.</param>
     public static T Add<T>(SceneObject place, Currency kind, uint colour, int side = 3, int capacity = 0) where T : Storage, new()
     {
         var (width, depth) = WorkTable.Size(side, side);

@@ -1,13 +1,13 @@
 namespace Quenvar.Places;
 
-/// <summary>What the laundry pays beside its customers' money: for the time away, and all piles at once.</summary>
+/// <summary>Builds what the laundry pays beside its customers' money: for the time away, and all piles at once.</summary>
 static class LaundryEarnings
 {
     const int Notes = 10;
     const float CounterPunch = 0.3f, PunchSeconds = 0.3f;
     const float Rim = 110, Below = 1240, Size = 150;
 
-    /// <summary>The greeting of a player who was away for some minutes or more.</summary>
+    /// <summary>Adds the window that greets a player who was away for some minutes or more.</summary>
     public static OfflineEarning AddOfflineEarning(SceneObject owner)
     {
         var (zone, claim) = OfferWindows.Add(owner, new(
@@ -37,7 +37,9 @@ static class LaundryEarnings
         return earning;
     }
 
-    /// <summary>An offer to collect all piles at once, while much lies there: a button at the screen's rim, or a sign at its owner's place.</summary>
+    /// <summary>
+    /// Adds an offer to collect all piles at once, while much lies there: a button at the screen's rim, or a sign at its owner's place.
+    /// </summary>
     public static GetAllMoneyOffer AddCollectAll(SceneObject owner, List<CurrencyStorage> piles)
     {
         var zone = OfferWindows.Add(Scenes.Create("Offer", owner), new(

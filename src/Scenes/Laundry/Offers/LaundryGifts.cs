@@ -1,6 +1,8 @@
 namespace Quenvar.Places;
 
-/// <summary>The mystery box, which the laundry gives away. Its countdown is a button that all businesses share.</summary>
+/// <summary>
+/// Builds what the laundry gives away: the mystery box, whose countdown is a button that all businesses share, and the gift of the day.
+/// </summary>
 static class LaundryGifts
 {
     static readonly MeshData Present = ModelPlacing.InTwoForms(static detail => IconModels.Gift(detail).Build());
@@ -13,7 +15,7 @@ static class LaundryGifts
             .eventResponse.Add(_ => timer.OnOnboardingDone());
     }
 
-    /// <summary>The gift of the day, on the pavement.</summary>
+    /// <summary>Adds the gift of the day, on the pavement.</summary>
     public static void AddPresent(SceneObject laundry) => Scenes.Create("Daily present", laundry, place =>
     {
         const float size = 0.9f;

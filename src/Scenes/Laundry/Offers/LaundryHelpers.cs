@@ -1,16 +1,16 @@
 namespace Quenvar.Places;
 
-/// <summary>Those who offer themselves for good: they wave beside a sign until they are hired.</summary>
+/// <summary>Adds helpers who offer themselves for good: they wave beside a sign until they are hired.</summary>
 static class LaundryHelpers
 {
     static readonly Picture
         CashierPicture = Portraits.Bust("cashierPerson", Townspeople.Cashier),
         SlapperPicture = Portraits.Bust("slapper", GuestOutfits.Slapper);
 
-    /// <summary>Before the helper, or beside him where a counter would hide it.</summary>
+    /// <summary>Turn of the helpers, and places of their signs: before the helper, or beside him where a counter would hide it.</summary>
     static readonly Vector3 FacesCamera = new(0, 180, 0), Before = new(0, 0, -1.25f), Beside = new(-1.35f, 0, -0.3f);
 
-    /// <summary>Collects the money of the desk. He can be tried first.</summary>
+    /// <summary>Adds the cashier, who collects the money of the desk. He can be tried first.</summary>
     public static void AddCashier(SceneObject laundry, RewardOfferManager offers, CurrencyStorage pile)
     {
         var place = laundry.Marker("Cashier", LaundryPlan.CashierWaits);
@@ -41,7 +41,7 @@ static class LaundryHelpers
         standing.isSeenLater = GameManager.configs.hasCashierDemo;
     }
 
-    /// <summary>Wakes people in the self-service, so he is there when that is open.</summary>
+    /// <summary>Adds the helper who wakes people in the self-service, and is there when that is open.</summary>
     public static void AddSlapper(SceneObject laundry, RewardOfferManager offers)
     {
         var room = laundry.Find<Building>(Buildings.SelfService).buildingObjects[0].openObjects[0];

@@ -1,9 +1,9 @@
 namespace Quenvar.Places;
 
-/// <summary>How those are made who come to the laundry for a while.</summary>
+/// <summary>Makes those who come to the laundry for a while.</summary>
 static class GuestProps
 {
-    /// <summary>Where the offer of a star lies, seen from him.</summary>
+    /// <summary>Place and turn of a star's offer, seen from the star.</summary>
     static readonly Vector3 SignPlace = new(-1.6f, 0.05f, 0), SignFacing = new(0, 180, 0);
 
     const float GazeSpeed = 6;
@@ -20,7 +20,7 @@ static class GuestProps
 
     public static readonly Template<AISuperWorkerBrain> SuperWorker = new("Super worker", MakeSuperWorker);
 
-    /// <summary>Needs an offer, a place to wait and a post.</summary>
+    /// <summary>Makes the cashier, who still needs an offer, a place to wait and a post.</summary>
     public static readonly Template<AICashierBrain> Cashier = new("Cashier", cashier =>
     {
         cashier.Add<GroundAgent>(agent => agent.Enabled = false);

@@ -1,6 +1,6 @@
 namespace Quenvar.Places;
 
-/// <summary>How customers and workers of the laundry are made.</summary>
+/// <summary>Makes customers and workers of the laundry.</summary>
 static class LaundryPeople
 {
     const float BubbleHeight = 2.35f;
@@ -28,7 +28,7 @@ static class LaundryPeople
 
     static LaundryPeople() => Statics.OnReset(() => s_hired = 0);
 
-    /// <summary>Lets characters be made from their kinds.</summary>
+    /// <summary>Tells the spawner how each kind of character is made.</summary>
     public static void SetCharacterTemplates() => CharacterSpawner.Templates = new()
     {
         [Characters.Vip] = GuestProps.Vip,

@@ -1,24 +1,24 @@
 namespace Quenvar.Places;
 
-/// <summary>Puts the ways of customers into a scene who hand something over and then queue at a desk.</summary>
+/// <summary>Adds the ways of customers who hand something over and then queue at a desk.</summary>
 static class RoadProps
 {
     public const float QueueGap = 1.2f;
 
     const float SignHeight = 2.35f, MarkHeight = 2.7f;
 
-    /// <summary>So far behind the row lies the middle of the picture that shows it: before it there is only the street.</summary>
+    /// <summary>Distance behind the row at which the picture that shows it has its middle: before the row there is only the street.</summary>
     const float Above = 2;
 
     static readonly Rgba PlaceColour = 0xFFE9A8;
 
-    /// <summary>A row of places that goes to the left.</summary>
-    /// <param name="parent">Where it goes.</param>
+    /// <summary>Adds a row of places that goes to the left.</summary>
+    /// <param name="parent">Parent of the row.</param>
     /// <param name="first">The place at the desk.</param>
-    /// <param name="places">How many there are.</param>
-    /// <param name="exit">Served customers walk there and are gone.</param>
-    /// <param name="shelf">What they wait for comes from there.</param>
-    /// <param name="setFields">What differs from desk to desk.</param>
+    /// <param name="places">How many places there are.</param>
+    /// <param name="exit">Place where served customers walk to and are gone.</param>
+    /// <param name="shelf">Storage from which customers get what they wait for.</param>
+    /// <param name="setFields">Sets what differs from desk to desk.</param>
     public static CustomerManager AddQueue(
         SceneObject parent, Vector3 first, int places, Vector3 exit, Storage shelf, Action<CustomerManager> setFields) =>
         Scenes.Create("Queue", parent, made =>
@@ -40,12 +40,12 @@ static class RoadProps
             });
         });
 
-    /// <summary>A road that ends where its customers hand over what they bring.</summary>
-    /// <param name="parent">Where it goes.</param>
-    /// <param name="way">Its points.</param>
-    /// <param name="firstCustomer">So far from its end the very first one begins.</param>
-    /// <param name="most">So many walk on it at a time.</param>
-    /// <param name="queue">Which they join.</param>
+    /// <summary>Adds a road that ends where its customers hand over what they bring.</summary>
+    /// <param name="parent">Parent of the road.</param>
+    /// <param name="way">Points of the road.</param>
+    /// <param name="firstCustomer">Distance from the road's end at which the very first customer begins.</param>
+    /// <param name="most">How many customers walk on the road at a time.</param>
+    /// <param name="queue">The queue that the customers join.</param>
     public static CustomerRoad2 AddRoad(SceneObject parent, Vector3[] way, float firstCustomer, int most, CustomerManager queue)
     {
         var road = Scenes.Create("Road", parent, made =>
@@ -74,7 +74,7 @@ static class RoadProps
         return road;
     }
 
-    /// <summary>Over whoever can't join the queue yet, and over what keeps them waiting.</summary>
+    /// <summary>Adds a sign over customers who can't join the queue yet, or over what keeps them waiting.</summary>
     static SceneObject AddSign(string name, SceneObject place, float height, Picture icon) => Scenes.CreateInactive(name, place, sign =>
     {
         sign.LocalPosition = new(0, height, 0);

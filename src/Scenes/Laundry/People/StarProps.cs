@@ -3,21 +3,23 @@ namespace Quenvar.Places;
 /// <summary>Puts the red carpet into a room on which stars wait to be received, with a tray for what they pay.</summary>
 static class StarProps
 {
-    /// <summary>Seen from the middle of the carpet, which lies along x.</summary>
+    /// <summary>Places of the star and of the tray, seen from the middle of the carpet, which lies along x.</summary>
     static readonly Vector3 Star = new(-0.8f, 0, 0), Tray = new(2.75f, 0, 0);
 
-    /// <summary>From where a star notices the player.</summary>
+    /// <summary>Size of the ground on which a star notices the player.</summary>
     static readonly Vector2 Ground = new(8, 5);
 
-    /// <summary>So far behind the carpet lies the middle of the picture that shows a star: before it there is only the street.</summary>
+    /// <summary>
+    /// Distance behind the carpet at which the picture that shows a star has its middle: before the carpet there is only the street.
+    /// </summary>
     const float Above = 2.4f;
 
-    /// <param name="parent">Where it goes; stars come while it is open.</param>
-    /// <param name="room">Whose guests they are.</param>
-    /// <param name="star">The first kind comes.</param>
-    /// <param name="queue">Which they join.</param>
-    /// <param name="from">Where they come from, out of sight.</param>
-    /// <param name="carpet">Its middle.</param>
+    /// <param name="parent">Parent of the carpet. Stars come while it is open.</param>
+    /// <param name="room">The room whose guests the stars are.</param>
+    /// <param name="star">The kind of character that comes.</param>
+    /// <param name="queue">The queue that the stars join.</param>
+    /// <param name="from">Where the stars come from, out of sight.</param>
+    /// <param name="carpet">Middle of the carpet.</param>
     public static VipCustomers Add(SceneObject parent, RoomType room, CharacterItem star, CustomerManager queue, Vector3 from, Vector3 carpet) =>
         Scenes.Create("Stars", parent, made =>
         {

@@ -1,17 +1,17 @@
 namespace Quenvar.Places;
 
-/// <summary>How those are made who wash for themselves, and who wakes them.</summary>
+/// <summary>Makes the people who wash for themselves, and the one who wakes them.</summary>
 static class SelfServicePeople
 {
-    /// <summary>How near one has to come to a sleeper.</summary>
+    /// <summary>Distance from which somebody can wake a sleeper.</summary>
     const float SlapReach = 1.2f;
 
-    /// <summary>Above all cameras that only follow the player.</summary>
+    /// <summary>Priority of the lesson's camera, above all cameras that only follow the player.</summary>
     const int LessonPriority = 10;
 
     public static readonly Template<LaundrySelfServiceRoadController> Customer = new("Self-service customer", MakeCustomer);
 
-    /// <summary>The same with a camera of his own, which the player follows until he stands at his machine.</summary>
+    /// <summary>Makes the very first customer, with a camera of his own, which the player follows until he stands at his machine.</summary>
     public static readonly Template<LaundrySelfServiceRoadController> FirstCustomer = new("First self-service customer", made =>
     {
         var customer = MakeCustomer(made);
@@ -22,10 +22,10 @@ static class SelfServicePeople
         return customer;
     });
 
-    /// <summary>Needs an offer and the roads on which customers come.</summary>
+    /// <summary>Makes the helper who wakes people. He still needs an offer and the roads on which customers come.</summary>
     public static readonly Template<SlapperBrain> Slapper = new("Slapper", MakeSlapper);
 
-    /// <summary>Somebody who washes pieces of one kind into another at a machine of his own.</summary>
+    /// <summary>Makes somebody who washes pieces of one kind into another at a machine of his own.</summary>
     public static Template<ShoeSelfCustomerBrain> ShoeCustomer(Currency dirty, Currency clean) => new("Shoe customer", made =>
     {
         made.Add<GroundAgent>(agent => agent.Speed = Characters.Customer.movementSpeed);

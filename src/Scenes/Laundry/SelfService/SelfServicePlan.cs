@@ -10,7 +10,7 @@ static class SelfServicePlan
 
     public const float Right = LaundryPlan.Left, Left = Right - Columns * Grounds.Tile, Front = 6, Back = Front + Rows * Grounds.Tile;
 
-    /// <summary>Where one goes over to the laundry, and where customers come in.</summary>
+    /// <summary>z of the door to the laundry, and of the door where customers come in.</summary>
     public const float Door = 13.2f, WayIn = 13.2f;
 
     public const float BackRow = 17, FrontRow = 10.9f;
@@ -30,17 +30,17 @@ static class SelfServicePlan
         Afar = new(-44, 0, WayIn),
         Fork = new(Left + 0.5f, 0, WayIn);
 
-    /// <summary>Where somebody offers to wake people.</summary>
+    /// <summary>Where the helper who wakes people offers himself.</summary>
     public static readonly Vector3 Slapper = new(-11.5f, 0, 11);
 
-    /// <summary>The very first customer begins that far before the fork, so many wait behind it, each that far from the next.</summary>
+    /// <summary>Distance before the fork at which the very first customer begins, and distance between those who wait behind him.</summary>
     public const float FirstCustomer = 6, QueueGap = 1.3f;
     public const int MostWaiting = 5;
 
-    /// <summary>From a machine to whoever stands before it.</summary>
+    /// <summary>Distance from a machine to whoever stands before it.</summary>
     public const float Standing = 1.5f;
 
-    /// <summary>From the fork to a machine: through the aisle, or down the left wall and along the front.</summary>
+    /// <summary>The way from the fork to a machine: through the aisle, or down the left wall and along the front.</summary>
     public static Vector3[] WayTo(Vector3 machine)
     {
         var stop = machine - new Vector3(0, 0, Standing);
@@ -54,7 +54,7 @@ static class SelfServicePlan
             ];
     }
 
-    /// <summary>The same way back, a step aside, and home.</summary>
+    /// <summary>The way from a machine home: back as one came, but a step aside.</summary>
     public static Vector3[] WayFrom(Vector3 machine)
     {
         var way = WayTo(machine);

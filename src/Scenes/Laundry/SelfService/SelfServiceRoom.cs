@@ -3,7 +3,7 @@ using static Quenvar.Places.SelfServicePlan;
 
 namespace Quenvar.Places;
 
-/// <summary>The room in which people wash for themselves: its house, its machines and their roads.</summary>
+/// <summary>Builds the room in which people wash for themselves: its house, its machines and their roads.</summary>
 static class SelfServiceRoom
 {
     const uint WallColour = 0xFF9DB8, FloorColour = 0xBFEBDD, AisleColour = 0xFFEBCB;
@@ -83,10 +83,10 @@ static class SelfServiceRoom
             });
         });
 
-    /// <summary>Where people walk between the rows.</summary>
+    /// <summary>Whether people walk here, between the rows of machines.</summary>
     static bool IsAisle(float z) => MathF.Abs(z - WayIn) < Grounds.Tile;
 
-    /// <summary>Along the front, where nobody walks, and beside the rows.</summary>
+    /// <summary>Adds small things along the front, where nobody walks, and beside the rows.</summary>
     static void AddThings(SceneObject inside)
     {
         inside.PutAt(SelfWasherLook.SoapMachine, new(Right - 0.9f, 0, Back - 0.6f), 180, name: "Soap machine").Blocking(1.3f, 0.8f);
@@ -101,7 +101,7 @@ static class SelfServiceRoom
         inside.PutAt(Supplies.SoapBox, new(Right - 0.7f, 0, 8.3f), 250).Dyed(Palette.Teal).Blocking(0.5f, 0.5f);
     }
 
-    /// <summary>Somebody who waits for the last drop to be spun out.</summary>
+    /// <summary>Adds somebody who reads while he waits for the last drop to be spun out.</summary>
     static void AddReader(SceneObject place) =>
         Figure.On(place.Marker("Figure", new(0, Furniture.BenchSeat - HoldingPoses.SeatHeight, 0)), Townspeople.Student).Player.Set("IsSitting",
             true);

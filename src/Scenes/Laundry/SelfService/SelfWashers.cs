@@ -5,7 +5,9 @@ namespace Quenvar.Places;
 /// <summary>Builds the machines at which people wash their clothes themselves.</summary>
 static class SelfWashers
 {
-    /// <summary>A coin washer, facing +z. Its customer stands there, too, and garments vanish in it; what he pays falls at its -x side.</summary>
+    /// <summary>
+    /// Adds a coin washer, facing +z. Its customer stands there, too, and garments vanish in it; what he pays falls at its -x side.
+    /// </summary>
     public static SelfWashMachine Add(
         BuildingItem item, Vector3 place, uint colour, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>
         BuildingProps.Add<SelfWashMachine>(item, place, turn, (machine, content) =>

@@ -10,7 +10,7 @@ static class ShoePlan
 
     public const float Right = LaundryPlan.Left, Left = Right - Columns * Grounds.Tile, Front = LaundryPlan.Front, Back = Front + Rows * Grounds.Tile;
 
-    /// <summary>Where one goes over to the laundry, and where customers come in from the street and leave.</summary>
+    /// <summary>z of the door to the laundry, and x of the gaps where customers come in from the street and leave.</summary>
     public const float Door = -4.2f, WayIn = -21.4f, WayOut = -11.4f;
 
     public static readonly (BuildingItem Item, float X)[] Machines =
@@ -27,13 +27,13 @@ static class ShoePlan
 
     public const int QueuePlaces = 6;
 
-    /// <summary>Along the street, in through the gap and up to the shelf.</summary>
+    /// <summary>The way on which customers come: along the street, in through the gap and up to the shelf.</summary>
     public static readonly Vector3[] Road = [new(-44, 0, -10.2f), new(-23, 0, -10.2f), new(WayIn, 0, -9.2f), new(-21.2f, 0, -7.1f)];
 
-    /// <summary>The very first customer begins that far from the end of the road.</summary>
+    /// <summary>Distance from the end of the road at which the very first customer begins.</summary>
     public const float FirstCustomer = 6;
 
-    /// <summary>So many come along the street at a time.</summary>
+    /// <summary>How many customers come along the street at a time.</summary>
     public const int MostOnRoad = 6;
 
     /// <summary>
@@ -42,13 +42,13 @@ static class ShoePlan
     public static readonly Vector3[] WorkerStarts =
         [.. new[] { -20.05f, -18.95f, -15.15f, -12.4f, -11.4f }.Select(x => new Vector3(x, 0, -4.6f))];
 
-    /// <summary>Where offers appear that stay for a while, and the red carpet on the street.</summary>
+    /// <summary>Where offers appear that stay for a while.</summary>
     public static readonly (Vector3 Place, BuildingItem? With)[] OfferPlaces =
         [(new(-10.6f, 0, -5.9f), null), (new(-16.4f, 0, -4.1f), null), (new(-22.9f, 0, -4.6f), Buildings.ShoeExpansion)];
 
     public static readonly Vector3 RedCarpet = new(-16.4f, 0, -9.45f);
 
-    /// <summary>The part for those who wash their shoes themselves, further to the left.</summary>
+    /// <summary>How many columns of tiles the part has in which people wash their shoes themselves, further to the left.</summary>
     public const int LaterColumns = 6;
 
     public const float FarLeft = Left - LaterColumns * Grounds.Tile, SelfWayIn = (Left + FarLeft) / 2;
@@ -56,14 +56,14 @@ static class ShoePlan
     public static readonly (BuildingItem Item, float X)[] SelfMachines =
         [(Buildings.ShoeSelf1, -25.3f), (Buildings.ShoeSelf2, -27.6f), (Buildings.ShoeSelf3, -29.9f)];
 
-    /// <summary>Where they wait, the first in line first.</summary>
+    /// <summary>Where self-service customers wait, the first in line first.</summary>
     public static readonly Vector3[] Line = [new(-26, 0, -5.3f), new(-27.4f, 0, -5.3f), new(-28.8f, 0, -5.3f), new(-30.2f, 0, -5.3f)];
 
     public static readonly Vector3
         LaterZone = new(-23.05f, 0, -5.7f),
         SelfEarnings = new(-25.3f, 0, -7.3f),
 
-        /// <summary>Where they come from and go to, out of sight, and where the first one begins, who is shown.</summary>
+        /// <summary>Where self-service customers come from and go to, out of sight, and where the very first one begins, who is shown.</summary>
         Afar = new(-44, 0, -10.2f),
         Near = new(-34, 0, -10.2f);
 }

@@ -7,17 +7,17 @@ namespace Quenvar.Places;
 /// </summary>
 static class ShoeProps
 {
-    /// <summary>How far one stands before furniture, and how deep that place is.</summary>
+    /// <summary>Distance at which one stands before furniture, and how deep that place is.</summary>
     const float StandingRoom = 0.4f, StandingDepth = 0.7f;
 
-    /// <summary>From the middle of a machine to that of its trays.</summary>
+    /// <summary>Distance from the middle of a machine to that of its trays.</summary>
     const float Tray = 1.24f;
 
     static int s_cleaners;
 
     static ShoeProps() => Statics.OnReset(() => s_cleaners = 0);
 
-    /// <summary>The shelf for dirty pairs. Customers stand at its +z side, staff deals from behind.</summary>
+    /// <summary>Adds the shelf for dirty pairs. Customers stand at its +z side, staff deals from behind.</summary>
     public static Warehouse AddShelf(Vector3 place, float turn = 0, SceneObject? parent = null) =>
         BuildingProps.Add<Warehouse>(Buildings.ShoeShelf, place, turn, (shelf, content) =>
         {
@@ -30,7 +30,7 @@ static class ShoeProps
             shelf.queueSlot = content.Add<QueueSlot>();
         }, parent: parent);
 
-    /// <summary>The desk for clean pairs, which pays for them. Customers stand at its +z side, staff deals from behind.</summary>
+    /// <summary>Adds the desk for clean pairs, which pays for them. Customers stand at its +z side, staff deals from behind.</summary>
     public static ShoeCheckOut AddDesk(Vector3 place, CurrencyStorage pile, float turn = 0, SceneObject? parent = null) =>
         BuildingProps.Add<ShoeCheckOut>(Buildings.ShoeDesk, place, turn, (desk, content) =>
         {
@@ -45,7 +45,7 @@ static class ShoeProps
             desk.moneyJumpStartPos = content.Marker("Till", new(-ShoeDesk.Width / 2 + 0.3f, ShoeDesk.Top + 0.1f, -0.2f));
         }, parent: parent);
 
-    /// <summary>A washer between two trays, facing +z, with its cleaner behind. Dirty pairs go in on its +x side.</summary>
+    /// <summary>Adds a washer between two trays, facing +z, with its cleaner behind. Dirty pairs go in on its +x side.</summary>
     public static ShoeMachine AddMachine(BuildingItem item, Vector3 place, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>
         BuildingProps.Add<ShoeMachine>(item, place, turn, (machine, content) =>
         {
@@ -60,14 +60,14 @@ static class ShoeProps
             BuildingProps.AddUpgrades(machine, new(0, 0, 2), BuildingProps.PriceGround);
         }, zone, parent);
 
-    /// <summary>A washer for whoever stands before it at +z and washes his shoes himself. It pays onto a pile that stands already.</summary>
-    /// <param name="item">From the table of buildings.</param>
-    /// <param name="place">On the floor.</param>
-    /// <param name="level">How grand it looks.</param>
-    /// <param name="pile">For its money.</param>
-    /// <param name="turn">In degrees.</param>
-    /// <param name="zone">Where it is bought, seen from the machine.</param>
-    /// <param name="parent">Where it goes.</param>
+    /// <summary>Adds a washer for whoever stands before it at +z and washes his shoes himself. It pays onto a pile that stands already.</summary>
+    /// <param name="item">Row of the machine in the table of buildings.</param>
+    /// <param name="place">Place of the machine on the floor.</param>
+    /// <param name="level">Level of the machine's looks: the higher, the grander.</param>
+    /// <param name="pile">The pile for the machine's money.</param>
+    /// <param name="turn">Turn of the machine, in degrees.</param>
+    /// <param name="zone">Where the machine is bought, seen from it.</param>
+    /// <param name="parent">Parent of the machine.</param>
     public static ShoeSelfMachine AddSelfMachine(
         BuildingItem item, Vector3 place, int level, CurrencyStorage pile, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>
         BuildingProps.Add<ShoeSelfMachine>(item, place, turn, (machine, content) =>
@@ -86,7 +86,7 @@ static class ShoeProps
             content.Blocking(1.7f, 1.5f);
         }, zone, parent);
 
-    /// <summary>Only the machine's own customer deals with it, and needs no trigger for that.</summary>
+    /// <summary>Adds a storage to a machine. Only the machine's own customer deals with it, and needs no trigger for that.</summary>
     static T AddPlace<T>(SceneObject parent, SceneObject slot, Currency currency) where T : Storage, new()
     {
         var storage = StorageProps.Add<T>(parent.Marker("Storage", default), [slot], currency, 0, Vector2.One, it => it.isSelfMachine = true)

@@ -2,7 +2,7 @@ using static Quenvar.Places.ShoePlan;
 
 namespace Quenvar.Places;
 
-/// <summary>The shoe room: its house, what works in it, who comes, and the show with which it opens.</summary>
+/// <summary>Builds the shoe room: its house, what works in it, who comes, and the show with which it opens.</summary>
 static class ShoeRoom
 {
     const uint WallColour = 0xB9A4F0, FloorColour = 0xFBE9D2, DirtyFloor = 0xFFD3C0, CleanFloor = 0xC2ECF1;
@@ -82,7 +82,7 @@ static class ShoeRoom
         });
     }
 
-    /// <summary>It leaves to the left, away from the laundry.</summary>
+    /// <summary>Adds the roof, which leaves to the left, away from the laundry.</summary>
     static SceneObject AddRoof(SceneObject house)
     {
         var sky = house.Marker("Sky", new(Middle.X + ShoeRoomAnimator.RoofStarts, Walls.Low, Middle.Z), new(0, 180, 0));

@@ -2,7 +2,7 @@ using static Quenvar.Places.ShoePlan;
 
 namespace Quenvar.Places;
 
-/// <summary>The part of the shoe room in which people wash their shoes themselves, and their line.</summary>
+/// <summary>Builds the part of the shoe room in which people wash their shoes themselves, and their line.</summary>
 static class ShoeSelfService
 {
     const uint WallColour = 0xFFC38A, FloorColour = 0xFFF0D8;
@@ -10,8 +10,8 @@ static class ShoeSelfService
 
     static readonly Vector3 Middle = new((FarLeft + Left) / 2, 0, (Front + Back) / 2);
 
-    /// <param name="shoes">The shoe room, open; everything stands where the plan of the laundry says.</param>
-    /// <param name="house">Its walls, which always show.</param>
+    /// <param name="shoes">The open shoe room; everything stands where the plan of the laundry says.</param>
+    /// <param name="house">Walls of the shoe room, which always show.</param>
     public static Building Add(SceneObject shoes, SceneObject house) => BuildingProps.Add<Building>(Buildings.ShoeExpansion, Middle, 0, (room, made) =>
     {
         AddHouse(room, house);

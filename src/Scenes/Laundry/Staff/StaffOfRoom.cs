@@ -1,13 +1,15 @@
 namespace Quenvar.Places;
 
-/// <summary>Rows that sell nothing before a room is open; their window grows with them. Looks when all buildings know what was bought.</summary>
+/// <summary>
+/// Hides rows that sell nothing before a room is open; their window grows with them. Looks when all buildings know what was bought.
+/// </summary>
 sealed class StaffOfRoom : Component
 {
     public Building room = null!;
     public SceneObject[] rows = [];
     public UiRect sheet = null!;
 
-    /// <summary>Of the sheet, before and after.</summary>
+    /// <summary>Height of the sheet before the room is open, and after that.</summary>
     public (float Closed, float Open) heights;
 
     protected override void OnStart()

@@ -2,11 +2,11 @@ using PlovikStudio.ArcadeIdleSystem.UI;
 
 namespace Quenvar.Places;
 
-/// <summary>The windows in which the laundry's workers are hired and everybody is trained.</summary>
+/// <summary>Builds the windows in which the laundry's workers are hired and everybody is trained.</summary>
 static class StaffWindows
 {
-    /// <param name="parent">Where it goes.</param>
-    /// <param name="shoeRoom">Has staff of its own once it is open.</param>
+    /// <param name="parent">Parent of the window.</param>
+    /// <param name="shoeRoom">The shoe room, which has staff of its own once it is open.</param>
     public static PopupParts CreateHiring(SceneObject? parent = null, Building? shoeRoom = null)
     {
         var window = SaleRows.Open("Staff", "STAFF", Style.Green, CountRows(RoomType.Laundry), parent);
@@ -30,14 +30,14 @@ static class StaffWindows
 
     static int CountRows(RoomType room) => JobsIn(room).Sum(job => 1 + TrainingsOf(job.Kind).Length);
 
-    /// <summary>Who can be hired for a room, and what they can learn.</summary>
+    /// <summary>Adds rows for the workers who can be hired for a room, and for what they can learn.</summary>
     static void AddStaff(SceneObject list, RoomType room)
     {
         foreach (var job in JobsIn(room)) AddHire(list, job);
         foreach (var job in JobsIn(room)) AddTrainings(list, job.Kind);
     }
 
-    /// <summary>The window grows with its list.</summary>
+    /// <summary>Adds the rows of the shoe room's staff. The window grows with its list.</summary>
     static void AddShoeStaff(SceneObject list, Building room, UiRect sheet)
     {
         int before = list.ChildCount;
@@ -81,7 +81,7 @@ static class StaffWindows
         UiRect AddHand(float length, float width)
         {
             var hand = Elements.Box(face.Object, new BoxLook(Rgba.White) { Radius = Style.Pill }, "Hand");
-            hand.Color = Style.Blue.Lip;
+            hand.Colour = Style.Blue.Lip;
             hand.Rect.Pivot = Anchor.Bottom;
             hand.Place(Anchor.Middle, 0, 0, width, length);
             hand.Object.Add<EnvColorChanger>(it => it.image2 = hand);
@@ -106,13 +106,13 @@ static class StaffWindows
         });
     }
 
-    /// <summary>More can be hired once there is more floor to work on.</summary>
+    /// <summary>Whether more of a kind can only be hired once there is more floor to work on.</summary>
     static bool NeedsRoom(CharacterItem kind) =>
         IdleInventory.GetCharacterShopItem(kind) is { IsLimitReached: true, isConditionProvided: false, IsReallyMax: false };
 
-    /// <param name="row">As it was built.</param>
-    /// <param name="view">What it sells.</param>
-    /// <param name="tellLock">What has to happen first, or nothing if it is on sale.</param>
+    /// <param name="row">The row as it was built.</param>
+    /// <param name="view">The component that knows what the row sells.</param>
+    /// <param name="tellLock">Says what has to happen first; an empty text if it is on sale.</param>
     static void Fill<T>(SaleRow row, IdleItemView<T> view, Func<IdleViewItem, string> tellLock) where T : IdleViewItem
     {
         string says = row.Parts.Description.Text;

@@ -5,10 +5,10 @@ static class WorkerButtons
 {
     const float Below = 1425, Rim = 110, Size = 150;
 
-    /// <param name="layer">Of the interface of the scene.</param>
-    /// <param name="expandRoom">More floor for the laundry.</param>
-    /// <param name="shoeRoom">Where shoes are washed.</param>
-    /// <param name="shoeExpand">More floor there.</param>
+    /// <param name="layer">Layer of the scene's interface.</param>
+    /// <param name="expandRoom">The building that is more floor for the laundry.</param>
+    /// <param name="shoeRoom">The building of the shoe room.</param>
+    /// <param name="shoeExpand">The building that is more floor for the shoe room.</param>
     public static RewardedButtons Create(SceneObject layer, Building expandRoom, Building shoeRoom, Building shoeExpand)
     {
         RewardedButton[] buttons =

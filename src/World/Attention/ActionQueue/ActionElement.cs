@@ -27,7 +27,9 @@ public sealed class ActionElement
         _actionQueueHandler = handler;
     }
 
-    /// <summary>Calls the first callback at once and the others when its turn begins and ends. Higher priorities come first.</summary>
+    /// <summary>
+    /// Enlists the sequence: calls the first callback at once and the others when its turn begins and ends. Higher priorities come first.
+    /// </summary>
     public void EnlistToActionQueue(Action? onEnlisted, Action? onStarted, Action? onCompleted, int priority = 1)
     {
         onEnlisted.Raise();
@@ -44,7 +46,7 @@ public sealed class ActionElement
         onActionStarted.Raise();
     }
 
-    /// <summary>Does nothing the second time.</summary>
+    /// <summary>Ends the sequence. Does nothing the second time.</summary>
     public void CompleteAction()
     {
         if (IsActionCompleted) return;
@@ -63,7 +65,7 @@ public sealed class ActionElement
         turnEnded?.Invoke();
     }
 
-    /// <summary>Forgets the callbacks and that it was completed. Without this it can't start from an idle queue again.</summary>
+    /// <summary>Forgets the callbacks and that the sequence was completed. Without this it can't start from an idle queue again.</summary>
     public void Reset()
     {
         IsOngoing = false;

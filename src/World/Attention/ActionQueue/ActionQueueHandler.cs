@@ -13,12 +13,12 @@ public sealed class ActionQueueHandler
     bool _hasOngoingAction;
     float _passedTime;
 
-    /// <summary>The one that runs or, between two, ran last.</summary>
+    /// <summary>The sequence that runs or, between two, ran last.</summary>
     public ActionElement? CurrentActionElement { get; private set; }
 
     public void Resolve(SceneController sceneController) => _sceneController = sceneController;
 
-    /// <summary>Starts the element if nothing runs, else lets it wait. One that waits already keeps its place.</summary>
+    /// <summary>Starts the sequence if nothing runs, else lets it wait. One that waits already keeps its place.</summary>
     public void EnlistToActionQueue(ActionElement element, int priority)
     {
         if (_waiting.Exists(waiting => waiting.Element == element)) return;
@@ -50,7 +50,9 @@ public sealed class ActionQueueHandler
         if (TakeNext() is { } next) Start(next);
     }
 
-    /// <summary>The highest priority; of equals, the one enlisted last. Those completed while they waited are dropped.</summary>
+    /// <summary>
+    /// Takes the waiting sequence with the highest priority; of equals, the one enlisted last. Those completed while they waited are dropped.
+    /// </summary>
     ActionElement? TakeNext()
     {
         _waiting.RemoveAll(static waiting => waiting.Element.IsActionCompleted);

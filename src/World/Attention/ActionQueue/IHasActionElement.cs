@@ -1,9 +1,9 @@
 namespace _Game.Scripts.ActionQueueSystem.Interfaces;
 
-/// <summary>Owns a scripted sequence that must not overlap with others.</summary>
+/// <summary>Owner of a scripted sequence that must not overlap with others.</summary>
 public interface IHasActionElement
 {
-    /// <summary>Runs the sequence's routines.</summary>
+    /// <summary>Runs the routines of the sequence.</summary>
     Component Component { get; }
 
     ActionElement ActionElement { get; }

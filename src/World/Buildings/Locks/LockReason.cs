@@ -10,7 +10,7 @@ public sealed class LockReason : Component
     public UiRect bubble = null!;
     public SceneObject text = null!;
 
-    /// <summary>What the bubble leaves free at either side and above while it is small.</summary>
+    /// <summary>What the lock's bubble leaves free at either side and above while it is small.</summary>
     public Vector2 inset;
 
     float _share = -1;

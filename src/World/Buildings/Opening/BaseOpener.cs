@@ -7,10 +7,10 @@ public abstract class BaseOpener : Component
 {
     public float showItemDuration = 0.25f, showItemDurationJumpObject = 0.25f;
 
-    /// <summary>Objects come one by one instead of all at once.</summary>
+    /// <summary>The building's objects come one by one instead of all at once.</summary>
     public bool canRandomizeDuration = true;
 
-    /// <summary>Everything that was to open stands.</summary>
+    /// <summary>Raised when everything that was to open stands.</summary>
     public readonly WiredEvent onFinishOpenings = new();
 
     public void ShowObjects(
@@ -28,7 +28,7 @@ public abstract class BaseOpener : Component
         foreach (var place in objects) place.Active = isActive;
     }
 
-    /// <summary>Shows them anew, so that everything on them starts again.</summary>
+    /// <summary>Switches objects off and on, so that everything on them starts again.</summary>
     public void SetObjectsActiveForCurrentLevel(List<SceneObject> objects)
     {
         SetAllObjectsActive(false, objects);
@@ -36,5 +36,5 @@ public abstract class BaseOpener : Component
     }
 }
 
-/// <summary>Opens as most do.</summary>
+/// <summary>Lets a building's objects appear and go in the way that most buildings use.</summary>
 public sealed class DefaultOpener : BaseOpener;

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Draws the barrier on which it sits aside when its building is bought. One that was bought earlier has none.</summary>
+/// <summary>Draws a barrier aside when its building is bought. Sits on the barrier; that of a building bought earlier isn't there.</summary>
 public sealed class BuildingCloseAnimation : Component
 {
     public Building building = null!;

@@ -11,10 +11,10 @@ public class Building : Component, IHasCurrencyPayment, IBuilding
     public PaymentHolder paymentHolder = new();
     public PaymentZone paymentZone = null!;
 
-    /// <summary>Its name for analytics and listeners.</summary>
+    /// <summary>Name of the building for analytics and listeners.</summary>
     public string buildingKey = "";
 
-    /// <summary>All is paid.</summary>
+    /// <summary>Raised when the whole price is paid.</summary>
     public readonly WiredEvent onUnlocked = new();
 
     public WiredEvent onSetAvailable { get; } = new();
@@ -42,14 +42,14 @@ public class Building : Component, IHasCurrencyPayment, IBuilding
         onSetAvailable.Raise();
     }
 
-    /// <summary>Unlocks it without a payment.</summary>
+    /// <summary>Unlocks the building without a payment.</summary>
     public void SetUnlocked()
     {
         paymentHolder.SetUnlocked();
         InvokeBuildingUnlocked();
     }
 
-    /// <summary>Shows its sign.</summary>
+    /// <summary>Shows the sign on which the building is paid.</summary>
     public void SetActive() => paymentZone.Object.Active = true;
 
     public void SetInactive() => paymentZone.Object.Active = false;

@@ -7,27 +7,27 @@ public interface IPaymentHolder
     bool Unlocked { get; }
     List<Cost> UnlockCost { get; }
 
-    /// <summary>Raised once, when it comes on offer.</summary>
+    /// <summary>Raised once, when the purchase comes on offer.</summary>
     event Action? OnSetAvailable;
 
-    /// <summary>All is paid.</summary>
+    /// <summary>Raised when the whole price is paid.</summary>
     event Action? OnUnlocked;
 
-    /// <summary>Units paid of all units, from 0 to 1.</summary>
+    /// <summary>The share of the price that is paid, over all its currencies, from 0 to 1.</summary>
     float Progress { get; }
 
-    /// <summary>False if the price has no such currency.</summary>
+    /// <summary>Tells how much of a currency is still to be paid. False if the price has no such currency.</summary>
     bool GetLeftAmount(string currencyID, out int left);
 
     Dictionary<string, int> PaidAmounts { get; }
 
-    /// <summary>One frame of paying.</summary>
+    /// <summary>Pays for one frame.</summary>
     void OnPayTick();
 
     void SetUnlocked();
 
     void SetAvailable();
 
-    /// <summary>The wallet holds some of what is still to be paid.</summary>
+    /// <summary>Whether the wallet holds some of what is still to be paid.</summary>
     bool CanPay { get; }
 }

@@ -6,13 +6,13 @@ namespace _Game.Scripts.BuildingSystem;
 /// </summary>
 public sealed class PaymentHolder : IPaymentHolder, IUniqueKeyContainer
 {
-    /// <summary>Begins its save keys. No two holders of the game may share it.</summary>
+    /// <summary>Begins the save keys of the price. No two holders of the game may share it.</summary>
     public string saveID = "";
 
     public bool isAvailable, isUnlocked;
     public List<Cost> unlockCost = [];
 
-    /// <summary>By currency.</summary>
+    /// <summary>What is paid so far, by the id of the currency.</summary>
     public Dictionary<string, int> paidAmounts = [];
 
     readonly Dictionary<string, int> _unlockCosts = [];
@@ -26,7 +26,7 @@ public sealed class PaymentHolder : IPaymentHolder, IUniqueKeyContainer
     public List<Cost> UnlockCost => unlockCost;
     public Dictionary<string, int> PaidAmounts => paidAmounts;
 
-    /// <summary>Nothing is left to pay. A price without a line is paid from the start.</summary>
+    /// <summary>Whether nothing is left to pay. A price without a line is paid from the start.</summary>
     public bool IsUnlocked
     {
         get
@@ -58,7 +58,7 @@ public sealed class PaymentHolder : IPaymentHolder, IUniqueKeyContainer
         }
     }
 
-    /// <summary>Called once by the owner, when the price is final. A currency with two lines is an error.</summary>
+    /// <summary>Loads what is paid. Called once by the owner, when the price is final. A currency with two lines is an error.</summary>
     public void ResolveDependencies()
     {
         foreach (var cost in unlockCost)
@@ -92,7 +92,7 @@ public sealed class PaymentHolder : IPaymentHolder, IUniqueKeyContainer
         Save();
     }
 
-    /// <summary>Notes what was paid.</summary>
+    /// <summary>Notes what was paid of a currency.</summary>
     public void Pay(string currencyID, int amount)
     {
         paidAmounts[currencyID] = paidAmounts.GetValueOrDefault(currencyID) + amount;
@@ -109,7 +109,7 @@ public sealed class PaymentHolder : IPaymentHolder, IUniqueKeyContainer
         Save();
     }
 
-    /// <summary>Unlocks it without a payment, for good.</summary>
+    /// <summary>Counts the whole price as paid, for good.</summary>
     public void SetUnlocked()
     {
         isUnlocked = true;
@@ -124,7 +124,7 @@ public sealed class PaymentHolder : IPaymentHolder, IUniqueKeyContainer
         isAvailable = ActivityTracker.Current.Load($"{saveID}_is_available", false);
     }
 
-    /// <summary>Reaches the disk together with the wallet, or what was paid could be lost.</summary>
+    /// <summary>Saves what is paid together with the wallet, or it could be lost.</summary>
     public void Save()
     {
         ActivityTracker.Current.Save($"{saveID}_paid_amounts", paidAmounts);
@@ -133,7 +133,7 @@ public sealed class PaymentHolder : IPaymentHolder, IUniqueKeyContainer
         ActivityTracker.Current.SaveWithWallet();
     }
 
-    /// <summary>Whether something of this line is left to pay and there is money for it.</summary>
+    /// <summary>Whether something of a line of the price is left to pay and there is money for it.</summary>
     bool TryGetDue(Cost cost, out Currency currency, out int left, out int held)
     {
         currency = null!;

@@ -8,10 +8,10 @@ public class PaymentZone : Zone, IForSale
 {
     const float PopSeconds = 0.35f, TweenSeconds = 0.55f;
 
-    /// <summary>One for each currency that it can show.</summary>
+    /// <summary>What the sign can show: a group for each currency.</summary>
     public List<CurrencyGroup> currencyGroups = [];
 
-    /// <summary>How much of all is paid.</summary>
+    /// <summary>Fills up with the share of the price that is paid.</summary>
     public UiImage fillImage = null!;
 
     readonly Dictionary<string, CurrencyGroup> _currencyGroupDict = [];
@@ -31,7 +31,7 @@ public class PaymentZone : Zone, IForSale
         }
     }
 
-    /// <summary>Of every currency there is enough.</summary>
+    /// <summary>Whether the wallet holds enough of every currency.</summary>
     bool IForSale.CanPay
     {
         get
@@ -62,7 +62,7 @@ public class PaymentZone : Zone, IForSale
         _paymentHolder.OnUnlocked += CloseZone;
     }
 
-    /// <summary>Shows what is left of each currency, and a tick where nothing is.</summary>
+    /// <summary>Shows on the sign what is left to pay of each currency, and a tick where nothing is.</summary>
     public void UpdateText()
     {
         foreach (var cost in _paymentHolder.UnlockCost)
@@ -125,7 +125,7 @@ public class PaymentZone : Zone, IForSale
         _sound.Play(false);
     }
 
-    /// <summary>All is paid.</summary>
+    /// <summary>Closes the sign once the whole price is paid.</summary>
     void CloseZone()
     {
         Object.Active = true;
@@ -160,7 +160,7 @@ public class PaymentZone : Zone, IForSale
     {
         public string currencyID = "";
 
-        /// <summary>Shown if the price has the currency.</summary>
+        /// <summary>Holds all that is shown of the currency; on only if the price has it.</summary>
         public SceneObject currencyGroup = null!;
 
         public UiImage checkMark = null!;

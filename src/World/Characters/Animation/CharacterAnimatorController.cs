@@ -20,7 +20,7 @@ public abstract class CharacterAnimatorController : Component
 
     public ClipPlayer Animator { get; private set; } = null!;
 
-    /// <summary>Runs once, whoever calls first.</summary>
+    /// <summary>Finds what the animator needs. Runs once, whoever calls first.</summary>
     public virtual void ResolveDependencies()
     {
         if (_isResolved) return;
@@ -47,7 +47,7 @@ public abstract class CharacterAnimatorController : Component
     public void SetAnimFloat(string name, float value, float? dampTime = null, float? deltaTime = null) =>
         SetAnimFloat(NameHash.Of(name), value, dampTime, deltaTime);
 
-    /// <summary>Lets the number follow smoothly if both times are given.</summary>
+    /// <summary>Sets a number of the animator, which follows smoothly if both times are given.</summary>
     public virtual void SetAnimFloat(int hash, float value, float? dampTime = null, float? deltaTime = null)
     {
         if (dampTime is { } damp && deltaTime is { } delta) Animator.Set(hash, value, damp, delta);

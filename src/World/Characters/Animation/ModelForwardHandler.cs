@@ -14,7 +14,7 @@ public sealed class ModelForwardHandler
     IMovingCharacter? _movingCharacter;
     bool _isActive;
 
-    /// <summary>What to face; its height doesn't matter.</summary>
+    /// <summary>The point that the model faces; its height doesn't matter.</summary>
     public Vector3 TargetPoint { get; set; }
 
     public void ResolveDependencies(CharacterAnimatorController controller)
@@ -39,7 +39,7 @@ public sealed class ModelForwardHandler
         OnDisabled();
     }
 
-    /// <summary>The model looks ahead again.</summary>
+    /// <summary>Lets the model look ahead again.</summary>
     public void OnDisabled()
     {
         if (_controller) _controller.Object.LocalRotation = Quaternion.Identity;

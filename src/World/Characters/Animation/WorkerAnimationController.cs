@@ -11,7 +11,7 @@ public sealed class WorkerAnimationController : CharacterAnimatorController
         _characterBrain = FindInParents<CharacterBrain>();
     }
 
-    /// <summary>Shows what its brain wants to be seen doing.</summary>
+    /// <summary>Lets the worker's model show what his brain wants to be seen.</summary>
     public void SetAIStateTrigger() => SetAnimTrigger(AIAnimations.GetAnimationId(_characterBrain!.aiState));
 
     public override void AnimateCharacterMovement(Vector3 movement) => SetAnimFloat(Magnitude, movement.Length());

@@ -15,10 +15,10 @@ public sealed class SelfCustomerController : Singleton<SelfCustomerController>
     /// <summary>Seconds between two customers.</summary>
     public float spawnCoolDown = 2;
 
-    /// <summary>Shows the first customer.</summary>
+    /// <summary>Shows the first customer who uses a machine alone.</summary>
     public SelfCustomerTutorial? selfCustomerTutorial;
 
-    /// <summary>Those in the line, whoever came first first.</summary>
+    /// <summary>Customers in the line, in the order of their arrival.</summary>
     public readonly Queue<ShoeSelfCustomerBrain> WaitingCustomers = new();
 
     bool _isSpawning;
@@ -30,7 +30,7 @@ public sealed class SelfCustomerController : Singleton<SelfCustomerController>
         if (!_isSpawning) StartRoutine(ProcessSpawning());
     }
 
-    /// <summary>A place has become free: everybody behind it goes one further.</summary>
+    /// <summary>Lets everybody in the line go one place further when one has become free.</summary>
     public void MoveLine()
     {
         for (int left = WaitingCustomers.Count; left > 0; left--) MakeCustomerMove(WaitingCustomers.Dequeue());
@@ -44,7 +44,7 @@ public sealed class SelfCustomerController : Singleton<SelfCustomerController>
         customer.Movement();
     }
 
-    /// <summary>He hurries, as the camera waits for him.</summary>
+    /// <summary>Sends the first customer in. He hurries, as the camera waits for him.</summary>
     public ShoeSelfCustomerBrain SpawnTutorialCustomer() => Spawn(selfCustomerTutorial!.tutorialSpawnPoint, Hurry);
 
     protected override void OnStart()

@@ -5,7 +5,7 @@ public sealed class SelfCustomerRoad : Component
 {
     public SelfRoadDot spawnPoint = null!, exitPoint = null!;
 
-    /// <summary>The farthest first, those before machines last.</summary>
+    /// <summary>The places of the line, the farthest first and those before machines last.</summary>
     public List<SelfRoadDot> roadDots = [];
 
     public bool IsFull => GetAvailableDotTrans() == null;

@@ -8,19 +8,19 @@ public sealed class SelfCustomerTutorial
     const float Delay = 2, ShowSeconds = 5, BlendSeconds = 0.8f;
     const int Priority = 8;
 
-    /// <summary>The room.</summary>
+    /// <summary>The room of the shoe self-service.</summary>
     public Building targetBuilding = null!;
 
     public CameraShot tutorialCam = null!;
 
-    /// <summary>Near enough for a short visit of the camera.</summary>
+    /// <summary>Where the first customer appears: near enough for a short visit of the camera.</summary>
     public SceneObject tutorialSpawnPoint = null!;
 
     SelfCustomerController _selfCustomerController = null!;
 
     WiredEvent Opened => targetBuilding.Find<BaseOpener>()!.onFinishOpenings;
 
-    /// <summary>False if the room is open already: then there is nothing to show.</summary>
+    /// <summary>Prepares to show the first customer. False if the room is open already: then there is nothing to show.</summary>
     public bool ResolveDependencies(SelfCustomerController controller)
     {
         _selfCustomerController = controller;

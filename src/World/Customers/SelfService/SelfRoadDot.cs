@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>A place in the line of those who use a machine alone, or before the machine itself.</summary>
 public sealed class SelfRoadDot : LineDot
 {
-    /// <summary>What is used here, if anything.</summary>
+    /// <summary>The machine that customers use from this place, if any.</summary>
     public Building? machine;
 
     public bool isMachineDot;

@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>Somebody who washes his shoes for himself: feeds them to a machine, gets them back clean and goes.</summary>
 public class ShoeSelfCustomerBrain : LineCustomerBrain<SelfRoadDot>
 {
-    /// <summary>The exit counts as reached from afar, where nobody sees him any more.</summary>
+    /// <summary>Distance at which the exit counts as reached: nobody sees the customer from there on.</summary>
     const float ExitDistance = 7;
 
     static readonly Wait HandPause = Wait.Seconds(0.35f), LeavePause = Wait.Seconds(0.5f);
@@ -20,7 +20,7 @@ public class ShoeSelfCustomerBrain : LineCustomerBrain<SelfRoadDot>
         base.OnDespawn();
     }
 
-    /// <summary>He is done and goes home; the others move up.</summary>
+    /// <summary>Sends the customer home with his shoes done; the others move up.</summary>
     public virtual void Exit()
     {
         var line = SelfCustomerController.Instance;
@@ -46,7 +46,7 @@ public class ShoeSelfCustomerBrain : LineCustomerBrain<SelfRoadDot>
         if (Dot!.ShoeMachine is var machine && machine) StartRoutine(Feed(machine));
     }
 
-    /// <summary>Once his hands are full again, he has all his shoes back.</summary>
+    /// <summary>Looks whether the customer may go: once his hands are full again, he has all his shoes back.</summary>
     protected virtual void CheckStacker()
     {
         if (CustomerStacker.HasFulled || CustomerStacker.CurrentStackState != StackStates.Full) return;

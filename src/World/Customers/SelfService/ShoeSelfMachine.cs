@@ -10,17 +10,17 @@ public sealed class ShoeSelfMachine : Crafter
 {
     const float WayIn = 1, NoteSeconds = 0.15f;
 
-    /// <summary>Who washes here; he says so himself.</summary>
+    /// <summary>The customer who washes at this machine; he says so himself.</summary>
     public ShoeSelfCustomerBrain? currentCustomer;
 
     public CurrencyStorage currencyStorage = null!;
 
-    /// <summary>Where money jumps out.</summary>
+    /// <summary>Where the customer's money jumps out of the machine.</summary>
     public SceneObject moneyFirePos = null!;
 
     public ProgressUI? progressUI;
 
-    /// <summary>Whether it is at work, for its looks.</summary>
+    /// <summary>Raised with whether the machine is at work, for its looks.</summary>
     public event Action<bool>? onWorking;
 
     bool _isWorking;
@@ -39,7 +39,7 @@ public sealed class ShoeSelfMachine : Crafter
         base.OnDisable();
     }
 
-    /// <summary>It follows its storages, not the clock of other machines.</summary>
+    /// <summary>Does nothing: this machine follows its storages, not the clock of other machines.</summary>
     protected override void OnFrame() { }
 
     void OnItemAdded(ResourceItem item)

@@ -8,30 +8,30 @@ public sealed class CharacterSwitcher : Component
 {
     const float SpinDegrees = 1800, SpinTime = 3;
 
-    /// <summary>All skins, each once.</summary>
+    /// <summary>All skins that the player can have, each once.</summary>
     public List<CharacterProps> characterPropsList = [];
 
     public Figure figure = null!;
 
-    /// <summary>Changes the figure's clothes.</summary>
+    /// <summary>Changes the clothes of the player's figure.</summary>
     public ClothSwitcher clothSwitcher = null!;
 
-    /// <summary>Shown while the player can carry more.</summary>
+    /// <summary>Gloves that are shown while the player can carry more.</summary>
     public SceneObject? gloveModel;
 
-    /// <summary>On for those who have wings.</summary>
+    /// <summary>Wings, on for skins that have some.</summary>
     public FairyWingController? fairyWingController;
 
-    /// <summary>They follow the skin.</summary>
+    /// <summary>The laundry's surroundings, which follow the skin.</summary>
     public EnvironmentController surroundings = null!;
 
     readonly List<MeshView> _renderers = [];
     bool _isInit;
 
-    /// <summary>The player wears another skin, or the same one anew.</summary>
+    /// <summary>Raised when the player puts on another skin, or the same one anew.</summary>
     public static event Action<SkinTypes>? OnCharacterSwitched;
 
-    /// <summary>A skin that rides for free was put on: whatever else is ridden goes.</summary>
+    /// <summary>Raised when a skin is put on that rides for free: whatever else is ridden goes.</summary>
     public event Action? onBreakRideable;
 
     static CharacterSwitcher() => Statics.OnReset(() => OnCharacterSwitched = null);
@@ -39,10 +39,10 @@ public sealed class CharacterSwitcher : Component
     public CharacterProps CurrentCharacterProp { get; private set; } = null!;
     public SkinTypes ActiveSkin { get; private set; }
 
-    /// <summary>That of the model in every skin.</summary>
+    /// <summary>The animator of the player's model, the same in every skin.</summary>
     public CharacterAnimatorController CharacterAnimatorController => figure.Find<CharacterAnimatorController>()!;
 
-    /// <summary>Puts on what was worn last, or what everybody has if a save names somebody unknown.</summary>
+    /// <summary>Dresses the player in the skin worn last, or in the one that everybody has if a save names one that doesn't exist.</summary>
     public void ResolveDependencies()
     {
         _isInit = true;
@@ -67,7 +67,7 @@ public sealed class CharacterSwitcher : Component
         load.UpdateRoot();
     }
 
-    /// <summary>The player spins ever faster, glows, and comes out of it as somebody else. The surroundings follow the skin.</summary>
+    /// <summary>Lets the player spin ever faster, glow, and come out of it in another skin. The surroundings follow the skin.</summary>
     public void ConvertCharacterWithAnimation(SkinTypes skin)
     {
         if (skin == SkinTypes.Default) return;

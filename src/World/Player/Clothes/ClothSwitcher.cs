@@ -10,7 +10,7 @@ public sealed class ClothSwitcher : Component
 
     public Figure figure = null!;
 
-    /// <summary>The figure wears something else.</summary>
+    /// <summary>Raised when the figure wears something else.</summary>
     public event Action? onClothChange;
 
     readonly Dictionary<SubTabType, WardrobeItem> _clothes = [];
@@ -23,7 +23,7 @@ public sealed class ClothSwitcher : Component
         Dress();
     }
 
-    /// <summary>Puts something on in place of what was there, or takes it off.</summary>
+    /// <summary>Puts an item on in place of what was there, or takes it off.</summary>
     public void ChangeCloth(WardrobeItem item, bool isShown)
     {
         if (isShown) _clothes[item.subTabType] = item;
@@ -31,7 +31,7 @@ public sealed class ClothSwitcher : Component
         Dress();
     }
 
-    /// <summary>These clothes and no others; whatever else is among them is passed over.</summary>
+    /// <summary>Dresses the figure in these clothes and accessories and no others; whatever among the items is neither is passed over.</summary>
     public void Wear(IEnumerable<WardrobeItem> items)
     {
         _clothes.Clear();
@@ -40,7 +40,7 @@ public sealed class ClothSwitcher : Component
         Dress();
     }
 
-    /// <summary>Looks exactly like somebody else.</summary>
+    /// <summary>Makes the figure look exactly like another one.</summary>
     public void Copy(ClothSwitcher other)
     {
         Skin = other.Skin;

@@ -7,7 +7,7 @@ public sealed class FairyWingController : Component
 {
     const int EveryFrames = 3;
 
-    /// <summary>By the level of speed; the last one is followed by the first.</summary>
+    /// <summary>How fast the wings beat, by the level of the owner's speed; the last one is followed by the first.</summary>
     public float[] movementsPerUpgrade = [1, 1.1f, 1.2f, 1.3f, 1.4f, 1.5f];
 
     public float movementMultiplier = 1.5f;

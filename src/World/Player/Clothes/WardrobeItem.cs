@@ -14,12 +14,12 @@ public abstract class WardrobeItem(string id, TabType tabType, SubTabType subTab
 
     public bool isHalloween { get; init; }
 
-    /// <summary>Of the offer in the shop that sells it, if one does.</summary>
+    /// <summary>Key of the shop's offer that sells the item; empty if none does.</summary>
     public string offerKey { get; init; } = "";
 
     public bool IsEmpty => id.StartsWith(Empty, StringComparison.Ordinal);
 
-    /// <summary>Photographed when first asked for.</summary>
+    /// <summary>Picture of the item, photographed when first asked for.</summary>
     public Picture icon => _icon ??= IsEmpty ? Icons.Nothing : Photograph();
 
     protected abstract Picture Photograph();

@@ -10,7 +10,7 @@ public sealed class CharacterRideableSystem : Component
         foreach (var rideable in rideables.Values) rideable.prop.Active = isActive;
     }
 
-    /// <summary>Null for a kind that there isn't. The action runs once the ride stands there.</summary>
+    /// <summary>Shows or hides a ride and returns it; null for a kind that there isn't. The action runs once the ride stands there.</summary>
     public Rideable? ShowBy(RewardOfferType type, bool isShown, Action? onComplete = null) =>
         rideables.GetValueOrDefault(type)?.Show(isShown, onComplete);
 

@@ -7,15 +7,15 @@ public sealed class Rideable
 
     public SceneObject prop = null!;
 
-    /// <summary>On the timer.</summary>
+    /// <summary>Picture of the ride on its timer.</summary>
     public Picture? icon;
 
-    /// <summary>Lifts the rider by the offset.</summary>
+    /// <summary>The rider is lifted by the offset.</summary>
     public bool moveY;
 
     public float offset;
 
-    /// <summary>The load hangs elsewhere while this is ridden.</summary>
+    /// <summary>The kind of ride that decides where the player's load hangs meanwhile.</summary>
     public RideableRewardedType rideableRewardedType;
 
     Action? _onComplete;

@@ -8,7 +8,7 @@ sealed class ItemColumn
 {
     const float JumpHeight = 1, SettleSeconds = 0.12f, DipSeconds = 0.22f, Dip = 0.05f, Curve = 2.5f, SameSpot = 0.0001f;
 
-    /// <summary>Where each item belongs, and where it was last bent to.</summary>
+    /// <summary>Where each item belongs in the column, and where it was last bent to.</summary>
     readonly List<Vector3> _places = [], _bent = [];
 
     readonly Action _land;
@@ -21,10 +21,10 @@ sealed class ItemColumn
         if (landed != null) _land += landed;
     }
 
-    /// <summary>Bottom first.</summary>
+    /// <summary>All items of the column, the bottom one first.</summary>
     public List<ResourceItem> Items { get; } = [];
 
-    /// <summary>One for each accepted kind. The newest item of a kind goes first.</summary>
+    /// <summary>The items of each accepted kind. The newest one of a kind goes first.</summary>
     public Dictionary<Currency, Stack<ResourceItem>> Piles { get; } = [];
 
     public SceneObject Root { get; set; } = null!;
@@ -36,13 +36,13 @@ sealed class ItemColumn
         foreach (var kind in kinds) Piles.TryAdd(kind, new());
     }
 
-    /// <summary>The item that would be given of a kind.</summary>
+    /// <summary>The item that would be given of a kind: the newest.</summary>
     public ResourceItem? Top(Currency kind) => Piles.TryGetValue(kind, out var pile) && pile.TryPeek(out var item) ? item : null;
 
-    /// <summary>Puts an item of an accepted kind on top.</summary>
-    /// <param name="item">Comes from wherever it is.</param>
-    /// <param name="seconds">Of the hop; none puts it there at once.</param>
-    /// <param name="isForward">Whether it lies as far before the root as its kind asks for.</param>
+    /// <summary>Puts an item of an accepted kind on top of the column.</summary>
+    /// <param name="item">The item, which comes from wherever it is.</param>
+    /// <param name="seconds">Duration of the item's hop; null puts it there at once.</param>
+    /// <param name="isForward">Whether the item lies as far before the root as its kind asks for.</param>
     public void Add(ResourceItem item, float? seconds, bool isForward)
     {
         var place = item.Object;
@@ -76,7 +76,7 @@ sealed class ItemColumn
         for (int i = index; i < Items.Count; i++) Lower(i);
     }
 
-    /// <summary>Presses the whole column together, the more the higher it is, so that it never reaches a height.</summary>
+    /// <summary>Presses the whole column together, the more the higher it is, so that it never reaches the limit.</summary>
     public void Press(float limit)
     {
         float share = HeightAt(Items.Count) / limit;
@@ -84,7 +84,7 @@ sealed class ItemColumn
     }
 
     /// <summary>Bends the column like a twig. Items that are on their way are left alone.</summary>
-    /// <param name="sway">To the right and forwards, for a column as high as a metre.</param>
+    /// <param name="sway">Units to the right and forwards, for a column as high as a metre.</param>
     public void Bend(Vector2 sway)
     {
         for (int i = 1; i < Items.Count; i++)
@@ -98,7 +98,7 @@ sealed class ItemColumn
         }
     }
 
-    /// <summary>Ends all movement where it leads to, for hands that are switched off.</summary>
+    /// <summary>Brings all items to where they are hopping, for hands that are switched off.</summary>
     public void Settle()
     {
         _dip.Complete();

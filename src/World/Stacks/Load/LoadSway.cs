@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>Bends what the player carries as he starts, turns and stops. Sits on the load and works every frame, after all have moved.</summary>
 public sealed class LoadSway : Component
 {
-    /// <summary>Less can't be seen.</summary>
+    /// <summary>Sway below which nothing is to be seen.</summary>
     const float Least = 0.001f;
 
     public CarriedStack stack = null!;

@@ -8,7 +8,10 @@ sealed class StackMaxSign(Component owner, ItemColumn column)
 {
     const float PopSeconds = 0.25f;
 
-    /// <summary>Above the ground, clear of the carrier's head: a load may ride on a board, and empty hands be too few for what lies there.</summary>
+    /// <summary>
+    /// Least height of the sign above the ground, clear of the carrier's head: a load may ride on a board, and empty hands be too few for what
+    /// lies there.
+    /// </summary>
     const float LeastHeight = 2.3f;
 
     Routine? _change;

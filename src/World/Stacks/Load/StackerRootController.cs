@@ -1,12 +1,12 @@
 namespace _Game.Scripts;
 
-/// <summary>Where a load hangs on one ride.</summary>
+/// <summary>Where the player's load hangs on one ride.</summary>
 public sealed record RewardedRootContainer(RideableRewardedType rewardedType, SceneObject root);
 
-/// <summary>Where it hangs in one skin.</summary>
+/// <summary>Where the player's load hangs in one skin, for each ride.</summary>
 public sealed record SkinRootContainer(SkinTypes skinType, params RewardedRootContainer[] rewardedRoots);
 
-/// <summary>Where it hangs in one business.</summary>
+/// <summary>Where the player's load hangs in one business, for each skin.</summary>
 public sealed record SceneRootContainer(SceneType sceneType, params SkinRootContainer[] skinRoots);
 
 /// <summary>
@@ -15,10 +15,13 @@ public sealed record SceneRootContainer(SceneType sceneType, params SkinRootCont
 /// </summary>
 public sealed class StackerRootController : Component
 {
-    /// <summary>Everything the player carries hangs below it.</summary>
+    /// <summary>The object below which everything hangs that the player carries.</summary>
     public SceneObject mainStackRoot = null!;
 
-    /// <summary>What has no place of its own takes that of the laundry, the main character or somebody on foot.</summary>
+    /// <summary>
+    /// Where the load hangs in each business. A business, skin or ride without a place takes that of the laundry, the main character or somebody
+    /// on foot.
+    /// </summary>
     public SceneRootContainer[] rootContainers = [];
 
     public SceneType activeSceneType;
@@ -37,7 +40,7 @@ public sealed class StackerRootController : Component
                         Log.Error($"Two stack roots for {scene.sceneType}, {skin.skinType}, {ride.rewardedType}");
     }
 
-    /// <summary>The load of another business comes into the player's hands.</summary>
+    /// <summary>Puts the load of a business into the player's hands.</summary>
     public static void Hang(SceneObject load, SceneType business)
     {
         var roots = PlayerCharacter.Current.Find<StackerRootController>()!;

@@ -5,10 +5,10 @@ namespace _Game.Scripts;
 /// <summary>Beats the dents out of bonnet, bumper, roof and right door, one after the other.</summary>
 public sealed class CarBodyFixer : CarRepairStage
 {
-    /// <summary>The order of work, by the numbers of the dents.</summary>
+    /// <summary>Numbers of the dents in the order in which they are beaten out.</summary>
     static readonly int[] Order = [0, 2, 1, 3];
 
-    /// <summary>Seconds for each dent.</summary>
+    /// <summary>Seconds of work for each dent.</summary>
     public float duration = 0.6f;
 
     public SoundSource fixSound = null!;

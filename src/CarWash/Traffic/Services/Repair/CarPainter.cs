@@ -2,10 +2,10 @@ using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 
 namespace _Game.Scripts;
 
-/// <summary>Takes a spray gun along the car, which shines where that has passed.</summary>
+/// <summary>Paints a car: takes a spray gun along it, and the car shines where that has passed.</summary>
 public sealed class CarPainter : CarRepairStage
 {
-    /// <summary>Seconds of work.</summary>
+    /// <summary>Seconds of work that painting takes.</summary>
     public float duration = 2;
 
     /// <summary>The spray gun, with both ends of its way.</summary>

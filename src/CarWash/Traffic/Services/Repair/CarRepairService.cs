@@ -18,13 +18,13 @@ public sealed class CarRepairService : CarService
     public readonly CarServiceActivationHandler carServiceActivationHandler = new();
     public UpgradeValues carBodyFixFee = null!, tireChangeFee = null!, paintFee = null!;
 
-    /// <summary>Still to do.</summary>
+    /// <summary>Repairs that are still to be done on the present car.</summary>
     readonly List<CarRepairStage> _carRepairStages = [];
 
     RepairCar _repairCar = null!;
     SceneObject? _carsPlace;
 
-    /// <summary>For all that the car needs, and for what has been done of it.</summary>
+    /// <summary>What the car pays for all that it needs, and for what has been done of it.</summary>
     int _serviceFee, _earned;
 
     public override ServiceType CarServiceType => ServiceType.CarRepair;

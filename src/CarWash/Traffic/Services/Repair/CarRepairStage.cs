@@ -14,7 +14,7 @@ public abstract class CarRepairStage : IZoneResolver
     CarRepairService _carRepairService = null!;
     bool _isStageCompleted = true, _isZoneReady, _isWorking;
 
-    /// <summary>What the present car pays for it.</summary>
+    /// <summary>What the present car pays for this repair.</summary>
     public int Fee { get; set; }
 
     protected RepairCar Car { get; private set; } = null!;
@@ -29,7 +29,7 @@ public abstract class CarRepairStage : IZoneResolver
 
     public virtual void SetCar(RepairCar car) => Car = car;
 
-    /// <summary>From now on somebody can work.</summary>
+    /// <summary>Opens the zone of the repair; from now on somebody can work there.</summary>
     public void Activate()
     {
         _isStageCompleted = false;
@@ -73,7 +73,7 @@ public abstract class CarRepairStage : IZoneResolver
         _carRepairService.OnStageCompleted(this);
     }
 
-    /// <summary>What has been done stays done.</summary>
+    /// <summary>Called when whoever worked has gone. What has been done stays done.</summary>
     void StopWork()
     {
         if (_isWorking) OnServiceProcessExit();

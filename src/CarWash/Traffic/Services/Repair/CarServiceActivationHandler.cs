@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>What a repair bay looks like until it is bought, and how its equipment comes in two waves then.</summary>
+/// <summary>Shows a repair bay as it is until it is bought, and then lets its equipment come in two waves.</summary>
 public sealed class CarServiceActivationHandler
 {
     const float PopSeconds = 0.35f, EquipmentSeconds = 0.45f;

@@ -17,7 +17,7 @@ public sealed class Forklift
         if (_time >= duration) IsLifted = true;
     }
 
-    /// <summary>True once it is down.</summary>
+    /// <summary>Lowers the platform for so many seconds of work; true once it is down.</summary>
     public bool Descend(float seconds)
     {
         Move(-seconds);

@@ -1,11 +1,11 @@
 namespace _Game.Scripts;
 
-/// <summary>Whoever can repair cars.</summary>
+/// <summary>Somebody who can repair cars.</summary>
 public interface ICarRepairman : ICanCompleteTasks
 {
-    /// <summary>Seconds of work done in a second.</summary>
+    /// <summary>How many seconds of work this person does in a second.</summary>
     float RepairPower { get; }
 
-    /// <summary>Called in every frame of work.</summary>
+    /// <summary>Called in every frame of work, to let it be felt.</summary>
     void FixFeedback();
 }

@@ -1,5 +1,5 @@
 namespace _Game.Scripts;
 
-/// <summary>What a broken car needs.</summary>
+/// <summary>What a broken car needs, as flags.</summary>
 [Flags]
 public enum RepairNeeds { None, Paint = 1, Tires = 2, Body = 4 }

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Where one kind of repair is done. Opened by its stage while a car needs that.</summary>
+/// <summary>The zone where one kind of repair is done. Opened by its stage while a car needs that.</summary>
 public sealed class RepairServiceZone : WorkZone<CarRepairStage, ICarRepairman>
 {
     public ICarRepairman? CurrentRepairman

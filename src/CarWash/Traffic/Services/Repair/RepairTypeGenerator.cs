@@ -23,7 +23,7 @@ public static class RepairTypeGenerator
         s_unlockedRepairServices = 0;
     });
 
-    /// <summary>A bay is there.</summary>
+    /// <summary>Counts a repair bay that is there now.</summary>
     public static void AddRepairService()
     {
         if (s_unlockedRepairServices++ == 0) SceneManager.onSceneChangeStarted += Clear;
@@ -38,7 +38,7 @@ public static class RepairTypeGenerator
         return needs;
     }
 
-    /// <summary>What was not drawn yet comes first on the next visit.</summary>
+    /// <summary>Forgets the bays when the player leaves. What was not drawn yet comes first on the next visit.</summary>
     static void Clear(SceneType left)
     {
         SceneManager.onSceneChangeStarted -= Clear;

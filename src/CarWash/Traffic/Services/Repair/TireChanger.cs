@@ -7,7 +7,7 @@ public sealed class TireChanger : CarRepairStage
 {
     const float OffTurn = 720, OnTurn = 1080, SkyHeight = 15, Clack = 0.85f;
 
-    /// <summary>Seconds to take them off, and again to put them on.</summary>
+    /// <summary>Seconds of work to take the tyres off, and again to put new ones on.</summary>
     public float duration = 1;
 
     public SoundSource tireChangeSound = null!;
@@ -41,7 +41,7 @@ public sealed class TireChanger : CarRepairStage
         if (_newTirePassedTime >= duration) Finish();
     }
 
-    /// <summary>First off the axle, then up at twice the pace.</summary>
+    /// <summary>Takes the tyres off: first off the axle, then up at twice the pace.</summary>
     void Remove(float work)
     {
         float half = duration / 2;
@@ -54,7 +54,7 @@ public sealed class TireChanger : CarRepairStage
         Car.ShowTires(Car.spareTires);
     }
 
-    /// <summary>First down beside the axle, then onto it.</summary>
+    /// <summary>Puts new tyres on: first down beside the axle, then onto it.</summary>
     void Fit(float work)
     {
         _newTirePassedTime = MathF.Min(duration, _newTirePassedTime + work);
@@ -83,8 +83,8 @@ public sealed class TireChanger : CarRepairStage
         OnStageCompleted();
     }
 
-    /// <param name="off">How far from its axle, to its own side.</param>
-    /// <param name="turn">In degrees.</param>
+    /// <param name="off">How far the tyre is from its axle, to its own side.</param>
+    /// <param name="turn">Turn of the tyre, in degrees.</param>
     void Move(SceneObject tire, int number, float off, float height, float turn)
     {
         var start = _starts[number].Place;

@@ -12,7 +12,7 @@ public sealed class AutoServiceFixer : IZoneResolver
     public AutoWashingServiceZone autoWashingRepairZone = null!;
     public ProgressUI progressUI = null!;
 
-    /// <summary>Turns to and fro while somebody works.</summary>
+    /// <summary>The wrench, which turns to and fro while somebody works.</summary>
     public SceneObject wrenchModel = null!;
 
     public SoundSource audioSource = null!;
@@ -73,7 +73,7 @@ public sealed class AutoServiceFixer : IZoneResolver
         audioSource.Play();
     }
 
-    /// <summary>What has been done stays done.</summary>
+    /// <summary>Called when whoever worked has gone. What has been done stays done.</summary>
     void StopWork()
     {
         if (!_isZoneReady) return;

@@ -8,10 +8,10 @@ public sealed class AutoWashMaintenanceHandler
 
     int _leftMaintenanceAmount, _maintenanceCapacity = 1;
 
-    /// <summary>Breakdowns of all time.</summary>
+    /// <summary>How many breakdowns there have been since the game began.</summary>
     public int BrokenAutoServiceCount { get; private set; }
 
-    /// <summary>The first breakdowns are news.</summary>
+    /// <summary>Whether the camera shows the next breakdown, as the first ones are news.</summary>
     public bool IsShowingWithCamera => BrokenAutoServiceCount < ShownBreakdowns;
 
     public void ResolveDependencies()

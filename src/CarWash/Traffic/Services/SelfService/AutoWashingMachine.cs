@@ -14,7 +14,7 @@ public sealed class AutoWashingMachine
     public Vector3 startLocalPos, endLocalPos;
     public Scrubber scrubber = null!;
 
-    /// <summary>Turns while the machine works.</summary>
+    /// <summary>The coin on the machine, which turns while it works.</summary>
     public Turning coin = null!;
 
     public SoundSource machineAudioSource = null!;
@@ -22,7 +22,7 @@ public sealed class AutoWashingMachine
 
     public bool IsActive { get; private set; }
 
-    /// <summary>Of the present wash, from 0 to 1.</summary>
+    /// <summary>Share of the present wash that is done, from 0 to 1.</summary>
     public float Progress { get; private set; }
 
     public IEnumerator Wash(CarTextureHandler car, ProgressUI bar)

@@ -20,10 +20,10 @@ public sealed class AutoWashingService : CarService, IPaidByFullSpot
     public readonly AutoWashingMachine autoWashMachine = new();
     public ProgressUI progressUI = null!;
 
-    /// <summary>Opens as it loses its depth.</summary>
+    /// <summary>The bay's door, which opens as it loses its depth.</summary>
     public SceneObject garageDoor = null!;
 
-    /// <summary>Smokes in place of the gantry.</summary>
+    /// <summary>Model of the broken machine, which smokes in place of the gantry.</summary>
     public SceneObject brokenMachine = null!;
 
     public ParticleBurst onBrokenBurstParticle = null!;
@@ -71,7 +71,7 @@ public sealed class AutoWashingService : CarService, IPaidByFullSpot
 
     public void OnCurrencyStorageFull() => _isCurrencyStorageAvailable = false;
 
-    /// <summary>There is room again. A car that is here, or a repair, asks for the next one when it is over.</summary>
+    /// <summary>Called when there is room for money again. A car that is here, or a repair, asks for the next one when it is over.</summary>
     public void OnCurrencyCollected()
     {
         _isCurrencyStorageAvailable = true;
@@ -117,7 +117,7 @@ public sealed class AutoWashingService : CarService, IPaidByFullSpot
         CompleteCarService();
     }
 
-    /// <summary>A bay that is full or broken stays occupied, so that no car comes.</summary>
+    /// <summary>Asks for the next car, unless the machine breaks down. A bay that is full or broken stays occupied, so that no car comes.</summary>
     void HandleRequestingNewCar()
     {
         if (_maintenanceHandler.IsBroken()) BreakDown();

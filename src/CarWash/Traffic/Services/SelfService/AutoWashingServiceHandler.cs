@@ -1,11 +1,11 @@
 namespace _Game.Scripts;
 
-/// <summary>The machines of self-service share one count to the next breakdown.</summary>
+/// <summary>All self-service bays, which share one count to the next breakdown.</summary>
 public sealed class AutoWashingServiceHandler : CarServiceHandler<AutoWashingService>, IHasHireableWorkerZone
 {
     public EngineerWorkerOfferZone engineerWorkerOfferZone = null!;
 
-    /// <summary>One of them has broken down.</summary>
+    /// <summary>Raised when one of the machines has broken down.</summary>
     public event Action? onAutoServiceNeedMaintenance;
 
     public AutoWashMaintenanceHandler AutoWashMaintenanceHandler { get; } = new();

@@ -1,11 +1,11 @@
 namespace _Game.Scripts;
 
-/// <summary>Whoever can fix machines.</summary>
+/// <summary>Somebody who can fix self-service machines.</summary>
 public interface IEngineer : ICanCompleteTasks
 {
-    /// <summary>Seconds of work done in a second.</summary>
+    /// <summary>How many seconds of work this person does in a second.</summary>
     float FixPower { get; }
 
-    /// <summary>Called in every frame of work.</summary>
+    /// <summary>Called in every frame of work, to let it be felt.</summary>
     void FixFeedback();
 }

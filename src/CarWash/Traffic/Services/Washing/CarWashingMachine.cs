@@ -14,7 +14,7 @@ public sealed class CarWashingMachine : WashingMachine
 
     public event Action? onFoamingCompleted;
 
-    /// <summary>Nothing is done while the machine glides back.</summary>
+    /// <summary>Share of the whole wash that is done, from 0 to 1. Nothing is done while the machine glides back.</summary>
     public override float WorkDone => _isRinsing ? (1 + Progress) / 2 : _isFoamed ? 0.5f : Progress / 2;
 
     protected override IEnumerator Wash()
@@ -43,14 +43,14 @@ public sealed class CarWashingMachine : WashingMachine
         yield return Rinse(WetFloor.FoamColour);
     }
 
-    /// <summary>The floor gets wet, and clean towards the end.</summary>
+    /// <summary>Wets the floor, which gets clean towards the end.</summary>
     protected override void WetFloorWithWater()
     {
         if (Progress < 0.5f) floor.Water = Progress * 2 * FoamShare;
         else floor.Water = floor.Foam = (1 - Progress) * 2 * FoamShare;
     }
 
-    /// <summary>The machine glides back to the tail meanwhile.</summary>
+    /// <summary>Shows the progress of the water in place of that of the foam, while the machine glides back to the tail.</summary>
     IEnumerator ChangeBars()
     {
         waterProgressUI.SetProgressBar(0);

@@ -13,22 +13,22 @@ public sealed class CarWashingService : CarService, ICarMapWorkerTask, IZoneReso
     const float OpenSeconds = 0.35f;
     const int FramesBetweenLooks = 3;
 
-    /// <summary>What must be free of people before the car leaves, round the middle of the bay.</summary>
+    /// <summary>Size of the space round the middle of the bay that must be free of people before the car leaves.</summary>
     public Vector3 checkSize = new(2, 2, 4);
 
-    /// <summary>Where one steps on the machine.</summary>
+    /// <summary>The zone where one steps on the machine.</summary>
     public WashingServiceZone machineZone = null!;
 
     public CarWashingMachine basicMachine = null!;
     public PremiumWashingMachine premiumWashingMachine = null!;
 
-    /// <summary>Shown once the bay is bought, or until then.</summary>
+    /// <summary>What is shown once the bay is bought, and what is shown until then.</summary>
     public SceneObject ground = null!, lockedSetup = null!;
 
     public CurrencyStorage currencyStorage = null!;
     public PremiumMachineOffer premiumMachineOffer = null!;
 
-    /// <summary>Looks at the bay from near while the player washes.</summary>
+    /// <summary>Camera that looks at the bay from near while the player washes.</summary>
     public CameraShot vcam = null!;
 
     readonly Collider[] _boxHits = new Collider[30];
@@ -38,10 +38,10 @@ public sealed class CarWashingService : CarService, ICarMapWorkerTask, IZoneReso
     public event Action<ICarMapWorkerTask, ICanCompleteTasks>? OnTaskStarted;
     public event Action<ICarMapWorkerTask>? OnTaskComplete;
 
-    /// <summary>Nobody leaves a wash half done.</summary>
+    /// <summary>Never raised, as nobody leaves a wash half done.</summary>
     public event Action<ICarMapWorkerTask>? OnTaskLeftIncomplete { add { } remove { } }
 
-    /// <summary>Basic at first, premium once that is bought.</summary>
+    /// <summary>The machine of the bay: basic at first, premium once that is bought.</summary>
     public WashingMachine CurrentMachine { get; private set; } = null!;
 
     public SceneObject TargetPlace => machineZone.Object;
@@ -61,14 +61,16 @@ public sealed class CarWashingService : CarService, ICarMapWorkerTask, IZoneReso
         OnTaskArised.Raise(this);
     }
 
-    /// <summary>The player has stood long enough on the zone. When he is leaving, the machine would take him along as its scene goes.</summary>
+    /// <summary>
+    /// Lets the player wash, who has stood long enough on the zone. Not when he is leaving: the machine would take him along as its scene goes.
+    /// </summary>
     public void ActivateMachine()
     {
         if (SceneManager.Instance.isSceneChanging) return;
         if (machineZone.ZoneInteractor is IHasCarWashBrain { CarwashBrain: CarwashPlayerBrain player } && player) ActivateMachine(player);
     }
 
-    /// <summary>Somebody begins to wash.</summary>
+    /// <summary>Starts the wash with whoever pushes the machine.</summary>
     public void ActivateMachine(ICarWashingMachineUser user)
     {
         if (CurrentMachine.IsActive) return;
@@ -85,10 +87,10 @@ public sealed class CarWashingService : CarService, ICarMapWorkerTask, IZoneReso
         StartRoutine(LetCarGo());
     }
 
-    /// <summary>6 shows the bay from near, 0 doesn't.</summary>
+    /// <summary>Sets the priority of the bay's camera: 6 shows the bay from near, 0 doesn't.</summary>
     public void SetCamera(int priority) => vcam.Priority = priority;
 
-    /// <summary>From the next car on, or for the one that waits now.</summary>
+    /// <summary>Replaces the bay's machine by the premium one, from the next car on or for the one that waits now.</summary>
     public void SetPremiumMachineActive()
     {
         if (CurrentMachine.IsActive)

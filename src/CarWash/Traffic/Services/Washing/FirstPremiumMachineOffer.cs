@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>On the first bay the player shall wash a car before.</summary>
+/// <summary>The offer on the first bay, which only comes after the player has washed a car.</summary>
 public sealed class FirstPremiumMachineOffer : PremiumMachineOffer
 {
     protected override void WaitForService(CarWashingService service)

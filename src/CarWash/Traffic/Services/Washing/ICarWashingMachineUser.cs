@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Whoever can wash cars. The machine tells how far it is.</summary>
+/// <summary>Somebody who can wash cars. The machine tells him how far the wash is.</summary>
 public interface ICarWashingMachineUser : ICanCompleteTasks
 {
     /// <summary>How fast the machine goes when it is pushed: 10 takes it along a car in a second.</summary>

@@ -3,12 +3,12 @@ namespace _Game.Scripts;
 /// <summary>Offers the better machine of a washing bay, once and for good. Resolved by its bay, which then may have that machine already.</summary>
 public class PremiumMachineOffer : Component, IRewardedEffect, IUniqueKeyContainer
 {
-    /// <summary>Its name in analytics.</summary>
+    /// <summary>Name of the offer in analytics.</summary>
     public string eventKey = "premium_machine";
 
     public PremiumMachineOfferZone offerZone = null!;
 
-    /// <summary>Shared by all bays.</summary>
+    /// <summary>The popup of the offer, which all bays share.</summary>
     public PremiumMachineOfferPopup popup = null!;
 
     public ParticleBurst premiumMachineParticle = null!;

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>One popup for the machines of all bays.</summary>
+/// <summary>Offers the better machine of a washing bay. All bays share this popup.</summary>
 public sealed class PremiumMachineOfferPopup : RewardedPopup
 {
     public void Open(PremiumMachineOffer offer)
@@ -10,6 +10,6 @@ public sealed class PremiumMachineOfferPopup : RewardedPopup
         SoundManager.Instance.PlaySound(SoundType.SuperCleanerPopup);
     }
 
-    /// <summary>Nothing is skipped: the offer stays where it is.</summary>
+    /// <summary>Only closes the popup: the offer stays where it is, so it doesn't count as skipped.</summary>
     protected override void OnCloseButtonClicked() => Close();
 }

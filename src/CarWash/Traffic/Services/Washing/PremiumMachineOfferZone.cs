@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Where the better machine is offered.</summary>
+/// <summary>The zone where the better machine of a washing bay is offered.</summary>
 public sealed class PremiumMachineOfferZone : CarwashRewardedZone<PremiumMachineOffer>
 {
     public ParticleBurst particleSystem = null!;

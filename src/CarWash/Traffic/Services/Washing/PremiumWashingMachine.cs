@@ -2,7 +2,7 @@ using Quenvar.Art.CarWash;
 
 namespace _Game.Scripts;
 
-/// <summary>The better machine: water alone is enough.</summary>
+/// <summary>The better machine, which needs no foam: water alone is enough.</summary>
 public sealed class PremiumWashingMachine : WashingMachine
 {
     protected override IEnumerator Wash()

@@ -11,13 +11,13 @@ public abstract class WashingMachine
 {
     const float OpenSeconds = 0.35f, SlowFrom = 0.75f, SlowPace = 0.35f, PushPower = 0.1f, WetShare = 0.32f;
 
-    /// <summary>The washer rides on the second one, which hangs on the first.</summary>
+    /// <summary>The gantry moves along the car, and the machine hangs on it. The washer rides on the machine.</summary>
     public SceneObject gantry = null!, machineTransform = null!;
 
-    /// <summary>Both ends of the way of the gantry, seen from the bay.</summary>
+    /// <summary>Places of the gantry at the start and at the end of its way, seen from the bay.</summary>
     public Vector3 startPlace, endPlace;
 
-    /// <summary>How soon the machine follows its washer.</summary>
+    /// <summary>How soon the machine follows its washer; more is sooner.</summary>
     public float damping = 6;
 
     public Scrubber scrubber = null!;
@@ -31,13 +31,13 @@ public abstract class WashingMachine
 
     public SceneObject MachineTransform => machineTransform;
 
-    /// <summary>There for the car that stands on the bay.</summary>
+    /// <summary>Whether the machine is there for the car that stands on the bay.</summary>
     public bool IsOpen { get; private set; }
 
-    /// <summary>A wash is under way.</summary>
+    /// <summary>Whether a wash is under way.</summary>
     public bool IsActive { get; private set; }
 
-    /// <summary>Of the whole wash, from 0 to 1.</summary>
+    /// <summary>Share of the whole wash that is done, from 0 to 1.</summary>
     public virtual float WorkDone => Progress;
 
     protected float Progress { get; private set; }
@@ -71,7 +71,7 @@ public abstract class WashingMachine
         gantry.ScaleTo(0, OpenSeconds).Ease(Ease.InBack).OnComplete(() => gantry.Active = false);
     }
 
-    /// <summary>Everything up to the moment at which the car shines.</summary>
+    /// <summary>Runs the wash up to the moment at which the car shines.</summary>
     protected abstract IEnumerator Wash();
 
     /// <summary>Takes the machine along the car once, at the pace of its washer.</summary>
@@ -88,7 +88,7 @@ public abstract class WashingMachine
         }
     }
 
-    /// <summary>With water, which makes the car clean.</summary>
+    /// <summary>Takes the machine along the car with water, which makes the car clean.</summary>
     protected IEnumerator Rinse(Rgba floorBefore)
     {
         floor.Sweep(floorBefore, WetFloor.WaterColour);

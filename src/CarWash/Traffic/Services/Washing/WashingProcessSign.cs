@@ -7,7 +7,7 @@ public sealed class WashingProcessSign
 
     public SceneObject signTransform = null!;
 
-    /// <summary>Local angles while a car is washed, and else.</summary>
+    /// <summary>Local angles of the sign while a car is washed, and otherwise.</summary>
     public Vector3 activeEulerRotation = new(-90, 180, 0), inactiveEulerRotation = new(0, 180, 0);
 
     public void TweenOpen() => Turn(activeEulerRotation);

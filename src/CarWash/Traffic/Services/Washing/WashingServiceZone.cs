@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Where the player steps on the machine. Its bay opens it for a car and closes it when somebody washes.</summary>
+/// <summary>The zone where the player steps on the machine. Its bay opens it for a car and closes it when somebody washes.</summary>
 public sealed class WashingServiceZone : SnapZone<CarWashingService>
 {
     CarWashingService _carWashingService = null!;
