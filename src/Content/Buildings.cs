@@ -161,7 +161,7 @@ public static class Buildings
         return part;
     }
 
-    /// <param name="id">Key of the building in saves, configuration and analytics.</param>
+    /// <param name="id">Key of the building in saves, configuration and analytics, whose names hold at most 40 letters: 14 always fit.</param>
     /// <param name="title">Name of the building, as the player reads it.</param>
     /// <param name="icon">Picture on the sign where the building is bought.</param>
     /// <param name="price">Price in the money that the building is paid with.</param>

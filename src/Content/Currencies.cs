@@ -27,9 +27,9 @@ public static class Currencies
 
     /// <summary>Clothes and shoes. Quests find a piece by a part of its id, so no other id may hold one of these.</summary>
     public static readonly Currency
-        DirtyCloth = new() { id = "dirty_cloth", title = "Dirty clothes", icon = Icons.Cloth, template = Pieces.DirtyCloth },
+        DirtyCloth = new() { id = "dirty_cloth", title = "Dirty clothes", icon = Icons.Cloth, template = Pieces.DirtyCloth, isDirty = true },
         CleanCloth = new() { id = "clean_cloth", title = "Clean clothes", icon = Icons.Shirt, template = Pieces.CleanCloth },
-        DirtyShoes = Pair("shoe_1_dirty", "Dirty shoes", Pieces.DirtyShoes),
+        DirtyShoes = Pair("shoe_1_dirty", "Dirty shoes", Pieces.DirtyShoes, isDirty: true),
         CleanShoes = Pair("shoe_1_clean", "Clean shoes", Pieces.CleanShoes);
 
     /// <summary>Rolled carpets, by the kind of customer who brings them.</summary>
@@ -37,7 +37,7 @@ public static class Currencies
         DirtyCarpets = [.. Kinds.Select(static kind => new Currency
         {
             id = $"{Prefix(kind)}dirty_carpet", title = "Dirty carpets", icon = Icons.Carpet, template = Pieces.DirtyCarpets[(int)kind],
-            isUniqueCurrency = kind == CarpetCustomerType.Vip,
+            isUniqueCurrency = kind == CarpetCustomerType.Vip, isDirty = true,
         })],
         CleanCarpets = [.. Kinds.Select(static kind => new Currency
         {
@@ -68,6 +68,6 @@ public static class Currencies
     /// Makes the kind of a pair of shoes. It says how much room a pair takes, as stacks need that before there is a piece that could ask the
     /// configuration.
     /// </summary>
-    static Currency Pair(string id, string title, Template<ResourceItem> template) =>
-        new() { id = id, title = title, icon = Icons.Shoe, template = template, capacity = 5 };
+    static Currency Pair(string id, string title, Template<ResourceItem> template, bool isDirty = false) =>
+        new() { id = id, title = title, icon = Icons.Shoe, template = template, capacity = 5, isDirty = isDirty };
 }

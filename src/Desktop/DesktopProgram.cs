@@ -84,10 +84,12 @@ public sealed class DesktopProgram : IDisposable
         _window.Dispose();
     }
 
-    /// <summary>While the doors are still closed.</summary>
+    /// <summary>Returns the memory that loading a scene has left behind, while the doors are still closed.</summary>
     static void GiveMemoryBack(SceneType loaded) => NativeHeap.GiveBack();
 
-    /// <summary>The system wants the program to go: it closes as by its button and saves. Whoever asks twice is obeyed at once.</summary>
+    /// <summary>
+    /// Closes the program as its button does, with all saved, when the system wants it to go. Whoever asks twice is obeyed at once.
+    /// </summary>
     void EndProperly(PosixSignalContext signal)
     {
         signal.Cancel = !_isAskedToEnd;

@@ -12,7 +12,7 @@ public sealed class OffscreenCamera : IDisposable
         _painter = new(RenderQuality.Normal);
     }
 
-    /// <summary>Draws the present moment and keeps it.</summary>
+    /// <summary>Draws the present moment and keeps the picture in a file.</summary>
     public void Take(string path)
     {
         // Letters and icons that are new are painted while the first picture is drawn.

@@ -5,7 +5,7 @@ namespace Quenvar.Desktop;
 /// <summary>Puts the whole picture into the window: the world, then the interface.</summary>
 sealed class Painter : IDisposable
 {
-    /// <summary>What a frame spares for pictures that it shows for the first time.</summary>
+    /// <summary>Seconds that a frame spares for pictures that it shows for the first time: in play, and where none may be missing.</summary>
     const float PictureSeconds = 0.008f, AllPicturesSeconds = 30;
 
     readonly WorldPainter _world;
@@ -34,7 +34,7 @@ sealed class Painter : IDisposable
 
     public int Triangles => _world.Triangles;
 
-    /// <param name="waits">Nothing may be missing. In play pictures that are new follow within a few frames.</param>
+    /// <param name="waits">Whether nothing may be missing. In play pictures that are new follow within a few frames.</param>
     public void Draw(bool waits = false)
     {
         BeginDrawing();
@@ -50,7 +50,7 @@ sealed class Painter : IDisposable
     /// <summary>Shows what was drawn, in step with the screen.</summary>
     public static void Show() => EndDrawing();
 
-    /// <summary>Between Draw and Show.</summary>
+    /// <summary>Keeps the picture in a file. Call it between <see cref="Draw"/> and <see cref="Show"/>.</summary>
     public static void Save(string path)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);

@@ -12,10 +12,10 @@ static partial class RunningGame
 {
     const int PatienceMilliseconds = 500, AnyProcess = -1;
 
-    /// <summary>One name for each folder of saves; nobody else's game may answer.</summary>
+    /// <summary>Name under which the game can be called: one for each folder of saves, as nobody else's game may answer.</summary>
     static string Name => $"quenvar-{Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Folders.Saves)))[..16]}";
 
-    /// <summary>False if the other game doesn't answer: it has only begun, is about to end, or hangs.</summary>
+    /// <summary>Calls the game that runs already. False if it doesn't answer: it has only begun, is about to end, or hangs.</summary>
     public static bool CallToFront()
     {
         try
@@ -33,8 +33,8 @@ static partial class RunningGame
         }
     }
 
-    /// <summary>Answers calls from now on.</summary>
-    /// <param name="comeToFront">Runs on a thread of the system's; false if the game is about to end.</param>
+    /// <summary>Answers the calls of later starts from now on.</summary>
+    /// <param name="comeToFront">Runs on a thread of the system's; returns false if the game is about to end.</param>
     public static async Task Listen(Func<bool> comeToFront)
     {
         try

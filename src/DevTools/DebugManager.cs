@@ -8,7 +8,7 @@ public sealed class DebugManager : Singleton<DebugManager>
     /// <summary>The file of the panels' own numbers.</summary>
     public const string DebugDataKey = "DebugData";
 
-    /// <summary>Everything has been cleared.</summary>
+    /// <summary>Raised when the saves have been deleted.</summary>
     public VoidEvent onES3Clear = new();
 
     /// <summary>Deletes all saves, or all but the panels' numbers.</summary>

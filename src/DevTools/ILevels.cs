@@ -5,7 +5,7 @@ public interface ILevels
 {
     IEnumerable<string> LevelNames { get; }
 
-    /// <param name="levelIndex">Place among the names.</param>
+    /// <param name="levelIndex">Place of the level among the names.</param>
     void LoadLevel(int levelIndex);
 
     void RestartCurrentLevel();

@@ -10,7 +10,7 @@ public sealed class SRDebuggerInitializer : Component
 
     bool _isInitialized;
 
-    /// <summary>The list of testers has changed.</summary>
+    /// <summary>Makes the tools if this computer is a tester's. Called at the start and whenever the list of testers has changed.</summary>
     public void Control()
     {
         if (_isInitialized || !RemoteDebugger.IsPremiumUser) return;

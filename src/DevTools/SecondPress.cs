@@ -11,7 +11,7 @@ public sealed class SecondPress : Component
     string _usual = "";
     double _until;
 
-    /// <summary>Bound to the button.</summary>
+    /// <summary>Called by the button at each press.</summary>
     public void Press()
     {
         if (Clock.RealTime < _until)

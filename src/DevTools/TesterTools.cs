@@ -6,17 +6,17 @@ namespace Quenvar.DevTools;
 /// </summary>
 public sealed class TesterTools : Singleton<TesterTools>
 {
-    /// <summary>Asks for the code.</summary>
+    /// <summary>Makes the sheet that asks for the code.</summary>
     public Template<CodePad> pad = null!;
 
     public Template<ToolSheet> panel = null!, mediation = null!;
 
     public Template<DebuggerEventPanel> eventLog = null!;
 
-    /// <summary>Opened from the panel. Starts hidden.</summary>
+    /// <summary>Builds the testers' second panel, which is opened from the first one and starts hidden.</summary>
     public Func<EditorPanel> buildEditor = null!;
 
-    /// <summary>There from the moment the panel first opens.</summary>
+    /// <summary>The testers' second panel; there from the moment the first one opens.</summary>
     public EditorPanel? editor;
 
     /// <summary>Puts a bin into the laundry, or takes it away.</summary>
@@ -31,7 +31,7 @@ public sealed class TesterTools : Singleton<TesterTools>
 
     public string EntryCode { get; set; } = "";
 
-    /// <summary>Into the clipboard, which keeps what it has if there is nothing to copy.</summary>
+    /// <summary>Copies a text into the clipboard, which keeps what it has if there is nothing to copy.</summary>
     public static void Copy(string? text)
     {
         if (text is { Length: > 0 } && App.Host is { } host) host.Clipboard = text;

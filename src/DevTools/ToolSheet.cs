@@ -3,7 +3,7 @@ namespace Quenvar.DevTools;
 /// <summary>A layer of its own that isn't a window of the game: it closes on Escape, and nothing waits for that.</summary>
 public class ToolSheet : Component
 {
-    /// <summary>In place of hiding it.</summary>
+    /// <summary>What <see cref="Close"/> does instead of hiding the sheet.</summary>
     public Action? close;
 
     readonly Func<bool> _closer;
@@ -14,10 +14,10 @@ public class ToolSheet : Component
         return true;
     };
 
-    /// <summary>It comes, for the first time or again.</summary>
+    /// <summary>Raised when the sheet is shown, for the first time or again.</summary>
     public event Action? onShown;
 
-    /// <summary>Bound to the way out.</summary>
+    /// <summary>Closes the sheet; called by its button.</summary>
     public void Close()
     {
         if (close is null) Object.Active = false;

@@ -5,7 +5,7 @@ namespace Quenvar.Services;
 /// <summary>A configuration as it is written: one object with a value for each key.</summary>
 static class ConfigurationText
 {
-    /// <summary>The values as texts; a null says nothing.</summary>
+    /// <summary>The values of a configuration as texts; a null says nothing.</summary>
     public static OrderedDictionary<string, string> Read(string json)
     {
         using var text = JsonDocument.Parse(json);

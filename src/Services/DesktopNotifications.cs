@@ -26,7 +26,7 @@ public sealed class DesktopNotifications : SimulatedService, INotifications
         base.Start(answered);
     }
 
-    /// <summary>Nobody is reminded of what is over.</summary>
+    /// <summary>Notes a reminder, unless its time is over.</summary>
     public void Schedule(Reminder reminder)
     {
         if (reminder.Time <= Clock.Now) return;

@@ -18,12 +18,12 @@ public interface IAdUnit
     event Action? RewardReceived;
     event Action? Hidden;
 
-    /// <summary>The player pressed what was shown, which may happen several times.</summary>
+    /// <summary>Raised when the player pressed what was shown, which may happen several times.</summary>
     event Action? Clicked;
 
     bool IsReady { get; }
 
-    /// <summary>Seconds of real time before the next one can be ready; 0 if only loading stands in the way.</summary>
+    /// <summary>Seconds of real time before the next advertisement can be ready; 0 if only loading stands in the way.</summary>
     float Wait { get; }
 
     void Load();
@@ -50,17 +50,17 @@ public interface IAds : IService
     /// <summary>Raised once the service has started or failed to.</summary>
     event Action<ServiceAnswer>? Initialized;
 
-    /// <summary>They may be chosen by what is known of the player.</summary>
+    /// <summary>Whether advertisements may be chosen by what is known of the player.</summary>
     bool ArePersonal { get; set; }
 
     IAdUnit Rewarded { get; }
 
-    /// <summary>Breaks that give nothing. Leaving one early changes nothing.</summary>
+    /// <summary>Advertisements in breaks, which give the player nothing. Leaving one early changes nothing.</summary>
     IAdUnit Interstitial { get; }
 
     IAdBanner Banner { get; }
 
-    /// <summary>A larger one, in the middle of the lower edge.</summary>
+    /// <summary>A larger banner, in the middle of the lower edge.</summary>
     IAdBanner Rectangle { get; }
 }
 
@@ -68,10 +68,10 @@ public interface IAds : IService
 public interface IAdStage
 {
     /// <summary>Shows the card and says when it was closed: true after all its seconds have passed.</summary>
-    /// <param name="seconds">How long it lasts.</param>
-    /// <param name="hasReward">Whoever leaves early loses something.</param>
+    /// <param name="seconds">How long the card lasts.</param>
+    /// <param name="hasReward">Whether the player loses a reward if he leaves early.</param>
     /// <param name="clicked">Called each time that the card itself is pressed.</param>
-    /// <param name="closed">Called once.</param>
+    /// <param name="closed">Called once, when the card has closed.</param>
     void Show(float seconds, bool hasReward, Action clicked, Action<bool> closed);
 
     /// <summary>Shows or hides the banner.</summary>

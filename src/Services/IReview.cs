@@ -6,6 +6,6 @@ public interface IReview
     /// <summary>Asks whether the dialog can be had at the moment.</summary>
     void Request(Action<ServiceAnswer> answered);
 
-    /// <summary>Shows it after a successful request.</summary>
+    /// <summary>Shows the dialog after a successful request.</summary>
     void Launch();
 }

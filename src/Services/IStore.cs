@@ -35,7 +35,7 @@ public interface IStore : IService
 public interface IStoreStage
 {
     /// <param name="product">What the player wants.</param>
-    /// <param name="isSoldOut">He can't have it, and only wants to know why.</param>
-    /// <param name="answered">True if he goes on.</param>
+    /// <param name="isSoldOut">Whether the player can't have it today and only wants to know why.</param>
+    /// <param name="answered">Called with true if the player goes on.</param>
     void Ask(StoreProduct product, bool isSoldOut, Action<bool> answered);
 }

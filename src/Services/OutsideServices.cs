@@ -25,7 +25,7 @@ public sealed class OutsideServices
     public IEventSink? Social { get; init; }
     public IReachability? Reachability { get; init; }
 
-    /// <summary>Where nothing can tell, there is one.</summary>
+    /// <summary>Whether there is a network. Where nothing can tell, there is one.</summary>
     public bool HasNetwork => Reachability is not { Network: Network.None };
 
     public IReview? Review { get; init; }
@@ -36,12 +36,12 @@ public sealed class OutsideServices
     public IZandrelController? Native { get; init; }
 
     /// <summary>Stand-ins for all services that their scripts call present.</summary>
-    /// <param name="scripts">How they behave.</param>
+    /// <param name="scripts">How the stand-ins behave.</param>
     /// <param name="shippedConfiguration">The configuration that comes with the game.</param>
     /// <param name="configurationAddress">A server with newer values, if there is one: it takes the place of the stand-in.</param>
-    /// <param name="canBeRead">Whether a key of the configuration can have a value that this server names.</param>
+    /// <param name="canBeRead">Whether a key of the configuration can have a value that the server names.</param>
     /// <param name="native">The native side of the service layer.</param>
-    /// <param name="needsNetwork">Some server is elsewhere, so that a lost connection is worth knowing.</param>
+    /// <param name="needsNetwork">Whether some server is elsewhere, so that a lost connection is worth knowing.</param>
     public static OutsideServices Simulate(ServiceScripts scripts, string shippedConfiguration, string configurationAddress,
         Func<string, string, bool> canBeRead, IZandrelController? native, bool needsNetwork) => new()
     {

@@ -11,7 +11,7 @@ namespace Quenvar.Services;
 /// </summary>
 public sealed class PracticeCup : SimulatedService
 {
-    /// <summary>Leads nowhere: such names don't exist on the internet.</summary>
+    /// <summary>The cup's own addresses. They lead nowhere: such names don't exist on the internet.</summary>
     public const string Address = "https://practice-cup.invalid", JoinPage = Address + "/join";
 
     /// <summary>The tournament that the configuration names unless it is changed.</summary>
@@ -22,7 +22,8 @@ public sealed class PracticeCup : SimulatedService
     const double GainAnHour = 0.01;
 
     /// <summary>
-    /// From what a new laundry earns in a minute to what the largest one does in an evening, so that there is always somebody to catch.
+    /// The players of the house. Their scores go from what a new laundry earns in a minute to what the largest one does in an evening, so that there
+    /// is always somebody to catch.
     /// </summary>
     static readonly (string Name, int Score)[] House =
     [
@@ -30,14 +31,14 @@ public sealed class PracticeCup : SimulatedService
         ("MrLint", 17000), ("Pearl", 32000), ("Foamy", 55000), ("SirSocks", 90000), ("Bubbles", 140000),
     ];
 
-    /// <summary>The one player.</summary>
+    /// <summary>What the cup knows of the one player who isn't of the house.</summary>
     sealed record Entry(string UserId, string Name, int Score, DateTime Since);
 
     public PracticeCup(ServiceScript script) : base(script) => Web.StandIn(Address, (request, answered) => Reply(() => answered(Answer(request))));
 
     static DateTime Monday => Clock.Now.Date.AddDays(-(((int)Clock.Now.DayOfWeek + 6) % 7));
 
-    /// <summary>His points are worth nothing in any other week; his name stays.</summary>
+    /// <summary>The player who takes part; null until there is a name. Points are worth nothing in any other week, but the name stays.</summary>
     static Entry? Player
     {
         get
@@ -103,7 +104,7 @@ public sealed class PracticeCup : SimulatedService
         ["end_time"] = Monday.AddDays(7).ToString("s", CultureInfo.InvariantCulture),
     };
 
-    /// <summary>Everybody with his place, best first.</summary>
+    /// <summary>Everybody in the cup, each with a place, the best first.</summary>
     static IEnumerable<JsonObject> Board()
     {
         var player = Player;

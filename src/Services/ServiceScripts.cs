@@ -3,16 +3,16 @@ namespace Quenvar.Services;
 /// <summary>How one simulated service behaves.</summary>
 public sealed class ServiceScript
 {
-    /// <summary>An absent service is none at all: whoever asks for it gets null.</summary>
+    /// <summary>Whether the service is there at all: whoever asks for an absent one gets null.</summary>
     public bool Present { get; set; } = true;
 
-    /// <summary>Answers every request with a failure.</summary>
+    /// <summary>Whether the service answers every request with a failure.</summary>
     public bool Failing { get; set; }
 
-    /// <summary>Never answers.</summary>
+    /// <summary>Whether the service never answers.</summary>
     public bool Hanging { get; set; }
 
-    /// <summary>Seconds until an answer; 0 for the next frame.</summary>
+    /// <summary>Seconds until the service answers; 0 for the next frame.</summary>
     public float DelaySeconds { get; set; }
 
     /// <summary>Answers to the first requests, in order, in the words that the service knows; afterwards it behaves as usual.</summary>

@@ -22,7 +22,7 @@ public sealed class SimulatedAds : SimulatedService, IAds
 
     public event Action<ServiceAnswer>? Initialized;
 
-    /// <summary>Everybody sees the same card.</summary>
+    /// <summary>Changes nothing here: everybody sees the same card.</summary>
     public bool ArePersonal { get; set; }
 
     /// <summary>Where cards are shown; set by the interface.</summary>
@@ -63,7 +63,7 @@ public sealed class SimulatedAds : SimulatedService, IAds
     {
         const float CardSeconds = 5;
 
-        /// <summary>Without a card for so long, the next pause is a step shorter.</summary>
+        /// <summary>After so many seconds without a card, the next pause is a step shorter.</summary>
         const double Recovery = 600;
 
         static readonly float[] Pauses = [60, 240, 300];

@@ -9,7 +9,7 @@ public class SimulatedEventSink(ServiceScript script, string title, bool hasSecr
 
     readonly Queue<SentEvent> _events = new();
 
-    /// <summary>Oldest first.</summary>
+    /// <summary>The latest events, the oldest first.</summary>
     public IReadOnlyCollection<SentEvent> Events => _events;
 
     public Dictionary<string, string> Properties { get; } = [];

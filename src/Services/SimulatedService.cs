@@ -28,7 +28,7 @@ public abstract class SimulatedService(ServiceScript script) : IService
         else PostToLaterFrame(answer);
     }
 
-    /// <summary>What a click posts would otherwise still run in the frame of the click.</summary>
+    /// <summary>Posts an answer so that it runs on a later frame. What a click posts would otherwise still run in the frame of the click.</summary>
     protected static void PostToLaterFrame(Action answer)
     {
         int frame = Clock.Frame;

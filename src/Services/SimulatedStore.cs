@@ -13,12 +13,12 @@ public sealed class SimulatedStore(ServiceScript script) : SimulatedService(scri
     /// <summary>Where the player is asked; set by the interface.</summary>
     public IStoreStage? Stage { get; set; }
 
-    /// <summary>Otherwise nothing ever sells out.</summary>
+    /// <summary>Whether there is only one a day of all that is used up; otherwise nothing ever sells out.</summary>
     public bool HasDailyStock { get; set; } = true;
 
     public IReadOnlyList<StoreProduct> Products { get; set; } = [];
 
-    /// <summary>Kept with the saves: what a purchase gave is lost with them, too.</summary>
+    /// <summary>Whether a lasting product was bought. That is kept with the saves: what a purchase gave is lost with them, too.</summary>
     public bool Owns(string productId) => Owned().Contains(productId);
 
     public bool IsSoldOut(string productId)

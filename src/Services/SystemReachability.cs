@@ -2,7 +2,7 @@ using System.Net.NetworkInformation;
 
 namespace Quenvar.Services;
 
-/// <summary>What the system says. It is asked once and then tells of changes, on a thread of its own.</summary>
+/// <summary>Tells what the system says about the network. It is asked once and then tells of changes, on a thread of its own.</summary>
 public sealed class SystemReachability : IReachability
 {
     volatile bool _isThere = true;
@@ -16,7 +16,7 @@ public sealed class SystemReachability : IReachability
         }
         catch (Exception failure) when (failure is NetworkInformationException or PlatformNotSupportedException)
         {
-            // Where nothing can tell, there is one.
+            // Where nothing can tell, there is a network.
         }
     }
 

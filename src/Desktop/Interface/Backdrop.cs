@@ -19,7 +19,7 @@ sealed unsafe class Backdrop(WorldPainter world)
     (int Width, int Height) _window;
     float _age;
 
-    /// <summary>Call between BeginDrawing and EndDrawing, before the interface.</summary>
+    /// <summary>Draws the world, live or still. Call it between BeginDrawing and EndDrawing, before the interface.</summary>
     public void Draw(int width, int height)
     {
         if (!StillBackdrop.IsWanted)
@@ -48,7 +48,7 @@ sealed unsafe class Backdrop(WorldPainter world)
         _still = default;
     }
 
-    /// <summary>Shrinking the picture to a few pixels and growing it smoothly blurs it without stripes.</summary>
+    /// <summary>Takes a still picture of the world. Shrinking it to a few pixels and growing it smoothly blurs it without stripes.</summary>
     static Texture2D Take(int width, int height)
     {
         byte* pixels = Rlgl.ReadScreenPixels(width, height);

@@ -22,7 +22,7 @@ sealed unsafe class CanvasPainter
     public void Prepare(float seconds) => _textures.AddPictures(seconds);
 
     /// <param name="view">Leads from the marks' units to the picture, for row vectors.</param>
-    /// <param name="isInWorld">Things of the world may hide the marks.</param>
+    /// <param name="isInWorld">Whether things of the world may hide the marks.</param>
     public void Draw(MarkList list, in Matrix4x4 view, bool isInWorld)
     {
         if (list.Count == 0) return;
@@ -47,7 +47,7 @@ sealed unsafe class CanvasPainter
         Rlgl.SetBlendMode(BlendMode.Alpha);
     }
 
-    /// <summary>Neighbours that the same program can draw with the same textures go together.</summary>
+    /// <summary>Draws marks in their order. Neighbours that the same program can draw with the same textures go together.</summary>
     void DrawRuns(ReadOnlySpan<Mark> marks, in Matrix4x4 view)
     {
         for (int first = 0, end; first < marks.Length; first = end)

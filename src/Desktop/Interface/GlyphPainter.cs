@@ -7,10 +7,10 @@ static class GlyphPainter
 {
     const int Detail = 3;
 
-    /// <summary>In pixels of the sheet.</summary>
+    /// <summary>Size of a character's picture, in pixels of the sheet.</summary>
     public static (int Width, int Height) SizeOf(Glyph glyph) => ((int)(glyph.Spot.Z - glyph.Spot.X), (int)(glyph.Spot.W - glyph.Spot.Y));
 
-    /// <summary>From any thread.</summary>
+    /// <summary>Paints the distances of one character; any thread may call it.</summary>
     public static byte[] Paint(Glyph glyph)
     {
         var (width, height) = SizeOf(glyph);

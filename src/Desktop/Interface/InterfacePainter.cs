@@ -10,14 +10,14 @@ sealed class InterfacePainter(string cacheFolder)
     readonly CanvasPainter _painter = new(cacheFolder);
     readonly List<(float Distance, WorldPanel Panel)> _seen = [];
 
-    /// <summary>Call before anything is drawn.</summary>
+    /// <summary>Takes new pictures for as many seconds as there are. Call it before anything is drawn.</summary>
     public void Prepare(float seconds)
     {
         foreach (var canvas in UiCanvas.Layers) _ = canvas.Marks; // tells which pictures are needed
         _painter.Prepare(seconds);
     }
 
-    /// <summary>Call after the world was drawn.</summary>
+    /// <summary>Draws the canvases over the window. Call it after the world was drawn.</summary>
     public void DrawScreen(int width, int height)
     {
         // Canvas units are counted from the lower left corner of the window.
@@ -25,7 +25,7 @@ sealed class InterfacePainter(string cacheFolder)
         foreach (var canvas in UiCanvas.Layers) _painter.Draw(canvas.Marks, view, false);
     }
 
-    /// <summary>Listens to the world painter's call for panels.</summary>
+    /// <summary>Draws the canvases that stand in the world, when the world painter calls for them.</summary>
     public void DrawPanels(Lens lens)
     {
         _seen.Clear();

@@ -26,7 +26,9 @@ sealed unsafe class InterfaceTextures(string cacheFolder)
         if (_glyphs < Glyphs.All.Count) AddMissingGlyphs();
     }
 
-    /// <summary>Apart from <see cref="AddGlyphs"/>, which is called for every canvas in each frame and must take no memory.</summary>
+    /// <summary>
+    /// Adds characters that are new. Apart from <see cref="AddGlyphs"/>, which is called for every canvas in each frame and must take no memory.
+    /// </summary>
     void AddMissingGlyphs()
     {
         Glyph[] missing = [.. Glyphs.All.Skip(_glyphs).Where(glyph => glyph.Width > 0)];
@@ -40,8 +42,8 @@ sealed unsafe class InterfaceTextures(string cacheFolder)
         }
     }
 
-    /// <summary>Shows what is ready; the rest follows in the next frames.</summary>
-    /// <param name="seconds">How long it may wait for more.</param>
+    /// <summary>Takes over the pictures that are ready; the rest follows in the next frames.</summary>
+    /// <param name="seconds">How long it may wait for more of them.</param>
     public void AddPictures(float seconds)
     {
         if (_checked != Pictures.Version)

@@ -14,7 +14,9 @@ sealed class PictureCache
     readonly Dictionary<string, byte[]> _packed = [];
     Task _writing = Task.CompletedTask;
 
-    /// <summary>The disk is full, or closed to us: whatever followed would stand behind half a picture.</summary>
+    /// <summary>
+    /// Whether nothing is written any more, as the disk is full or closed to us: whatever followed would stand behind half a picture.
+    /// </summary>
     bool _isGivenUp;
 
     public PictureCache(string folder)
@@ -33,7 +35,7 @@ sealed class PictureCache
         }
     }
 
-    /// <summary>Null if the picture has to be taken.</summary>
+    /// <summary>The picture that was kept under a name; null if it has to be taken.</summary>
     public PictureCell? Find(string name)
     {
         if (!_packed.TryGetValue(name, out byte[]? packed)) return null;
@@ -52,7 +54,7 @@ sealed class PictureCache
         }
     }
 
-    /// <summary>Adds to the file, beside the frames.</summary>
+    /// <summary>Adds a picture to the file, beside the frames.</summary>
     public void Keep(string name, PictureCell cell)
     {
         lock (_packed) _writing = _writing.ContinueWith(_ => Write(name, cell), TaskScheduler.Default);
@@ -101,7 +103,7 @@ sealed class PictureCache
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { }
     }
 
-    /// <summary>Changes with the code that the models are made by.</summary>
+    /// <summary>A name for this build of the game, which changes with the code that the models are made by.</summary>
     static string Build()
     {
         var modules = AppDomain.CurrentDomain.GetAssemblies().Where(assembly => assembly.GetName().Name?.StartsWith("Quenvar.") == true)

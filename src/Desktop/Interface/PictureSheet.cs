@@ -9,16 +9,16 @@ sealed unsafe class PictureSheet
     const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
     const int Side = PictureCell.Side, Width = Pictures.Columns * Side;
 
-    /// <summary>Sizes of a cell until its side can't be halved any more.</summary>
+    /// <summary>How many sizes a cell has until its side can't be halved any more.</summary>
     static readonly int Sizes = BitOperations.TrailingZeroCount(Side) + 1;
 
     readonly uint _from = Rlgl.LoadFramebuffer(), _into = Rlgl.LoadFramebuffer();
     readonly List<uint> _rows = [];
 
-    /// <summary>Of a row, in pixels.</summary>
+    /// <summary>Size of a row in pixels.</summary>
     public static Vector2 Size => new(Width, Side);
 
-    /// <summary>Makes one if need be.</summary>
+    /// <summary>The texture of a row, which is made if need be.</summary>
     public uint Row(int number)
     {
         while (_rows.Count <= number) _rows.Add(CreateRow());
@@ -41,7 +41,7 @@ sealed unsafe class PictureSheet
         Rlgl.UnloadTexture(texture);
     }
 
-    /// <summary>Blank, with room for all smaller sizes, which it must have to be shown small.</summary>
+    /// <summary>Makes a blank row with room for all smaller sizes, which it must have to be shown small.</summary>
     uint CreateRow()
     {
         int sizes = BitOperations.Log2(Width) + 1;

@@ -16,7 +16,7 @@ static partial class Blit
         Copy(0, 0, width, height, x, 0, x + width, height, bits);
     }
 
-    /// <summary>The library's own binding has lost the parameters.</summary>
+    /// <summary>Copies and scales a rectangle. It is called directly, as the library's own binding has lost the parameters.</summary>
     [LibraryImport(Raylib.NativeLibName, EntryPoint = "rlBlitFramebuffer")]
     private static partial void Copy(int fromLeft, int fromLow, int fromRight, int fromHigh, int left, int low, int right, int high, int bits);
 }

@@ -10,8 +10,8 @@ sealed class GpuCache<TSource, TCopy>(Func<TSource, TCopy> load, Action<TCopy> u
 
     public TCopy Of(TSource source) => Of(source, out _);
 
-    /// <param name="source">What it is made from.</param>
-    /// <param name="isNew">Whether it was only now sent.</param>
+    /// <param name="source">What the copy is made from.</param>
+    /// <param name="isNew">Whether the copy was only now sent.</param>
     public TCopy Of(TSource source, out bool isNew)
     {
         isNew = !_entries.TryGetValue(source, out var entry);
@@ -20,7 +20,7 @@ sealed class GpuCache<TSource, TCopy>(Func<TSource, TCopy> load, Action<TCopy> u
         return entry.Copy;
     }
 
-    /// <summary>Call after each frame.</summary>
+    /// <summary>Removes what wasn't needed for a while. Call it after each frame.</summary>
     public void Tidy()
     {
         if (++_frame % TidyEvery != 0) return;

@@ -5,10 +5,10 @@ namespace Quenvar.Desktop;
 /// <summary>A model on the graphics card: its triangles, and the soft darkness where it stands on the floor.</summary>
 sealed unsafe class GpuModel : IDisposable
 {
-    /// <summary>All that 16-bit indices can name; larger models go without indices.</summary>
+    /// <summary>The most corners that 16-bit indices can name; larger models go without indices.</summary>
     const int MostIndexed = ushort.MaxValue + 1;
 
-    /// <summary>The contact lies this far above the floor.</summary>
+    /// <summary>Height above the floor at which the soft darkness lies.</summary>
     const float Lift = 0.012f;
 
     [StructLayout(LayoutKind.Sequential)]
@@ -81,7 +81,9 @@ sealed unsafe class GpuModel : IDisposable
         }
     }
 
-    /// <summary>Two triangles that reach past the edge; the shader fades them out with the distance from it.</summary>
+    /// <summary>
+    /// Two triangles for the darkness below a footprint. They reach past its edge; the shader fades them out with the distance from it.
+    /// </summary>
     static ContactCorner[] Contact(Footprint footprint)
     {
         Vector3 middle = (footprint.Min + footprint.Max) / 2, half = (footprint.Max - footprint.Min) / 2;

@@ -11,7 +11,7 @@ sealed unsafe class ShaderProgram(string vertexCode, string pixelCode) : IDispos
 
     public void Use() => Rlgl.EnableShader(_shader.Id);
 
-    /// <summary>C# multiplies rows by matrices, GLSL matrices by columns: hence the transposition.</summary>
+    /// <summary>Sets a matrix, transposed: C# multiplies rows by matrices, GLSL matrices by columns.</summary>
     public void Set(string name, in Matrix4x4 value) => Rlgl.SetUniformMatrix(Find(name), Matrix4x4.Transpose(value));
 
     public void Set(string name, Vector3 value) => Rlgl.SetUniform(Find(name), &value, (int)ShaderUniformDataType.Vec3, 1);

@@ -69,8 +69,8 @@ static class Shaders
         """;
 
     /// <summary>
-    /// Plain looks at the shadow map: on a software renderer eight are no dearer than two smoothed ones. The four pixels of a square share theirs,
-    /// each looking in other directions than its neighbours. Edges are as soft as the map is coarse.
+    /// Finds out how much sun a pixel gets, by plain looks at the shadow map: on a software renderer eight are no dearer than two smoothed ones. The
+    /// four pixels of a square share theirs, each looking in other directions than its neighbours. Edges are as soft as the map is coarse.
     /// </summary>
     const string Shadowed = """
         uniform sampler2D shadows;
@@ -110,7 +110,7 @@ static class Shaders
         }
         """;
 
-    /// <summary>As <see cref="Lit"/>, for ground that faces up and whose normals count slabs.</summary>
+    /// <summary>Corners of paved ground: as <see cref="Lit"/>, but it faces up and its normals count slabs.</summary>
     public const string Paved = Placed + Seen + """
         out vec4 bright; out vec3 dark; out vec3 inSun; out vec3 slab; flat out float shift;
         void main() {
@@ -127,7 +127,7 @@ static class Shaders
         }
         """;
 
-    /// <summary>Neighbours differ a little, and a joint is never thinner than a pixel.</summary>
+    /// <summary>Pixels of paved ground. Neighbouring slabs differ a little, and a joint is never thinner than a pixel.</summary>
     public static string PavedPixel(int looks) => WithLooks(looks) + """
         in vec4 bright; in vec3 dark; in vec3 inSun; in vec3 slab; flat in float shift; out vec4 pixel;
         void main() {
@@ -141,8 +141,8 @@ static class Shaders
         """;
 
     /// <summary>
-    /// As <see cref="Lit"/>, but colours come pixel by pixel: corners only bring the light. Foam swells the model, dents push it in. Loops that
-    /// run once or not at all are conditions: a software renderer would go both ways of a branch.
+    /// Corners of painted things: as <see cref="Lit"/>, but colours come pixel by pixel, so corners only bring the light. Foam swells the model,
+    /// dents push it in. Loops that run once or not at all are conditions: a software renderer would go both ways of a branch.
     /// </summary>
     public const string Painted = Placed + """
         uniform sampler2D layer; uniform sampler2D grime; uniform vec3 size; uniform mat4 effects;
@@ -177,7 +177,7 @@ static class Shaders
         }
         """;
 
-    /// <summary>Grime shifts the edges between looks, so that they are crisp but never straight.</summary>
+    /// <summary>Pixels of painted things. Grime shifts the edges between looks, so that they are crisp but never straight.</summary>
     public static string PaintedPixel(int looks) => WithLooks(looks) + Seen + """
         in vec4 bright; in vec4 dark; in vec4 inSun; in vec4 shine; in vec4 own; in vec4 spot; out vec4 pixel;
         uniform sampler2D layer; uniform sampler2D grime; uniform sampler2D pattern; uniform int printed; uniform float coarser;
@@ -209,7 +209,10 @@ static class Shaders
         }
         """;
 
-    /// <summary>Normal and finish tell the size of the footprint, how far its darkness reaches, the place in it and its corner.</summary>
+    /// <summary>
+    /// The soft darkness below things. Normal and finish tell the size of the footprint, how far its darkness reaches, the place in it and its
+    /// corner.
+    /// </summary>
     public const string Contact = Placed + """
         out vec4 within; flat out vec3 size; out float high;
         void main() {

@@ -5,7 +5,7 @@ sealed class ShadowMap : IDisposable
 {
     const float Ceiling = 3, Farthest = 100, Margin = 2;
 
-    /// <summary>Width for height; the shaders know it.</summary>
+    /// <summary>Width of the map for each unit of its height; the shaders know it.</summary>
     const float Shape = 0.75f;
 
     readonly int _width, _height;
@@ -77,8 +77,8 @@ sealed class ShadowMap : IDisposable
     }
 
     /// <summary>
-    /// Its long side lies along that of the picture. With a margin for the camera to move in, and in steps of whole texels so that edges do not
-    /// jump when it has left that.
+    /// Lays the map over what the lens sees, its long side along that of the picture. There is a margin for the camera to move in, and the map moves
+    /// in steps of whole texels so that edges do not jump when the camera has left that.
     /// </summary>
     void Fit(in Lens lens, Vector3 toSun)
     {

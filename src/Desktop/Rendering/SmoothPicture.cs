@@ -4,13 +4,13 @@ namespace Quenvar.Desktop;
 
 /// <summary>Where the world is drawn before its edges are smoothed and it goes to the window.
 /// Needs no multisampling, which costs a software renderer half its speed.</summary>
-/// <param name="scale">Its pixels for each pixel of the window, along each side.</param>
+/// <param name="scale">Pixels of this picture for each pixel of the window, along each side.</param>
 sealed class SmoothPicture(float scale) : IDisposable
 {
     readonly ShaderProgram _smooth = new(Shaders.Whole, Shaders.Smooth(isScaled: scale != 1));
     RenderTexture2D _target;
 
-    /// <summary>Takes the size of the window and gives the picture's own height.</summary>
+    /// <summary>Begins a picture for a window of this size and gives the picture's own height.</summary>
     public int Begin(int width, int height)
     {
         (width, height) = ((int)(width * scale), (int)(height * scale));

@@ -9,7 +9,7 @@ namespace Quenvar.Desktop;
 /// </summary>
 sealed unsafe class SurfaceTextures : IDisposable
 {
-    /// <summary>Slot 0 holds the shadows.</summary>
+    /// <summary>Where the shader finds a surface's textures. Slot 0 holds the shadows.</summary>
     public const int LayerSlot = 1, PatternSlot = 2, GrimeSlot = 3;
 
     readonly GpuCache<PaintLayer, Texture2D> _layers = new(LoadLayer, UnloadTexture);
@@ -27,7 +27,7 @@ sealed unsafe class SurfaceTextures : IDisposable
         Rlgl.ActiveTextureSlot(0);
     }
 
-    /// <summary>Call after each frame.</summary>
+    /// <summary>Removes textures that nothing has shown for a while. Call it after each frame.</summary>
     public void Tidy()
     {
         _layers.Tidy();
@@ -56,7 +56,7 @@ sealed unsafe class SurfaceTextures : IDisposable
     static Texture2D LoadPattern(PixelSource pattern) =>
         Load(PatternSlot, pattern.Width, pattern.Height, MemoryMarshal.AsBytes(pattern.Paint().AsSpan()));
 
-    /// <summary>Loading empties the slot that is active, so it takes the texture's own.</summary>
+    /// <summary>Sends a texture. Loading empties the slot that is active, so it takes the texture's own.</summary>
     static Texture2D Load(int slot, int width, int height, ReadOnlySpan<byte> pixels, TextureWrap wrap = TextureWrap.Clamp)
     {
         Rlgl.ActiveTextureSlot(slot);

@@ -21,7 +21,9 @@ sealed class WorldPainter : IDisposable
 
     public WorldPainter(RenderQuality quality) => Quality = quality;
 
-    /// <summary>Setting it makes new shaders and shadow maps: for the start of the program and the settings, not for play.</summary>
+    /// <summary>
+    /// What the picture costs. Setting it makes new shaders and shadow maps: for the start of the program and the settings, not for play.
+    /// </summary>
     public RenderQuality Quality
     {
         get => _quality;
@@ -42,7 +44,9 @@ sealed class WorldPainter : IDisposable
     /// <inheritdoc cref="IHost.TextureLimit"/>
     public int TextureLimit { get; set; }
 
-    /// <summary>Draws canvases that stand in the world. They share its depth; blending is on, culling off, and nothing writes depth.</summary>
+    /// <summary>
+    /// Raised when the canvases that stand in the world are to be drawn. They share its depth; blending is on, culling off, and nothing writes depth.
+    /// </summary>
     public event Action<Lens>? DrawingPanels;
 
     /// <summary>Triangles of solid models in the last picture.</summary>
@@ -94,7 +98,7 @@ sealed class WorldPainter : IDisposable
         DrawDepth();
     }
 
-    /// <summary>Takes the far sides of things, so that no lit surface darkens itself.</summary>
+    /// <summary>Draws things into the shadow map by their far sides, so that no lit surface darkens itself.</summary>
     void DrawDepth()
     {
         Rlgl.SetCullFace(CullFront);

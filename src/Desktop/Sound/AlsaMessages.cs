@@ -12,7 +12,9 @@ static unsafe partial class AlsaMessages
         catch (Exception failure) when (failure is DllNotFoundException or EntryPointNotFoundException) { }
     }
 
-    /// <summary>The real one takes more arguments; where the caller cleans up, ignoring them is allowed.</summary>
+    /// <summary>
+    /// Takes a message and does nothing. The real handler takes more arguments; where the caller cleans up, ignoring them is allowed.
+    /// </summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(System.Runtime.CompilerServices.CallConvCdecl)])]
     static void Ignore(nint file) { }
 

@@ -18,7 +18,7 @@ abstract class Playback(SoundVoice voice)
 
     public virtual void Update() { }
 
-    /// <summary>The voice gets another playback if it sounds again.</summary>
+    /// <summary>Frees what raylib holds for the voice, which gets another playback if it sounds again.</summary>
     public void Release()
     {
         voice.DeviceData = null;
@@ -136,7 +136,9 @@ sealed unsafe class StreamPlayback(SoundVoice voice) : Playback(voice)
         _isLoaded = true;
     }
 
-    /// <summary>The stream reads on from the pointer it was given, so the bytes must not move or go before it does.</summary>
+    /// <summary>
+    /// Streams from a copy of the bytes: the stream reads on from the pointer it was given, so they must not move or go before it does.
+    /// </summary>
     Music FromMemory(byte[] wav)
     {
         _wav = (byte*)NativeMemory.Alloc((nuint)wav.Length);

@@ -6,13 +6,13 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
     /// <summary>Frames that streams decode ahead: a hitch of up to 170 ms is not heard.</summary>
     const int StreamBuffer = 8192;
 
-    /// <summary>Until the game is silent or back when the player turns to another window.</summary>
+    /// <summary>Seconds until the game is silent or back when the player turns to another window.</summary>
     const float FocusFadeSeconds = 0.4f;
 
-    /// <summary>Closing never ends when the system's sound server has gone; nobody waits longer for it.</summary>
+    /// <summary>How long anybody waits for the device to close. That never ends when the system's sound server has gone.</summary>
     static readonly TimeSpan LongestClosing = TimeSpan.FromSeconds(1);
 
-    /// <summary>Between two tries to reach a sound server that has gone.</summary>
+    /// <summary>Seconds between two tries to reach a sound server that has gone.</summary>
     const float RetrySeconds = 3;
 
     readonly Dictionary<SoundClip, Sound> _sounds = [];
@@ -105,7 +105,9 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
         if (!Close()) Log.Warning("The sound device doesn't answer any more");
     }
 
-    /// <summary>Null if there is no device: raylib's own word for it stays what it was before a server went, so a stream has to prove it.</summary>
+    /// <summary>
+    /// Opens the device; null if there is none. raylib's own word for it stays what it was before a server went, so a stream has to prove it.
+    /// </summary>
     static SoundDeviceProbe? Connect()
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.None); // what fails is told once, by whoever calls
@@ -116,7 +118,9 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
         return probe;
     }
 
-    /// <summary>False if the device never ends. What it leaves behind then sleeps for good, and another one can be opened in its place.</summary>
+    /// <summary>
+    /// Closes the device; false if that never ends. What it leaves behind then sleeps for good, and another one can be opened in its place.
+    /// </summary>
     static bool Close() => Task.Run(Raylib.CloseAudioDevice).Wait(LongestClosing);
 
     /// <summary>Tries until there is a device again, then lets all loops go on; what plays once is over by now.</summary>

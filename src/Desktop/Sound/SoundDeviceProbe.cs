@@ -6,7 +6,7 @@ namespace Quenvar.Desktop;
 /// </summary>
 sealed unsafe class SoundDeviceProbe
 {
-    /// <summary>No sound server, and no frame of the game, keeps a stream waiting for so long.</summary>
+    /// <summary>Seconds for which no sound server, and no frame of the game, keeps a stream waiting.</summary>
     const float LongestWait = 4, LongestFrame = 0.1f;
 
     const int SampleBits = 16;
@@ -21,7 +21,7 @@ sealed unsafe class SoundDeviceProbe
         _silence = new short[buffer];
     }
 
-    /// <summary>Null if the device can't play.</summary>
+    /// <summary>Starts the silent stream; null if the device can't play.</summary>
     /// <param name="buffer">Frames that the device's streams take at a time.</param>
     public static SoundDeviceProbe? Start(int buffer)
     {

@@ -24,7 +24,7 @@ sealed class DesktopInput : IInputDevice
     PressQueue _button;
     int _clicks;
 
-    /// <summary>What was clicked before doesn't count.</summary>
+    /// <summary>Begins to listen. What was clicked before doesn't count.</summary>
     public DesktopInput() => SystemMouse.Take();
 
     public InputState Read()

@@ -10,7 +10,7 @@ sealed partial class Display : IDisposable
 {
     nint _connection;
 
-    /// <summary>Null where there is no display.</summary>
+    /// <summary>Connects to the display; null where there is none.</summary>
     public static Display? Open()
     {
         if (!OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is { Length: > 0 }) return new();

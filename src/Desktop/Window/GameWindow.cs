@@ -15,15 +15,15 @@ sealed class GameWindow : IHost, IDisposable
     const int SmallestWidth = 270, SmallestHeight = 480, FramesPerSecond = 60;
     const float ShareOfScreen = 0.75f, Shape = 16 / 9f;
 
-    /// <summary>How long a minimised window sleeps between looks at its state.</summary>
+    /// <summary>Seconds that a minimised window sleeps between looks at its state.</summary>
     const double IdleSeconds = 0.1;
 
     volatile bool _isEnding, _isCalled;
 
-    /// <summary>It is to fill the screen once there is something to see.</summary>
+    /// <summary>Whether the window is to fill the screen once there is something to see.</summary>
     bool _opensFull;
 
-    /// <summary>Hidden until it <see cref="Appear"/>s. Fails with one clear sentence where no window can be opened.</summary>
+    /// <summary>Opens a window that is hidden until it <see cref="Appear"/>s. Fails with one clear sentence where none can be opened.</summary>
     public GameWindow(string title, WindowPlace? place, bool fillsScreen = false)
     {
         _opensFull = fillsScreen;
@@ -51,7 +51,7 @@ sealed class GameWindow : IHost, IDisposable
     /// <summary>What draws into the window.</summary>
     public Painter? Painter { get; set; }
 
-    /// <summary>Somebody has chosen the picture's size by hand.</summary>
+    /// <summary>Whether somebody has chosen the picture's size by hand.</summary>
     public bool IsScaleFixed { get; private set; }
 
     public float PictureScale
@@ -83,12 +83,12 @@ sealed class GameWindow : IHost, IDisposable
         }
     }
 
-    /// <summary>It has appeared.</summary>
+    /// <summary>Whether the window has appeared.</summary>
     public bool IsVisible => !IsWindowState(ConfigFlags.HiddenWindow);
 
     public bool FillsScreen => _opensFull || IsWindowState(ConfigFlags.BorderlessWindowMode);
 
-    /// <summary>Call it when there is something to see, before that is shown.</summary>
+    /// <summary>Shows the window. Call it when there is something to see, before that is shown.</summary>
     public void Appear()
     {
         if (IsVisible) return;
@@ -116,7 +116,7 @@ sealed class GameWindow : IHost, IDisposable
         _isEnding = true;
     }
 
-    /// <summary>The address is one argument of the opener and never passes through a shell.</summary>
+    /// <summary>Hands an address to the system's opener, as one argument that never passes through a shell.</summary>
     public void Open(Uri address)
     {
         var opener = new ProcessStartInfo(OperatingSystem.IsMacOS() ? "open" : "xdg-open") { ArgumentList = { address.AbsoluteUri } };
@@ -125,7 +125,7 @@ sealed class GameWindow : IHost, IDisposable
         catch (Exception failure) { Log.Exception(failure, $"Opening {address}"); }
     }
 
-    /// <summary>Desktops that don't know the command show nothing. The words are arguments and never pass through a shell.</summary>
+    /// <summary>Shows a message on the desktop, if that knows the command. The words are arguments and never pass through a shell.</summary>
     public void Notify(string title, string text)
     {
         if (!OperatingSystem.IsLinux()) return;
@@ -155,14 +155,14 @@ sealed class GameWindow : IHost, IDisposable
             Math.Clamp(height, SmallestHeight, Math.Max(SmallestHeight, GetMonitorHeight(monitor))));
     }
 
-    /// <summary>Puts it before all other windows, from any thread. False if it is about to close.</summary>
+    /// <summary>Puts the window before all others, from any thread. False if it is about to close.</summary>
     public bool ComeToFront()
     {
         _isCalled = true;
         return !_isEnding;
     }
 
-    /// <summary>From any thread.</summary>
+    /// <summary>Ends the loop after this frame; any thread may call it.</summary>
     public void Quit() => _isEnding = true;
 
     public void Dispose() => CloseWindow();

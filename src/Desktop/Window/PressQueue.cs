@@ -6,13 +6,13 @@ namespace Quenvar.Desktop;
 /// </summary>
 struct PressQueue
 {
-    /// <summary>Pressed, and not yet shown to the game. Less than none if the press is known before it is counted.</summary>
+    /// <summary>How many presses the game hasn't seen yet. Less than none if a press is known before it is counted.</summary>
     int _due;
 
     bool _isHeld;
 
-    /// <summary>Call it once a frame; tells whether it is held in this one.</summary>
-    /// <param name="isDown">It is down now.</param>
+    /// <summary>Tells whether the key or button is held in this frame. Call it once in each.</summary>
+    /// <param name="isDown">Whether it is down now.</param>
     /// <param name="count">How often it was pressed since the last call.</param>
     public bool Play(bool isDown, int count)
     {

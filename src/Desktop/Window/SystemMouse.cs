@@ -12,7 +12,7 @@ abstract class SystemMouse
 
     protected int Presses { get; set; }
 
-    /// <summary>Positive away from the hand. Null where only raylib can tell.</summary>
+    /// <summary>Notches that the wheel was turned, positive away from the hand. Null where only raylib can tell.</summary>
     protected float? Notches { get; set; }
 
     /// <summary>What has happened since the last call, wherever the pointer was. Call it on the thread of the window.</summary>
@@ -26,10 +26,10 @@ abstract class SystemMouse
         return news;
     }
 
-    /// <summary>Adds what is new.</summary>
+    /// <summary>Adds the presses and notches that are new.</summary>
     protected abstract void Hear();
 
-    /// <summary>Null where nothing can be heard.</summary>
+    /// <summary>Finds a way to hear the mouse on this system; null where there is none.</summary>
     static SystemMouse? Listen()
     {
         if (OperatingSystem.IsWindows()) return new WindowsMouse();

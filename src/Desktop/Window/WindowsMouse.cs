@@ -13,7 +13,7 @@ sealed unsafe partial class WindowsMouse : SystemMouse
 
     const float Notch = 120;
 
-    /// <summary>The system calls a function, which belongs to nobody.</summary>
+    /// <summary>Presses since the last look. Static, as the system calls a function that belongs to no object.</summary>
     static int s_presses;
     static float s_notches;
 

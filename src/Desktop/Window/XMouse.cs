@@ -15,7 +15,7 @@ sealed unsafe partial class XMouse : SystemMouse
         Notches = 0;
     }
 
-    /// <summary>Null without such a server, or where it is too old.</summary>
+    /// <summary>Connects to the X server; null where there is none, or where it is too old.</summary>
     public static XMouse? Open()
     {
         try

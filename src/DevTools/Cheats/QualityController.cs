@@ -10,7 +10,7 @@ public sealed class QualityController : Component
     bool _isFullscreen;
     float _dpiFactor = 1;
 
-    /// <summary>Counts from the next change of the resolution on.</summary>
+    /// <summary>Chooses between a window and the full screen, from the next change of the resolution on.</summary>
     public void ToggleFullScreen() => _isFullscreen = !_isFullscreen;
 
     public void IncreaseResolution() => StepResolution(1);
@@ -26,13 +26,13 @@ public sealed class QualityController : Component
         if (_dpiFactor < 1) SetDpi(_dpiFactor + Step);
     }
 
-    /// <summary>Something of the picture always remains.</summary>
+    /// <summary>Draws the picture with fewer pixels, but never with none.</summary>
     public void DecreaseDpi()
     {
         if (_dpiFactor > Least) SetDpi(MathF.Max(Least, _dpiFactor - Step));
     }
 
-    /// <summary>Sharper textures.</summary>
+    /// <summary>Makes textures sharper.</summary>
     public void IncreaseMipMap()
     {
         if (App.Host is { TextureLimit: > 0 } host) host.TextureLimit--;

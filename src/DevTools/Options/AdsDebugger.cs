@@ -17,7 +17,7 @@ public sealed class AdsDebugger : Component
 
     public void EarnCarwashMoney() => IdleInventory.EarnMoney(5000, Currencies.CarwashMoney);
 
-    /// <summary>What comes once a day comes now.</summary>
+    /// <summary>Lets everything that comes once a day come now.</summary>
     public void CheatTime()
     {
         PersistManager.Instance.NextDailyRewardDate = Clock.Now;

@@ -9,7 +9,7 @@ public class AsyncButton : Component
     public UiButton button = null!;
     public UiText? label;
 
-    /// <summary>Turns while it loads.</summary>
+    /// <summary>Shown in the icon's place while the button loads.</summary>
     public SceneObject loader = null!;
 
     public Rgba _clickColor = 0x00FF00;
@@ -18,7 +18,7 @@ public class AsyncButton : Component
 
     public event Action? StartLoading, FinishLoading;
 
-    /// <summary>Carries the label's text, or null without a label.</summary>
+    /// <summary>Raised at each press with the label's text, or null without a label.</summary>
     public event Action<string?>? ButtonClicked;
 
     public void SetText(string text)
@@ -26,7 +26,7 @@ public class AsyncButton : Component
         if (label) label.Text = text;
     }
 
-    /// <summary>Bound to the button.</summary>
+    /// <summary>Called by the button at each press.</summary>
     public void ButtonClick()
     {
         Tweens.Kill(icon);

@@ -28,10 +28,10 @@ public sealed class DebugOption
     public bool AsksTwice { get; }
     public float Step { get; }
 
-    /// <summary>Of a value that is one of a few.</summary>
+    /// <summary>What can be chosen where the value is one of a few; otherwise empty.</summary>
     public IReadOnlyList<object> Choices { get; } = [];
 
-    /// <summary>Null for an action.</summary>
+    /// <summary>Type of the value; null for something to press.</summary>
     public Type? Kind => (_member as PropertyInfo)?.PropertyType;
 
     public bool IsReadOnly => _member is PropertyInfo { CanWrite: false };
@@ -42,7 +42,7 @@ public sealed class DebugOption
         set => ((PropertyInfo)_member).SetValue(_owner, value);
     }
 
-    /// <summary>All of a container, by category; in each, what can be set stands above what is done with it.</summary>
+    /// <summary>Finds all options of an object, by category; in each, what can be set stands above what is done with it.</summary>
     public static IEnumerable<IGrouping<string, DebugOption>> Read(object owner) =>
         owner.GetType().GetMembers().Where(member => member.IsDefined(typeof(CategoryAttribute)))
             .OrderBy(member => member is MethodInfo).ThenBy(member => member.GetCustomAttribute<SROptions.SortAttribute>()?.SortPriority ?? 0)
@@ -50,7 +50,7 @@ public sealed class DebugOption
 
     public void Run() => ((MethodInfo)_member).CreateDelegate<Action>(_owner)();
 
-    /// <summary>Takes what was written, within its limits. What is no number changes nothing.</summary>
+    /// <summary>Sets the value to what a tester has written, within its limits. What is no number changes nothing.</summary>
     public void Write(string text)
     {
         if (Kind == typeof(string)) Value = text;

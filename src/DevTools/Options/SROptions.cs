@@ -35,7 +35,7 @@ public sealed class SROptions : INotifyPropertyChanged
 
     static SROptions() => Statics.OnReset(() => Current = null);
 
-    /// <summary>With the name of the property.</summary>
+    /// <summary>Raised with the name of the property that was set.</summary>
     public event Action<string>? PropertyChanged;
 
     event PropertyChangedEventHandler? INotifyPropertyChanged.PropertyChanged
@@ -44,13 +44,13 @@ public sealed class SROptions : INotifyPropertyChanged
         remove => _interfacePropertyChangedEventHandler -= value;
     }
 
-    /// <summary>Null on everybody's computer but a tester's.</summary>
+    /// <summary>The options of this run; null on everybody's computer but a tester's.</summary>
     public static SROptions? Current { get; private set; }
 
-    /// <summary>A reset has begun: nothing is written until the program has ended.</summary>
+    /// <summary>Whether a reset has begun: nothing is written until the program has ended.</summary>
     public static bool isReset => SaveStore.IsFrozen;
 
-    /// <summary>Called once, with the first tools.</summary>
+    /// <summary>Makes the options. Called once, with the first tools.</summary>
     public static void OnStartup() => Current = new();
 
     [Category(Haptic), NumberRange(0, 1), Increment(0.1)]
@@ -117,10 +117,10 @@ public sealed class SROptions : INotifyPropertyChanged
     [Category(Scene), Choices(nameof(OpenScenes))]
     public SceneType TargetScene { get => _sceneType; set => Change(ref _sceneType, value, nameof(TargetScene)); }
 
-    /// <summary>Those that there are.</summary>
+    /// <summary>The scenes that a tester can change to.</summary>
     public static IEnumerable<SceneType> OpenScenes => SceneManager.Instance.sceneContainers.Keys;
 
-    /// <summary>The doors need game time.</summary>
+    /// <summary>Changes to the chosen scene. The doors need game time, so it runs again if it was stopped.</summary>
     [Category(Scene)]
     public void ChangeScene()
     {
@@ -193,7 +193,7 @@ public sealed class SROptions : INotifyPropertyChanged
     [Category(UserIds)]
     public void CopyZandrelID() => TesterTools.Copy(Zandrel.ZandrelId);
 
-    /// <summary>As if all had been bought that comes before it.</summary>
+    /// <summary>Opens the way to buying the car wash, as if all had been bought that comes before it.</summary>
     [Category(Entrance), DisplayName("Make carwash building buyable")]
     public void UnlockCarwashEntrance()
     {
@@ -243,7 +243,7 @@ public sealed class SROptions : INotifyPropertyChanged
     [Category(Configs)]
     public bool IsFetchedConfigs => LaundryRemoteConfig.isFetchedConfigs;
 
-    /// <summary>The log of events, hidden at first. It listens from now on.</summary>
+    /// <summary>The log of events, hidden at first. It listens from the first time that somebody asks for it.</summary>
     DebuggerEventPanel EventPanel
     {
         get
@@ -291,7 +291,7 @@ public sealed class SROptions : INotifyPropertyChanged
     /// <summary>What the panel calls an option.</summary>
     public sealed class DisplayNameAttribute(string displayName) : System.ComponentModel.DisplayNameAttribute(displayName);
 
-    /// <summary>How far one press changes a number.</summary>
+    /// <summary>How far one press in the panel changes a number.</summary>
     public sealed class IncrementAttribute(double increment) : Attribute
     {
         public double Increment => increment;
@@ -304,7 +304,7 @@ public sealed class SROptions : INotifyPropertyChanged
         public double Max => max;
     }
 
-    /// <summary>Options with lower numbers come first; it is 0 without one.</summary>
+    /// <summary>Options with lower numbers come first; one without this attribute counts as 0.</summary>
     public sealed class SortAttribute(int priority) : Attribute
     {
         public int SortPriority => priority;
@@ -316,6 +316,6 @@ public sealed class SROptions : INotifyPropertyChanged
         public string Member => member;
     }
 
-    /// <summary>What one slip would destroy.</summary>
+    /// <summary>Marks what one slip would destroy, so that it has to be pressed twice.</summary>
     public sealed class AsksTwiceAttribute : Attribute;
 }

@@ -13,7 +13,7 @@ public sealed class DebuggerEventPanel : Component
     public UiButton closeButton = null!;
     public UiScroll scrollRect = null!;
 
-    /// <summary>Where lines go.</summary>
+    /// <summary>The object that the lines are put below.</summary>
     public SceneObject parent = null!;
 
     /// <summary>The names of all that the analytics suite was to get.</summary>
@@ -26,7 +26,7 @@ public sealed class DebuggerEventPanel : Component
 
     public void Deactivate() => Object.Active = false;
 
-    /// <summary>Whether the newest line is kept in view.</summary>
+    /// <summary>Chooses whether the newest line is kept in view.</summary>
     public void SetBottom(bool isBottom) => _isBottom = isBottom;
 
     public void AddFbEvent(string name) => Add("<#0000FF>FB: ", name, isSuite: true);
@@ -71,7 +71,7 @@ public sealed class DebuggerEventPanel : Component
         }
     }
 
-    /// <summary>Once the new lines have found their places.</summary>
+    /// <summary>Scrolls to the end once the new lines have found their places.</summary>
     void ScrollSoon()
     {
         if (_willScroll) return;

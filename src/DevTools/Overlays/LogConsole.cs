@@ -8,7 +8,7 @@ public sealed class LogConsole : Component
 {
     const int Kept = 200;
 
-    /// <summary>The bubble, hidden at first.</summary>
+    /// <summary>The bubble that counts warnings and errors, hidden at first.</summary>
     public SceneObject popup = null!;
 
     public UiText number = null!;
@@ -30,7 +30,7 @@ public sealed class LogConsole : Component
         }
     }
 
-    /// <summary>Bound to the bubble.</summary>
+    /// <summary>Shows or hides the last lines of the log; called by the bubble.</summary>
     public void Toggle()
     {
         list.Active = !list.Active;

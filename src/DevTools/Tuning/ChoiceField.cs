@@ -7,7 +7,7 @@ public sealed class ChoiceField : Component
 
     IReadOnlyList<string> _names = [];
 
-    /// <summary>The player has chosen another one.</summary>
+    /// <summary>Raised with the place of the name that a tester has chosen.</summary>
     public event Action<int>? onChosen;
 
     public int Index { get; private set; }
@@ -19,7 +19,7 @@ public sealed class ChoiceField : Component
         label.Text = names.Count > 0 ? names[Index] : "";
     }
 
-    /// <summary>Bound to the arrows. After the last one comes the first.</summary>
+    /// <summary>Goes on by one name; called by the arrows. After the last one comes the first.</summary>
     public void Step(int way)
     {
         if (_names.Count == 0) return;

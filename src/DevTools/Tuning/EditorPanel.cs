@@ -10,15 +10,15 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class EditorPanel : Panel
 {
-    /// <summary>Its row is only shown in scenes that are made of levels.</summary>
+    /// <summary>Chooses a level. Its row is only shown in scenes that are made of levels.</summary>
     public ChoiceField levelsDropdown = null!;
 
     public SceneObject levelsRow = null!;
 
-    /// <summary>On the button below all numbers, which also loads the chosen level where there are levels.</summary>
+    /// <summary>Caption of the button below all numbers, which also loads the chosen level where there are levels.</summary>
     public UiText applyText = null!;
 
-    /// <summary>One for each of the <see cref="GameNumbers"/>, by its title.</summary>
+    /// <summary>A row for each of the <see cref="GameNumbers"/>, by its title.</summary>
     public readonly Dictionary<string, RangeInputField> rows = [];
 
     public AsyncButton installationIdButton = null!, zandrelIdButton = null!;
@@ -37,7 +37,7 @@ public sealed class EditorPanel : Panel
     public static Task<string?> GetInstallationId() =>
         Task.FromResult(Zandrel.FirebaseAdapter.IsAlive() ? Zandrel.FirebaseAdapter.AnalyticsInstanceId?.Split(':')[0] : null);
 
-    /// <summary>Shows the numbers as they are now.</summary>
+    /// <summary>Opens the panel with the numbers as they are now.</summary>
     public override void Display()
     {
         base.Display();

@@ -52,7 +52,7 @@ public static class GameNumbers
     static LaundryRemoteConfig Configs => GameManager.configs;
 
     /// <summary>A number that each component of a kind has for itself.</summary>
-    /// <param name="which">All of the kind unless given.</param>
+    /// <param name="which">Which of the components are meant; all unless given.</param>
     static GameNumber Of<T>(string title, float least, float most, Func<T, float?> read, Action<T, float> write, Func<T, bool>? which = null)
         where T : Component
     {
@@ -82,7 +82,7 @@ public static class GameNumbers
 
     static int AtLeastOne(float value) => Math.Max(1, (int)value);
 
-    /// <summary>What has no room at all would stand still for good.</summary>
+    /// <summary>Changes how much fits into a storage. One without any room would stand still for good.</summary>
     static void Resize(Storage storage, float capacity)
     {
         if (capacity >= 1) storage.SetCapacity((int)capacity);

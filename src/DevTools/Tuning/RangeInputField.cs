@@ -13,13 +13,13 @@ public sealed class RangeInputField : Component
     public UiTextField inputField = null!;
     public ButtonImageToggler buttonImageToggler = null!;
 
-    /// <summary>Also the key in the saves: never change one.</summary>
+    /// <summary>Names the number, and is its key in the saves: never change one.</summary>
     public string title = "";
 
     public float sliderMinValue, sliderMaxValue = 1;
     public int roundDigits = 2;
 
-    /// <summary>The tester has set it.</summary>
+    /// <summary>Raised when a tester has set the number.</summary>
     public readonly WiredEvent<RangeInputField> onRangeInputFieldChanged = new();
 
     float _initialValue;
@@ -27,10 +27,10 @@ public sealed class RangeInputField : Component
 
     public float Value { get; private set; }
 
-    /// <summary>It shows something else than it was filled with, so it is worth reading.</summary>
+    /// <summary>Whether the field shows something else than it was filled with, so that it is worth reading.</summary>
     public bool HasChanged => Value != Round(_initialValue);
 
-    /// <summary>Fills it. A locked one keeps its number and only learns what to go back to.</summary>
+    /// <summary>Fills the field. A locked one keeps its number and only learns what to go back to.</summary>
     public void SetInitialValue(float value)
     {
         if (!App.IsDebugBuild) return;
@@ -51,7 +51,7 @@ public sealed class RangeInputField : Component
         onRangeInputFieldChanged.Raise(this);
     }
 
-    /// <summary>What is no number makes room for the one that counts.</summary>
+    /// <summary>Takes the number that a tester has written. Anything else is replaced by the number that counts.</summary>
     public void OnInputFieldEndEditing(string text)
     {
         if (!float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) || !float.IsFinite(number))
@@ -77,7 +77,7 @@ public sealed class RangeInputField : Component
         _isLocked = locked;
     }
 
-    /// <summary>Bound to the lock.</summary>
+    /// <summary>Locks or unlocks the number; called by the picture of a lock.</summary>
     public void ToggleLock()
     {
         SetLock(!_isLocked);
@@ -98,7 +98,7 @@ public sealed class RangeInputField : Component
         if (isKept) SetFields(DebugManager.Instance.GetEditorData(title, 0));
     }
 
-    /// <summary>Shows title and limits.</summary>
+    /// <summary>Shows title and limits after they were set.</summary>
     public void OnValueChange()
     {
         titleText.Text = title;

@@ -33,7 +33,7 @@ public sealed class Clip
     public float Length { get; }
     public bool Loops { get; }
 
-    /// <summary>Gets the player, which knows parameters and weight, and the seconds since the clip's start.</summary>
+    /// <summary>Moves the figure. Gets the clip's player, which knows parameters and weight, and the seconds since the clip's start.</summary>
     public Action<ClipPlayer, float>? Pose { get; }
 
     /// <summary>Seconds in which a trigger blends over to this clip.</summary>

@@ -21,13 +21,13 @@ public sealed class ClipPlayer : Component
     float _time, _fadeLeft;
     bool _hasEnded;
 
-    /// <summary>The first one plays from the beginning.</summary>
+    /// <summary>The states that the model can be in; it starts in the first one.</summary>
     public IReadOnlyList<Clip> Clips = [];
 
-    /// <summary>What the pose functions move.</summary>
+    /// <summary>The model that the clips' pose functions move.</summary>
     public object? Figure;
 
-    /// <summary>0.25 makes a clip four times as long.</summary>
+    /// <summary>How fast the clips play: at 0.25 one takes four times as long.</summary>
     public float Speed = 1;
 
     /// <summary>How far the figure goes this frame from the pose it shows to the clip's: 1 unless a cross-fade is running.</summary>
@@ -39,7 +39,7 @@ public sealed class ClipPlayer : Component
     /// <summary>Raised with the name of each event that the clip passes.</summary>
     public event Action<string>? OnEvent;
 
-    /// <summary>Raised when a clip that does not loop is through.</summary>
+    /// <summary>Raised when a clip that does not loop has reached its end.</summary>
     public event Action? OnClipEnd;
 
     static ClipPlayer() => Statics.OnReset(Playing.Clear);
@@ -50,7 +50,7 @@ public sealed class ClipPlayer : Component
 
     public void Set(NameHash name, bool value) => Set(name, value ? 1 : 0);
 
-    /// <summary>Lets a number follow smoothly: it gets close to the value within the given time.</summary>
+    /// <summary>Lets a parameter follow smoothly: it gets close to the value within the damping time.</summary>
     public void Set(NameHash name, float value, float dampTime, float delta)
     {
         ref var parameter = ref Find(name);
@@ -63,7 +63,7 @@ public sealed class ClipPlayer : Component
 
     public bool GetBool(NameHash name) => GetFloat(name) != 0;
 
-    /// <summary>Goes over to the state of that name.</summary>
+    /// <summary>Blends over to the clip of that name.</summary>
     public void Trigger(NameHash name)
     {
         var clip = ClipOf(name);

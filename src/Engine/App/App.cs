@@ -34,7 +34,7 @@ public interface IHost
 /// </summary>
 public interface IOverlay
 {
-    /// <summary>Advances by real seconds; false ends it.</summary>
+    /// <summary>Lets real seconds pass for the overlay; false ends it.</summary>
     bool Advance(float seconds);
 }
 
@@ -49,34 +49,34 @@ public static class App
 
     static readonly Queue<IOverlay> Waiting = new();
 
-    /// <summary>Delayed saves would wait for its end, as their clocks stand still.</summary>
+    /// <summary>Whether the overlay has only just come. Saves that were put off are written then, as their clocks stand still.</summary>
     static bool s_isOverlayNew;
 
     static App() => Statics.OnReset(Reset);
 
-    /// <summary>The window gained (true) or lost the focus. Losses can be repeated.</summary>
+    /// <summary>Raised when the window gained (true) or lost the focus. Losses can be repeated.</summary>
     public static event Action<bool>? OnFocus;
 
-    /// <summary>The window was minimised (true) or came back.</summary>
+    /// <summary>Raised when the window was minimised (true) or came back.</summary>
     public static event Action<bool>? OnPause;
 
     /// <summary>Raised again and again while the window is minimised and no frames run.</summary>
     public static event Action? OnMinimisedTick;
 
-    /// <summary>The program ends; pending saves are written after all listeners have run.</summary>
+    /// <summary>Raised when the program ends; pending saves are written after all listeners have run.</summary>
     public static event Action? OnQuit;
 
-    /// <summary>Runs after OnQuit's listeners, which may still change what has to be saved.</summary>
+    /// <summary>Raised after the listeners of <see cref="OnQuit"/>, which may still change what has to be saved.</summary>
     public static event Action? OnQuitDone;
 
     public static IHost? Host { get; set; }
     public static string ProductName { get; set; } = "Quenvar";
     public static string Version { get; } = Assembly.GetExecutingAssembly().GetName().Version!.ToString(3);
 
-    /// <summary>Counts the builds of a version.</summary>
+    /// <summary>This build's number among those of the same version.</summary>
     public static int Build { get; } = Assembly.GetExecutingAssembly().GetName().Version!.Revision;
 
-    /// <summary>Made for developers, who may tune the running game.</summary>
+    /// <summary>Whether the program is made for developers, who may tune the running game.</summary>
     public static bool IsDebugBuild { get; set; } = WasBuiltForDebugging;
 
     public static bool HasFocus { get; private set; } = true;
@@ -86,7 +86,7 @@ public static class App
     /// <summary>What is shown instead of the game at the moment.</summary>
     public static IOverlay? Overlay { get; private set; }
 
-    /// <summary>Stops every clock of the game from the next frame on, until the overlay ends. A second one waits for the first.</summary>
+    /// <summary>Stops every clock of the game from the next frame on, until the overlay ends. A second overlay waits for the first.</summary>
     public static void Suspend(IOverlay overlay)
     {
         Waiting.Enqueue(overlay);
@@ -107,7 +107,7 @@ public static class App
 
     internal static void Install() => FrameLoop.On(FramePhase.Suspended, AdvanceOverlay);
 
-    /// <summary>Called by the window, like the next ones.</summary>
+    /// <summary>The window tells here that it has gained or lost the focus.</summary>
     public static void SetFocus(bool has)
     {
         HasFocus = has;

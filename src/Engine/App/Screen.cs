@@ -3,7 +3,7 @@ namespace Quenvar.Engine;
 /// <summary>Size of what is drawn on, in pixels. The window keeps it up to date; without a window it is a tall phone.</summary>
 public static class Screen
 {
-    /// <summary>The interface is laid out for this size and scaled to fit.</summary>
+    /// <summary>The interface is laid out for a screen of this size and scaled to fit the real one.</summary>
     public const int ReferenceWidth = 1080, ReferenceHeight = 1920;
 
     const int StartWidth = 720, StartHeight = 1280;

@@ -21,7 +21,7 @@ public static class Audio
 
     public static AudioMixer Mixer { get; private set; } = new();
 
-    /// <summary>Records until the program puts in a device that can be heard. Changing it ends all sounds.</summary>
+    /// <summary>Plays the voices. Until the program puts in a device that can be heard, it only records them. Changing it ends all sounds.</summary>
     public static ISoundDevice Device
     {
         get => s_device;
@@ -126,7 +126,7 @@ public static class Audio
         s_device.Update();
     }
 
-    /// <summary>Whether anything changed.</summary>
+    /// <summary>Works out a voice's gain and rate anew; true if either has changed.</summary>
     static bool Tune(SoundVoice voice)
     {
         float gain = voice.Volume * voice.Clip.Volume * voice.Share * Mixer.Gain(voice.Group);

@@ -15,7 +15,7 @@ public enum SoundGroup
 /// <summary>Levels of the sound groups, set by name in decibels. Only computes gains; the device does the mixing.</summary>
 public sealed class AudioMixer
 {
-    /// <summary>This and everything below is silence.</summary>
+    /// <summary>Levels of so many decibels and below are silence.</summary>
     public const float Silence = -80;
 
     readonly Dictionary<string, float> _values = new()
@@ -27,7 +27,7 @@ public sealed class AudioMixer
 
     internal AudioMixer() => Compute();
 
-    /// <summary>A level in decibels, or the playback rate for "MusicPitch". Unknown names are ignored.</summary>
+    /// <summary>Sets a level in decibels, or the playback rate for "MusicPitch". Unknown names are ignored.</summary>
     public void Set(string parameter, float value)
     {
         if (!_values.ContainsKey(parameter) || !float.IsFinite(value)) return;
@@ -35,7 +35,7 @@ public sealed class AudioMixer
         Compute();
     }
 
-    /// <summary>The value last set; 0 for unknown names.</summary>
+    /// <summary>The value that was last set for a parameter; 0 for unknown names.</summary>
     public float Get(string parameter) => _values.GetValueOrDefault(parameter);
 
     /// <summary>The factor on the volume of a group's sounds.</summary>

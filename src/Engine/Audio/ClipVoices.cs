@@ -6,10 +6,10 @@ sealed class ClipVoices
     /// <summary>Seconds within which ears hear one sound instead of two.</summary>
     const double Moment = 0.04;
 
-    /// <summary>Less than a tone up or down, in an order that doesn't sound like a tune.</summary>
+    /// <summary>Factors on the pitch of one voice after the other: less than a tone up or down, in an order that doesn't sound like a tune.</summary>
     static readonly float[] Shades = [1, 1.06f, 0.97f, 1.09f, 0.94f, 1.03f];
 
-    /// <summary>Seconds from which on a sound has notes. They stay in the music's key: only a fifth as much up or down.</summary>
+    /// <summary>Sounds longer than these seconds have notes, which must stay in the music's key: their pitch varies a fifth as much.</summary>
     const float Tuneful = 0.3f, TunefulShare = 0.2f;
 
     public readonly List<SoundVoice> Voices = [];

@@ -3,17 +3,17 @@ namespace Quenvar.Engine;
 /// <summary>What makes voices heard. Told of every start, stop and change; voices whose clip has ended need no stop.</summary>
 public interface ISoundDevice
 {
-    /// <summary>Nothing sounds or advances while set.</summary>
+    /// <summary>While this is set, nothing sounds or advances.</summary>
     bool IsPaused { set; }
 
-    /// <summary>Plays from the start, also if the voice was still sounding. Only a loop that was fading out may go on instead.</summary>
+    /// <summary>Plays a voice from its clip's start, also if it was still sounding. Only a loop that was fading out may go on instead.</summary>
     void Start(SoundVoice voice);
 
     void Stop(SoundVoice voice);
 
-    /// <summary>The voice's gain or rate has changed.</summary>
+    /// <summary>Takes over the gain and rate of a voice, which have changed.</summary>
     void Adjust(SoundVoice voice);
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>Called once a frame, after the frame's changes of voices.</summary>
     void Update();
 }

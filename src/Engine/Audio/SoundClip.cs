@@ -11,10 +11,10 @@ public sealed class SoundClip(string name, float seconds, Func<SoundWave> make, 
     public float Seconds => seconds;
     public float Volume => volume;
 
-    /// <summary>The samples can be had without waiting.</summary>
+    /// <summary>Whether the samples can be had without waiting.</summary>
     public bool IsReady => _wave is not null;
 
-    /// <summary>The samples, made on the spot if need be. From any thread.</summary>
+    /// <summary>The samples, made on the spot if need be. Any thread may ask for them.</summary>
     public SoundWave Wave
     {
         get

@@ -10,16 +10,16 @@ public sealed class SoundSource : Component
     int _run;
     float _volume = 1, _pitch = 1;
 
-    /// <summary>What Play plays; without one it does nothing.</summary>
+    /// <summary>The clip that <see cref="Play"/> starts; without one it does nothing.</summary>
     public SoundClip? Clip;
 
-    /// <summary>Takes effect with the next Play.</summary>
+    /// <summary>Whether the clip is repeated. Takes effect with the next <see cref="Play"/>.</summary>
     public bool IsLoop;
 
-    /// <summary>Takes effect with the next sound.</summary>
+    /// <summary>What the source's sounds belong to in the mixer. Takes effect with the next sound.</summary>
     public SoundGroup Group;
 
-    /// <summary>From 0 up; also changes what is playing.</summary>
+    /// <summary>Volume from 0 up; also changes what is playing.</summary>
     public float Volume
     {
         get => _volume;
@@ -41,7 +41,7 @@ public sealed class SoundSource : Component
         }
     }
 
-    /// <summary>Whether what Play started still sounds.</summary>
+    /// <summary>Whether the sound that <see cref="Play"/> started goes on.</summary>
     public bool IsPlaying => _voice is { IsPlaying: true } voice && voice.Run == _run;
 
     /// <summary>Plays the clip from its start.</summary>
@@ -65,7 +65,7 @@ public sealed class SoundSource : Component
         if (clip is not null && CanSound) Audio.StartOneShot(clip, Group, _volume * MathF.Max(0, volume), _pitch);
     }
 
-    /// <summary>Holds already in OnCreate, before the component counts as on.</summary>
+    /// <summary>Whether the source may be heard. Holds already in OnCreate, before the component counts as on.</summary>
     bool CanSound => this && Enabled && Object.IsActiveInScene;
 
     protected override void OnDisable() => Stop();

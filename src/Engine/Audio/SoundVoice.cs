@@ -29,7 +29,9 @@ public sealed class SoundVoice
     /// <summary>What the device needs to play this voice; kept while the voice is silent.</summary>
     public object? DeviceData { get; set; }
 
-    /// <summary>Its part of what all voices of the clip may be together. Changed while it sounds it would click, so loops glide there.</summary>
+    /// <summary>
+    /// This voice's part of the loudness that all voices of its clip share. A jump while it sounds would click, so loops glide there.
+    /// </summary>
     internal float Share;
 
     internal float Volume, Pitch, Played;

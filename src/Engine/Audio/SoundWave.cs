@@ -29,7 +29,7 @@ public sealed class SoundWave
     public int Channels { get; }
     public int Rate { get; }
 
-    /// <summary>Samples of one channel.</summary>
+    /// <summary>Number of samples in each channel.</summary>
     public int Frames { get; }
 
     public float Seconds => (float)Frames / Rate;
@@ -39,7 +39,7 @@ public sealed class SoundWave
 
     public short[] Samples => _samples ?? MemoryMarshal.Cast<byte, short>(System.IO.File.ReadAllBytes(File!).AsSpan(HeaderBytes)).ToArray();
 
-    /// <summary>A file that Save has written; anything else is an <see cref="InvalidDataException"/>.</summary>
+    /// <summary>Opens a file that <see cref="Save"/> has written; anything else is an <see cref="InvalidDataException"/>.</summary>
     public static SoundWave Open(string path)
     {
         using var file = System.IO.File.OpenRead(path);

@@ -34,15 +34,17 @@ public sealed class CameraRig : Component
     });
 
     /// <summary>
-    /// Calls back once when the shot is live and at rest, on a later frame than this one. So does a shot that was destroyed, switched off or
-    /// outranked: whoever waits always goes on.
+    /// Calls back once when the shot is live and at rest, on a later frame than this one. A shot that was destroyed, switched off or outranked counts
+    /// as well: whoever waits always goes on.
     /// </summary>
     public void WhenLive(CameraShot? shot, Action action) => _waiting.Add((shot!, action, Clock.Frame));
 
-    /// <summary>Pixels from the bottom left corner, and the distance ahead of the camera, negative behind it.</summary>
+    /// <summary>
+    /// Where a place in the world shows, in pixels from the bottom left corner, and its distance ahead of the camera, negative behind it.
+    /// </summary>
     public static Vector3 WorldToScreen(Vector3 place) => WorldToViewport(place) * new Vector3(Screen.Width, Screen.Height, 1);
 
-    /// <summary>0 to 1 from the bottom left corner, and the distance ahead of the camera.</summary>
+    /// <summary>Where a place in the world shows, 0 to 1 from the bottom left corner, and its distance ahead of the camera.</summary>
     public static Vector3 WorldToViewport(Vector3 place) => CurrentLens().ToViewport(place);
 
     /// <summary>The ray into the world below a pixel, counted from the bottom left corner.</summary>

@@ -13,28 +13,32 @@ public sealed class CameraShot : Component
     /// <summary>What the camera goes along with.</summary>
     public SceneObject? Follow;
 
-    /// <summary>What stays in the middle; otherwise the object's own rotation decides.</summary>
+    /// <summary>What stays in the middle of the picture; without it the object's own rotation decides.</summary>
     public SceneObject? LookAt;
 
-    /// <summary>From the followed object to the camera, in world directions. None: the camera backs off by the framing distance.</summary>
+    /// <summary>
+    /// The way from the followed object to the camera, in world directions. Without it the camera backs off by the framing distance.
+    /// </summary>
     public Vector3? FollowOffset;
 
     public float Distance = 35;
 
     public Vector3 LookAtOffset;
 
-    /// <summary>From the bottom to the top of the picture, in degrees.</summary>
+    /// <summary>Angle from the bottom to the top of the picture, in degrees.</summary>
     public float FieldOfView = 30;
 
     /// <summary>Tilt about the line of sight, in degrees.</summary>
     public float Roll;
 
-    /// <summary>May put the camera's final position right.</summary>
+    /// <summary>Gets the camera's final position and may return a better one.</summary>
     public Func<Vector3, Vector3>? Correct;
 
     static CameraShot() => Statics.OnReset(Raised.Clear);
 
-    /// <summary>The highest one is live. Changing it, like activating the shot, also puts it before its equals.</summary>
+    /// <summary>
+    /// The active shot with the highest number is live. Setting it, like activating the shot, also puts the shot before its equals.
+    /// </summary>
     public int Priority
     {
         get => _priority;

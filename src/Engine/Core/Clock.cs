@@ -18,10 +18,10 @@ public static class Clock
     /// <summary>Game seconds from one physics step to the next.</summary>
     public const float PhysicsStep = 0.03f;
 
-    /// <summary>A frame counts for no more than this, so that a hitch can't jump a tween or a time-out.</summary>
+    /// <summary>Seconds that a frame counts for at most, so that a hitch can't jump a tween or a time-out.</summary>
     public const float LongestFrame = 0.1f;
 
-    /// <summary>Rounding in sums of frame times must not cost a frame: whatever waits for a time may be this much early.</summary>
+    /// <summary>Seconds by which whatever waits for a time may be early, as rounding in sums of frame times must not cost a frame.</summary>
     internal const float Tolerance = 0.00001f;
 
     internal static bool IsInPhysicsStep;
@@ -58,7 +58,7 @@ public static class Clock
     public static int Frame { get; private set; }
     public static DateTime Now => s_source.Now;
 
-    /// <summary>How fast game time runs. One plain number that whoever sets it must set back.</summary>
+    /// <summary>How fast game time runs. It is one plain number: whoever changes it must set it back.</summary>
     public static float TimeScale
     {
         get => s_timeScale;
@@ -70,7 +70,7 @@ public static class Clock
         }
     }
 
-    /// <summary>Ends after real time that the game spent running.</summary>
+    /// <summary>A task that ends after so much real time, not counting spans in which the game was suspended.</summary>
     public static Task DelayReal(int milliseconds)
     {
         var done = new TaskCompletionSource();

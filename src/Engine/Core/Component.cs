@@ -10,10 +10,10 @@ public abstract class Component : EngineObject
 
     internal readonly ComponentKind Kind;
 
-    /// <summary>OnCreate has run.</summary>
+    /// <summary>Whether OnCreate has run.</summary>
     internal bool IsCreated;
 
-    /// <summary>The first-frame hook has run, or there is none.</summary>
+    /// <summary>Whether OnStart has run or there is none.</summary>
     internal bool Started;
 
     /// <summary>Part of an activation whose OnCreate hooks are still running: OnEnable waits for all of them.</summary>
@@ -35,7 +35,7 @@ public abstract class Component : EngineObject
         }
     }
 
-    /// <summary>Enabled, on an object that is active in the scene.</summary>
+    /// <summary>Whether the component is switched on and its object active in the scene.</summary>
     public bool IsOn { get; internal set; }
 
     public string Name => _object.Name;
@@ -60,14 +60,14 @@ public abstract class Component : EngineObject
             if (i < routines.Count && ReferenceEquals(routines[i].Owner, this)) routines[i].Stop();
     }
 
-    /// <summary>Once, when the object is first active in the scene, also for a component that is switched off.</summary>
+    /// <summary>Called once, when the object is first active in the scene, also for a component that is switched off.</summary>
     protected virtual void OnCreate() { }
 
     protected virtual void OnEnable() { }
 
     protected virtual void OnDisable() { }
 
-    /// <summary>Once, before the first physics step or frame.</summary>
+    /// <summary>Called once, before the component's first physics step or frame.</summary>
     protected virtual void OnStart() { }
 
     protected virtual void OnPhysicsStep() { }
@@ -76,14 +76,14 @@ public abstract class Component : EngineObject
 
     protected virtual void OnLateFrame() { }
 
-    /// <summary>Contacts are also heard while the component is switched off.</summary>
+    /// <summary>Called when another collider begins to touch this object, also while the component is switched off.</summary>
     protected virtual void OnTriggerEnter(Collider other) { }
 
     protected virtual void OnTriggerStay(Collider other) { }
 
     protected virtual void OnTriggerExit(Collider other) { }
 
-    /// <summary>Once, if OnCreate has run.</summary>
+    /// <summary>Called once, if OnCreate has run.</summary>
     protected virtual void OnDestroy() { }
 
     internal void Attach(SceneObject owner)

@@ -5,7 +5,7 @@ namespace Quenvar.Engine;
 /// <summary>Base of everything that can be destroyed while others still hold it. A destroyed object equals null and reads as false.</summary>
 public abstract class EngineObject
 {
-    /// <summary>Game code uses fixed smaller numbers for the same purposes, so these start above them.</summary>
+    /// <summary>Game code uses fixed smaller numbers for the same purposes, so the ids of engine objects start above them.</summary>
     const int FirstId = 1_000_000_000;
 
     static int s_lastId = FirstId - 1;
@@ -28,7 +28,7 @@ public abstract class EngineObject
 
     public static bool operator !=(EngineObject? a, EngineObject? b) => !(a == b);
 
-    /// <summary>By identity, so that a destroyed object can still be removed from a list or a map.</summary>
+    /// <summary>Compares by identity, so that a destroyed object can still be removed from a list or a map.</summary>
     public sealed override bool Equals(object? other) => ReferenceEquals(this, other);
 
     public sealed override int GetHashCode() => InstanceId;

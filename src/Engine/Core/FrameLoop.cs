@@ -6,7 +6,7 @@ public enum FramePhase
     Input,
     Pointer,
 
-    /// <summary>Only while the game is suspended, between pointer and layout.</summary>
+    /// <summary>Runs only while the game is suspended, between pointer and layout.</summary>
     Suspended,
     Loads,
     LoadReports,

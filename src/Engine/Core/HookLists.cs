@@ -34,8 +34,8 @@ static class HookLists
     }
 
     /// <summary>
-    /// Before an object changes its place in the hierarchy, which is what the lists are sorted by. One that is being switched off still has
-    /// components that are on.
+    /// Takes a subtree out of the lists before it changes its place in the hierarchy, which is what they are sorted by. An object that is being
+    /// switched off still has components that are on.
     /// </summary>
     public static void LeaveAll(SceneObject place)
     {
@@ -51,7 +51,7 @@ static class HookLists
         for (int i = 0; i < place.ChildCount; i++) JoinAll(place.Child(i));
     }
 
-    /// <summary>First-frame hooks of all that wait, until nobody does.</summary>
+    /// <summary>Runs the first-frame hooks of all components that wait for them, until none does.</summary>
     public static void RunStarts()
     {
         while (Starting.Count > 0)
@@ -107,7 +107,7 @@ static class HookLists
             _members[_count] = null!;
         }
 
-        /// <summary>A copy to walk over: hooks add and remove members.</summary>
+        /// <summary>A copy of the list to walk over, as hooks add and remove members.</summary>
         public Snapshot Now() => new(_members, _count);
 
         int PlaceOf(Component component)

@@ -6,7 +6,7 @@ static class Lifecycle
     static readonly Comparison<Component> ByOrder = HookLists.Compare;
     static readonly Stack<List<Component>> Spare = new();
 
-    /// <summary>After an object's switch, parent or scene has changed.</summary>
+    /// <summary>Finds out anew who is active after an object's switch, parent or scene has changed.</summary>
     public static void Refresh(SceneObject top)
     {
         bool active = top.Active && top.IsParentActive;
@@ -37,7 +37,7 @@ static class Lifecycle
         GiveBack(components);
     }
 
-    /// <summary>A component that was added to a living object.</summary>
+    /// <summary>Brings a component to life that was added to a living object.</summary>
     public static void Begin(Component component)
     {
         component.CallCreate();
@@ -133,7 +133,7 @@ static class Lifecycle
         for (int i = 0; i < place.ChildCount; i++) Gather(place.Child(i), components);
     }
 
-    /// <summary>They come in hierarchy order, so there is work only where orders differ.</summary>
+    /// <summary>Sorts components by the order of their hooks. They come in hierarchy order, so there is work only where orders differ.</summary>
     static void Sort(List<Component> components)
     {
         for (int i = 1; i < components.Count; i++)

@@ -10,7 +10,7 @@ public static class MainThread
 
     static MainThread() => Statics.OnReset(Posted.Clear);
 
-    /// <summary>From any thread. What a posted action posts runs next frame at the earliest.</summary>
+    /// <summary>Runs an action on the main thread; any thread may call it. What a posted action posts runs next frame at the earliest.</summary>
     public static void Post(Action action) => Posted.Enqueue(action);
 
     /// <summary>Starts work that nobody waits for; a failure is logged.</summary>

@@ -8,7 +8,7 @@ struct Placement(Vector3 position, Quaternion rotation, Vector3 scale)
     public Vector3 Position = position, Scale = scale;
     public Quaternion Rotation = rotation;
 
-    /// <summary>From coordinates inside to those outside, for row vectors.</summary>
+    /// <summary>Leads from inner coordinates to outer ones, for row vectors.</summary>
     public readonly Matrix4x4 Matrix
     {
         get
@@ -22,13 +22,13 @@ struct Placement(Vector3 position, Quaternion rotation, Vector3 scale)
         }
     }
 
-    /// <summary>What is placed like this in something that is itself placed in the world.</summary>
+    /// <summary>This placement below a parent, seen from outside the parent.</summary>
     public readonly Placement In(in Placement parent) => new(parent.Outward(Position), parent.Rotation * Rotation, parent.Scale * Scale);
 
     public readonly Vector3 Outward(Vector3 inside) => Position + Vector3.Transform(inside * Scale, Rotation);
 
     public readonly Vector3 Inward(Vector3 outside) => Vector3.Transform(outside - Position, Quaternion.Conjugate(Rotation)) / NonZero(Scale);
 
-    /// <summary>So that a scale of 0 never divides: its inverse counts as 1.</summary>
+    /// <summary>The scale with 1 in place of each 0, so that dividing by it always works.</summary>
     public static Vector3 NonZero(Vector3 scale) => new(scale.X == 0 ? 1 : scale.X, scale.Y == 0 ? 1 : scale.Y, scale.Z == 0 ? 1 : scale.Z);
 }

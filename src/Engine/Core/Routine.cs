@@ -23,7 +23,7 @@ public sealed class Routine : IWait
         _steps = steps;
     }
 
-    /// <summary>Finished, stopped, failed or never begun.</summary>
+    /// <summary>Whether the routine has finished, was stopped, has failed or never began.</summary>
     public bool IsOver { get; private set; }
 
     internal Component Owner { get; }
@@ -79,7 +79,7 @@ public sealed class Routine : IWait
         };
     }
 
-    /// <summary>A condition that fails ends the routine, like a failing step.</summary>
+    /// <summary>Whether a condition is met. One that fails ends the routine, like a failing step.</summary>
     bool IsMet(Func<bool> condition)
     {
         try { return condition(); }
@@ -90,7 +90,7 @@ public sealed class Routine : IWait
         }
     }
 
-    /// <summary>So does a task that fails.</summary>
+    /// <summary>Whether a task has ended. One that fails ends the routine, like a failing step.</summary>
     bool HasEnded(Task task)
     {
         if (!task.IsFaulted) return task.IsCompleted;

@@ -68,7 +68,7 @@ public sealed class SceneObject : EngineObject
 
     public SceneObject Child(int index) => _children[index];
 
-    /// <summary>Its place among the children of its parent.</summary>
+    /// <summary>The object's place among its parent's children.</summary>
     public int SiblingIndex => Family.IndexOf(this);
 
     public void SetSiblingIndex(int index)
@@ -140,7 +140,9 @@ public sealed class SceneObject : EngineObject
 
     internal void Remove(Component component) => _components.Remove(component);
 
-    /// <summary>Also lets go of all that it carried: whoever still holds the object would keep its whole scene in memory.</summary>
+    /// <summary>
+    /// Marks the object as destroyed and lets go of all that it carried: whoever still holds it would keep its whole scene in memory.
+    /// </summary>
     internal void MarkDestroyed()
     {
         foreach (var component in _components) component.MarkDestroyed();
@@ -195,7 +197,7 @@ public sealed class SceneObject : EngineObject
         return null;
     }
 
-    /// <summary>The object itself first, then upwards, inactive objects included.</summary>
+    /// <summary>Looks for a component on the object itself first, then upwards, inactive objects included.</summary>
     public T? FindInParents<T>() where T : class
     {
         for (var place = this; place is not null; place = place._parent)
@@ -203,7 +205,7 @@ public sealed class SceneObject : EngineObject
         return null;
     }
 
-    /// <summary>The object itself first, then depth first.</summary>
+    /// <summary>Looks for a component on the object itself first, then depth first below it.</summary>
     public T? FindInChildren<T>(bool inactive = false) where T : class
     {
         if (!inactive && !IsActiveInScene) return null;
@@ -287,7 +289,7 @@ public sealed class SceneObject : EngineObject
         }
     }
 
-    /// <summary>Degrees; applied roll, pitch, yaw and read as 0 to 360.</summary>
+    /// <summary>Rotation within the parent in degrees; applied roll, pitch, yaw and read as 0 to 360.</summary>
     public Vector3 LocalEulerAngles
     {
         get => Angles.ToEuler(_local.Rotation);
@@ -370,7 +372,7 @@ public sealed class SceneObject : EngineObject
         for (int i = 0; i < _children.Count; i++) _children[i].MarkMoved();
     }
 
-    /// <summary>A pose is only ever fresh below fresh parents, which lets MarkMoved stop early.</summary>
+    /// <summary>Brings the pose in the world up to date. It is only ever fresh below fresh parents, which lets MarkMoved stop early.</summary>
     void Freshen()
     {
         if (!_isStale) return;

@@ -21,12 +21,12 @@ public sealed class Wait
         Condition = condition;
     }
 
-    /// <summary>Until all else of this frame is done.</summary>
+    /// <summary>Waits until all else of this frame is done.</summary>
     public static Wait EndOfFrame { get; } = new(WaitKind.EndOfFrame);
 
     public static Wait PhysicsStep { get; } = new(WaitKind.PhysicsStep);
 
-    /// <summary>Game time.</summary>
+    /// <summary>Waits for a span of game time.</summary>
     public static Wait Seconds(float seconds) => new(WaitKind.Game, seconds);
 
     public static Wait RealSeconds(float seconds) => new(WaitKind.Real, seconds);

@@ -53,7 +53,7 @@ public static class EventRaising
         }
     }
 
-    /// <summary>A handler whose target was destroyed; whoever forgot to take it off should hear of it.</summary>
+    /// <summary>Whether a handler's target was destroyed. Warns of it, as whoever forgot to take the handler off should know.</summary>
     internal static bool IsTargetGone(Delegate handler)
     {
         if (handler.Target is not EngineObject { Destroyed: true } target) return false;

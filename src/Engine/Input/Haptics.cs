@@ -21,7 +21,7 @@ public static class Haptics
 
     public static void Constant(float amplitude, float frequency, float seconds) => Tell("constant", amplitude, frequency);
 
-    /// <summary>What goes on and on is told once.</summary>
+    /// <summary>Logs what would be felt. What goes on and on is told once.</summary>
     static void Tell(string kind, float strength, float frequency)
     {
         if (Log.Lowest > LogLevel.Debug || s_last == (kind, strength, frequency)) return;

@@ -3,15 +3,15 @@ namespace Quenvar.Engine;
 /// <summary>What all devices say at one moment.</summary>
 public struct InputState
 {
-    /// <summary>Pixels, origin bottom left.</summary>
+    /// <summary>The pointer's place in pixels from the bottom left corner.</summary>
     public Vector2 Pointer;
 
-    /// <summary>The left button, which is the only touch.</summary>
+    /// <summary>Whether the left button is held, which is the only touch.</summary>
     public bool IsPointerHeld;
 
     public float Wheel;
 
-    /// <summary>One bit for each <see cref="Key"/>.</summary>
+    /// <summary>The keys that are held, one bit for each <see cref="Key"/>.</summary>
     public ulong Keys;
 
     /// <summary>The stick of a gamepad; x right, y up.</summary>
@@ -20,7 +20,7 @@ public struct InputState
     /// <summary>Characters that were written since the last look; null for none.</summary>
     public string? Typed;
 
-    /// <summary>Any key, button or stick at all, also those the game doesn't know.</summary>
+    /// <summary>Whether any key, button or stick at all is used, also those the game doesn't know.</summary>
     public bool Anything;
 
     public void Hold(Key key, bool held = true) => Keys = held ? Keys | Bit(key) : Keys & ~Bit(key);
@@ -52,7 +52,7 @@ public static class Input
 
     public static IInputDevice? Device { get; set; }
 
-    /// <summary>Pixels, origin bottom left.</summary>
+    /// <summary>The pointer's place in pixels from the bottom left corner.</summary>
     public static Vector2 PointerPosition => s_now.Pointer;
 
     public static Vector2 PointerDelta => s_now.Pointer - s_before.Pointer;
@@ -61,16 +61,16 @@ public static class Input
     public static bool HasPointerEnded => !s_now.IsPointerHeld && s_before.IsPointerHeld;
     public static float Wheel => s_now.Wheel;
 
-    /// <summary>The present press began on the interface, so it is none of the world's business.</summary>
+    /// <summary>Whether the present press began on the interface, so that it is none of the world's business.</summary>
     public static bool IsPointerTaken { get; internal set; }
 
-    /// <summary>Somebody writes in this frame, so the keys that one writes with seem to be untouched.</summary>
+    /// <summary>Whether somebody writes in this frame, so that the keys one writes with seem to be untouched.</summary>
     public static bool AreKeysTaken { get; internal set; }
 
-    /// <summary>Whatever a player does with things in hand: pointer held in the world, or the space bar.</summary>
+    /// <summary>Whether the player uses what he has in hand: the pointer is held in the world, or the space bar.</summary>
     public static bool UseHeld => IsHeld(Key.Space) || (s_now.IsPointerHeld && !IsPointerTaken);
 
-    /// <summary>The player is doing something, by whatever device.</summary>
+    /// <summary>Whether the player is doing something, by whatever device.</summary>
     public static bool Active => s_now.Anything || s_now.Keys != 0 || s_now.IsPointerHeld || s_now.Gamepad != Vector2.Zero;
 
     /// <summary>Direction by keys or gamepad, whichever is stronger; x right, y up, not yet limited.</summary>
@@ -87,13 +87,13 @@ public static class Input
 
     public static bool IsPressed(Key key) => IsHeld(key) && !s_before.Has(key);
 
-    /// <summary>For whoever is written in.</summary>
+    /// <summary>What was typed in this frame, for the text field that is written in.</summary>
     internal static string Typed => s_now.Typed ?? "";
 
-    /// <inheritdoc cref="Typed"/>
+    /// <summary>Whether a key is held, for the text field that is written in.</summary>
     internal static bool IsHeldToWrite(Key key) => s_now.Has(key);
 
-    /// <inheritdoc cref="Typed"/>
+    /// <summary>Whether a key was just pressed, for the text field that is written in.</summary>
     internal static bool IsPressedToWrite(Key key) => s_now.Has(key) && !s_before.Has(key);
 
     internal static void Install() => FrameLoop.On(FramePhase.Input, TakeSnapshot);
@@ -105,7 +105,7 @@ public static class Input
         if (HasPointerBegun) IsPointerTaken = false;
     }
 
-    /// <summary>Function keys and what is pressed together with Alt belong to the window.</summary>
+    /// <summary>Whether a key belongs to what is being written. Function keys and what is pressed together with Alt belong to the window.</summary>
     static bool IsTaken(Key key) => AreKeysTaken && key < Key.Shift && !s_now.Has(Key.Alt);
 
     static float Axis(Key key, Key other) => IsHeld(key) || IsHeld(other) ? 1 : 0;

@@ -7,7 +7,7 @@ namespace Quenvar.Engine;
 [Order(-200)]
 public sealed class Stick : Component
 {
-    /// <summary>Smaller deflections are exactly 0: much of the game happens only while the player stands still.</summary>
+    /// <summary>Smaller deflections than this count as exactly 0: much of the game happens only while the player stands still.</summary>
     const float DeadZone = 0.1f;
 
     /// <summary>How far a drag goes for full speed, in units of the interface.</summary>

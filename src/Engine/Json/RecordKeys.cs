@@ -11,7 +11,7 @@ sealed class RecordKeys : JsonConverterFactory
 {
     static readonly List<object?> Known = [];
 
-    /// <summary>Starts a new saved value.</summary>
+    /// <summary>Forgets all keys, as a new saved value begins.</summary>
     public static void Forget() => Known.Clear();
 
     public override bool CanConvert(Type type) =>
@@ -35,13 +35,13 @@ sealed class RecordKeys : JsonConverterFactory
             return map;
         }
 
-        /// <summary>All pairs in one call: each call of the serializer needs memory of its own.</summary>
+        /// <summary>Writes all pairs in one call: each call of the serializer needs memory of its own.</summary>
         public override void Write(Utf8JsonWriter writer, TMap map, JsonSerializerOptions options) =>
             JsonSerializer.Serialize(writer, PairsOf(map), options);
 
         static IEnumerable<Pair<TKey, TValue>> PairsOf(TMap map)
         {
-            // One for all: each is written before the next is asked for.
+            // One pair serves for all: each is written before the next is asked for.
             var pair = new Pair<TKey, TValue>();
             foreach (var (key, value) in map)
             {

@@ -23,7 +23,7 @@ static class SaveJson
         JsonSerializer.Serialize(writer, value, Options);
     }
 
-    /// <summary>Each as if it were written alone.</summary>
+    /// <summary>Writes each value as if it were alone, with its own numbers for keys that are records.</summary>
     public static void WriteList<T>(Utf8JsonWriter writer, IEnumerable<T> values)
     {
         JsonSerializer.Serialize(writer, Apart(), Options);
@@ -70,7 +70,7 @@ static class SaveJson
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepOverNull } },
     };
 
-    /// <summary>A null where the game counts on a value would make it fail at every start.</summary>
+    /// <summary>Ignores a null where the game counts on a value, as it would make the game fail at every start.</summary>
     static void KeepOverNull(JsonTypeInfo type)
     {
         var annotations = new NullabilityInfoContext();
@@ -92,8 +92,8 @@ static class SaveJson
     }
 
     /// <summary>
-    /// Local times with their zone, so that a journey moves no cool-down. The first and last days there are go without one: shifted
-    /// by a zone they would leave the calendar.
+    /// Writes local times with their zone, so that a journey moves no cool-down. The first and last days of the calendar go without one: shifted by a
+    /// zone they would leave it.
     /// </summary>
     sealed class LocalDates : JsonConverter<DateTime>
     {

@@ -9,7 +9,7 @@ public class TextEnumConverter : JsonConverterFactory
 {
     const int UnreadableNumber = int.MinValue;
 
-    /// <summary>False leaves a member as it is when its text means nothing; true fails the whole read.</summary>
+    /// <summary>Whether a text that means nothing fails the whole read; otherwise it leaves the member as it is.</summary>
     protected virtual bool IsStrict => true;
 
     public override bool CanConvert(Type type) => type.IsEnum;

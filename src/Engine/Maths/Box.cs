@@ -3,7 +3,7 @@ namespace Quenvar.Engine;
 /// <summary>A box along the world's axes; its faces belong to it.</summary>
 public readonly record struct Box(Vector3 Min, Vector3 Max)
 {
-    /// <summary>Holds nothing; with a point added it holds just that.</summary>
+    /// <summary>An empty box; with a point added it holds just that.</summary>
     public static readonly Box Nothing = new(new(float.MaxValue), new(float.MinValue));
 
     public Vector3 Center => (Min + Max) / 2;
@@ -11,14 +11,14 @@ public readonly record struct Box(Vector3 Min, Vector3 Max)
 
     public static Box Around(Vector3 center, Vector3 size) => new(center - size / 2, center + size / 2);
 
-    /// <summary>Whether both share at least a point.</summary>
+    /// <summary>Whether both boxes share at least a point.</summary>
     public bool Meets(in Box other)
     {
         Vector3 low = Vector3.Max(Min, other.Min), high = Vector3.Min(Max, other.Max);
         return Vector3.Max(low, high) == high;
     }
 
-    /// <summary>The smallest box that holds both.</summary>
+    /// <summary>The smallest box that holds both boxes.</summary>
     public Box Including(Box other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
 
     public Box With(Vector3 point) => new(Vector3.Min(Min, point), Vector3.Max(Max, point));

@@ -5,7 +5,7 @@ public static class GameRandom
 {
     static RandomNumbers s_play = new(new());
 
-    /// <summary>For all that is only seen or heard: however much that draws, play goes on as it would without.</summary>
+    /// <summary>Random numbers for all that is only seen or heard: however many are drawn, play goes on as it would without.</summary>
     public static RandomNumbers Cosmetic { get; private set; } = new(new());
 
     public static void Seed(int seed)

@@ -1,6 +1,6 @@
 namespace Quenvar.Engine;
 
-/// <summary>For what stands on either side of a middle.</summary>
+/// <summary>Helps to place what stands on either side of a middle.</summary>
 public static class Sides
 {
     /// <summary>Factors for left and right, or front and back.</summary>

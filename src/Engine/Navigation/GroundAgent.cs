@@ -8,7 +8,7 @@ public sealed class GroundAgent : Component
 {
     public const float UsualRoom = 0.7f, MostRoom = 1.1f;
 
-    /// <summary>Even the last bit of braking gets somewhere.</summary>
+    /// <summary>Speed that an agent keeps at least, so that even the last bit of braking gets somewhere.</summary>
     const float SlowestSpeed = 0.15f;
 
     readonly List<Vector2> _corners = [];
@@ -19,31 +19,31 @@ public sealed class GroundAgent : Component
     public float Speed { get; set; } = 3.5f;
     public float Acceleration { get; set; } = 8;
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>Degrees that the agent turns in a second.</summary>
     public float TurnSpeed { get; set; } = 720;
 
     public float StopDistance { get; set; }
 
-    /// <summary>Whether it slows down before the end of its path.</summary>
+    /// <summary>Whether the agent slows down before the end of its path.</summary>
     public bool Brakes { get; set; } = true;
 
-    /// <summary>Only kept: agents do not avoid each other.</summary>
+    /// <summary>Kept, but without effect: agents do not avoid each other.</summary>
     public int Priority { get; set; } = 50;
 
-    /// <summary>Across the free ground that its figure asks for, at most <see cref="MostRoom"/>.</summary>
+    /// <summary>Width of the free ground that the agent's figure asks for, at most <see cref="MostRoom"/>.</summary>
     public float Room { get; set; } = UsualRoom;
 
-    /// <summary>Steered by hand or put somewhere, it keeps off floors that lead out of sight.</summary>
+    /// <summary>Whether the agent keeps off floors that lead out of sight when it is steered by hand or put somewhere.</summary>
     public bool StaysInSight { get; set; }
 
     public Vector3 Velocity { get; set; }
 
     public bool HasPath => _next < _corners.Count;
 
-    /// <summary>Whether there is ground to walk on where it stands.</summary>
+    /// <summary>Whether there is ground to walk on where the agent stands.</summary>
     public bool IsOnGround => GroundMap.For(Object.Scene)?.Sample(Object.Position, Navigation.Tolerance) is not null;
 
-    /// <summary>Along the path; 0 without one.</summary>
+    /// <summary>Distance that is left along the path; 0 without one.</summary>
     public float DistanceLeft
     {
         get
@@ -59,7 +59,7 @@ public sealed class GroundAgent : Component
         }
     }
 
-    /// <summary>It stands where it was sent, or near enough.</summary>
+    /// <summary>Whether the agent stands where it was sent, or near enough.</summary>
     public bool HasArrived => Enabled && DistanceLeft <= StopDistance && (!HasPath || Velocity == Vector3.Zero);
 
     /// <summary>How far the figure is to be drawn beside its place, so that figures in one spot can be told apart.</summary>
@@ -139,7 +139,7 @@ public sealed class GroundAgent : Component
         if (speed * delta >= left) DropPath();
     }
 
-    /// <summary>Searches again if a way was cut, or if a target out of reach may have come into it.</summary>
+    /// <summary>Searches the way again if it was cut, or if a target out of reach may have come into it.</summary>
     bool FollowChanges()
     {
         if (GroundMap.For(Object.Scene) is not { } map)

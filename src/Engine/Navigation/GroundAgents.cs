@@ -5,23 +5,25 @@ static class GroundAgents
 {
     const float FarthestAside = 0.6f, AsideTime = 0.15f;
 
-    /// <summary>What a metre between people behind each other counts beside each other: from above, who stands in front hides the other.</summary>
+    /// <summary>
+    /// A metre between people behind each other counts as so much beside each other: from above, who stands in front hides the other.
+    /// </summary>
     const float Depth = 0.7f;
 
-    /// <summary>Turning by it again and again never comes back to the same direction.</summary>
+    /// <summary>An angle in radians: turning by it again and again never comes back to the same direction.</summary>
     const float GoldenAngle = 2.4f;
 
-    /// <summary>Squares to a side of the ground before they repeat; a power of two.</summary>
+    /// <summary>Number of squares to a side of the ground before they repeat; a power of two.</summary>
     const int Squares = 32;
 
     const int None = -1;
 
-    /// <summary>Of a heap in one square each only minds those that came last. Nobody could tell them all apart anyway.</summary>
+    /// <summary>Of a heap in one square each agent only minds so many, those that came last. Nobody could tell them all apart anyway.</summary>
     const int MostMinded = 12;
 
     struct Place
     {
-        /// <summary>With its depth as it counts.</summary>
+        /// <summary>Where the agent stands and how far aside it is drawn, with depths already multiplied by <see cref="Depth"/>.</summary>
         public Vector2 At, Aside;
 
         public float Room;
@@ -54,8 +56,8 @@ static class GroundAgents
     }
 
     /// <summary>
-    /// Each agent looks at those before it in its own square of the ground and the eight around it. The squares repeat, so there are enough
-    /// for any place.
+    /// Draws agents apart. Each looks at those before it in its own square of the ground and the eight around it. The squares repeat, so there are
+    /// enough for any place.
     /// </summary>
     static void StandApart()
     {
@@ -94,7 +96,7 @@ static class GroundAgents
         return new(cos, sin);
     }
 
-    /// <summary>Each side makes room for half of what is missing to a proper distance.</summary>
+    /// <summary>Moves two agents apart: each makes room for half of what is missing to a proper distance.</summary>
     static void Push(int a, int b)
     {
         Vector2 away = s_places[a].At - s_places[b].At;

@@ -6,7 +6,7 @@ public abstract class GroundArea : Component
     int _poseVersion;
     GroundMap? _map;
 
-    /// <summary>Offset in the object's own coordinates.</summary>
+    /// <summary>The area's middle in the object's own coordinates.</summary>
     public Vector3 Center
     {
         get;
@@ -36,14 +36,14 @@ public abstract class GroundArea : Component
         _map.Add(this);
     }
 
-    /// <summary>What rests in a pool outlives the scene that it lay in, and must not keep it.</summary>
+    /// <summary>Leaves the map: an area that rests in a pool outlives the scene that it lay in, and must not keep it in memory.</summary>
     protected override void OnDisable()
     {
         _map?.Remove(this);
         _map = null;
     }
 
-    /// <summary>Catches up with the object; false if it still covers the same ground.</summary>
+    /// <summary>Catches up with the object; false if the area still covers the same ground.</summary>
     internal bool Refresh()
     {
         int version = Object.PoseVersion;

@@ -102,7 +102,7 @@ sealed class GroundMap(SceneRoot scene)
 
     public bool IsClear(Vector2 from, Vector2 to) => _grid.IsClear(from, to);
 
-    /// <summary>One steered step, which slides along edges. Whoever was built over is let out.</summary>
+    /// <summary>Where a steered step ends. It slides along edges, and whoever was built over is let out.</summary>
     public Vector2 Slide(Vector2 from, Vector2 step, bool inSight)
     {
         const float longest = 0.25f;

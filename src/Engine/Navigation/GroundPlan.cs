@@ -18,10 +18,10 @@ public sealed class GroundPlan
     /// <summary>The nearest place to stand within a distance, if there is one.</summary>
     public Vector3? Sample(Vector3 point, float distance) => _map.Sample(point, distance);
 
-    /// <summary>Whether one can walk from one point to another; each may lie that far beside the ground.</summary>
+    /// <summary>Whether one can walk from one point to another; each may lie beside the ground by the tolerance.</summary>
     public bool PathExists(Vector3 from, Vector3 to, float tolerance) => _map.PathExists(from, to, tolerance);
 
-    /// <summary>All pairs of blockers that stand in each other, deeper than that.</summary>
+    /// <summary>All pairs of blockers that stand in each other by more than the depth.</summary>
     public IEnumerable<(GroundBlocker One, GroundBlocker Other)> FindOverlaps(float depth)
     {
         for (int i = 0; i < _blockers.Length; i++)

@@ -3,7 +3,7 @@ namespace Quenvar.Engine;
 /// <summary>A turned rectangle on the ground, in the coordinates (x, z).</summary>
 readonly record struct GroundRectangle(Vector2 Center, Vector2 Right, Vector2 Half, float Height)
 {
-    /// <summary>Thinner ones count as absent, such as a machine that is still growing from nothing.</summary>
+    /// <summary>Rectangles thinner than this count as absent, such as a machine that is still growing from nothing.</summary>
     const float Thinnest = 0.01f;
 
     Vector2 Forward => new(-Right.Y, Right.X);
@@ -19,7 +19,7 @@ readonly record struct GroundRectangle(Vector2 Center, Vector2 Right, Vector2 Ha
         return local.X <= Half.X && local.Y <= Half.Y;
     }
 
-    /// <summary>Whether both cover the same ground, by more than that in every direction.</summary>
+    /// <summary>Whether both rectangles cover the same ground, by more than the depth in every direction.</summary>
     public bool Overlaps(in GroundRectangle other, float depth)
     {
         var way = other.Center - Center;
@@ -38,7 +38,7 @@ readonly record struct GroundRectangle(Vector2 Center, Vector2 Right, Vector2 Ha
         return beyond.LengthSquared() < distance * distance;
     }
 
-    /// <summary>The nearest point that keeps a distance.</summary>
+    /// <summary>The nearest point to the given one that keeps a distance from the rectangle.</summary>
     public Vector2 KeepAway(Vector2 point, float distance)
     {
         Vector2 local = ToLocal(point);

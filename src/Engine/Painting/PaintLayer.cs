@@ -12,18 +12,18 @@ public sealed class PaintLayer
 {
     public const int Looks = 4;
 
-    /// <summary>Aimed at for the side of a cell, in units.</summary>
+    /// <summary>Side of a cell in units, which is only met roughly, as a layer has whole cells.</summary>
     const float Grain = 0.05f;
 
     /// <summary>Cells that are handled in one go; a row always holds a multiple of them.</summary>
     const int Lanes = 8;
 
-    /// <summary>Brings a number from 0 to 255 into all four shares of a cell.</summary>
+    /// <summary>Multiplied by a number from 0 to 255, gives a cell with that number in all four shares.</summary>
     const uint ToAllShares = 0x01010101;
 
     readonly uint[] _cells;
 
-    /// <summary>Four bits for each cell that counts, as many cells a number as are handled in one go.</summary>
+    /// <summary>Which cells count: four bits for each, and in each number as many cells as are handled in one go.</summary>
     readonly uint[] _counting;
 
     readonly Vector2 _corner, _cell;
@@ -65,7 +65,7 @@ public sealed class PaintLayer
     /// <summary>The four shares of each cell, row by row.</summary>
     public ReadOnlySpan<byte> Cells => MemoryMarshal.AsBytes(_cells.AsSpan());
 
-    /// <summary>Shows the source everywhere.</summary>
+    /// <summary>Shows the source's look everywhere.</summary>
     public void Clear()
     {
         Array.Fill(_cells, 255u << Source * 8);
@@ -85,7 +85,7 @@ public sealed class PaintLayer
         Paint(new Line(from, to - from, radius), Vector2.Min(from, to) - new Vector2(radius), Vector2.Max(from, to) + new Vector2(radius), softness);
 
     /// <summary>Paints a rectangle.</summary>
-    /// <param name="turn">In radians, from across to along.</param>
+    /// <param name="turn">Turn of the rectangle in radians, from across to along.</param>
     public void Stamp(Vector2 middle, Vector2 size, float turn = 0, float softness = 0.05f)
     {
         var (sin, cos) = MathF.SinCos(turn);
@@ -113,7 +113,7 @@ public sealed class PaintLayer
 
     /// <summary>Lets the source grow over a look in blotches. What has gone stays gone.</summary>
     /// <param name="value">How much of the look is left, from 1 to 0.</param>
-    /// <param name="width">Of the blotches' soft edge, on the same scale.</param>
+    /// <param name="width">Width of the blotches' soft edge, on the same scale as the value.</param>
     public void Dissolve(int look, float value, float width)
     {
         _blotches ??= DrawBlotches();
@@ -192,7 +192,7 @@ public sealed class PaintLayer
         _isCounted = false;
     }
 
-    /// <summary>Half a share is its highest bit.</summary>
+    /// <summary>Counts for each look the cells that show it. Half a share and more sets the highest bit.</summary>
     void Count()
     {
         Array.Clear(_covered);

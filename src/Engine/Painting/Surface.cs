@@ -1,14 +1,14 @@
 namespace Quenvar.Engine;
 
 /// <summary>What one look does to the colours of a thing; the numbers go from 0 to 1.</summary>
-/// <param name="Veil">Lies over them, as thick as it is opaque: dust, primer.</param>
+/// <param name="Veil">A colour that lies over them, as thick as it is opaque: dust, primer.</param>
 /// <param name="Stains">How much is spattered with mud.</param>
 /// <param name="Foam">How much hides under foam, which stands out a little.</param>
-/// <param name="Wet">Darker, and shining.</param>
+/// <param name="Wet">How wet it is, which makes it darker and shining.</param>
 /// <param name="Holes">How much is worn through, down to <see cref="Surface.Ground"/>.</param>
 public readonly record struct SurfaceLook(Rgba Veil, float Stains = 0, float Foam = 0, float Wet = 0, float Holes = 0)
 {
-    /// <summary>The thing as it is.</summary>
+    /// <summary>The look that leaves the thing as it is.</summary>
     public static readonly SurfaceLook Plain = new(Rgba.Clear);
 }
 
@@ -21,7 +21,7 @@ public sealed class Surface
     readonly Vector4[] _ownVeils = new Vector4[PaintLayer.Looks];
     Matrix4x4 _veils, _effects, _dents;
 
-    /// <param name="looks">One for each number that the layer knows, in that order; those not given are plain.</param>
+    /// <param name="looks">A look for each number that the layer knows, in that order; those not given are plain.</param>
     public Surface(PaintLayer layer, params ReadOnlySpan<SurfaceLook> looks)
     {
         Layer = layer;
@@ -34,19 +34,19 @@ public sealed class Surface
 
     public PaintLayer Layer { get; }
 
-    /// <summary>Printed on the parts that take the view's first colour, as seen from above with +x at the right.</summary>
+    /// <summary>A picture on the parts that take the view's first colour, as seen from above with +x at the right.</summary>
     public PixelSource? Pattern { get; init; }
 
-    /// <summary>Shows through holes.</summary>
+    /// <summary>The colour that shows through holes.</summary>
     public Rgba Ground { get; init; } = 0x6B5A72;
 
-    /// <summary>A row for each look: its veil, multiplied by its opacity.</summary>
+    /// <summary>A row for each look, with its veil multiplied by its opacity.</summary>
     public ref readonly Matrix4x4 Veils => ref _veils;
 
-    /// <summary>A row for each look: stains, foam, wet, holes.</summary>
+    /// <summary>A row for each look, with its stains, foam, wet and holes.</summary>
     public ref readonly Matrix4x4 Effects => ref _effects;
 
-    /// <summary>A row for each dent: its middle on the model, and its depth.</summary>
+    /// <summary>A row for each dent, with its middle on the model and its depth.</summary>
     public ref readonly Matrix4x4 Dents => ref _dents;
 
     public bool HasDents => _dents != default;
@@ -54,7 +54,7 @@ public sealed class Surface
     /// <summary>Whether foam lies anywhere.</summary>
     public bool HasFoam => Shows((_, effects) => effects.Y > 0);
 
-    /// <summary>Whether the thing looks just as it would without this: then it can be drawn like all others, which is cheaper.</summary>
+    /// <summary>Whether the thing looks just as it would without a surface: then it can be drawn like all others, which is cheaper.</summary>
     public bool IsPlain => Pattern is null && !HasDents && !Shows((veil, effects) => veil != default || effects != default);
 
     /// <summary>Lays a colour over one look, wherever that shows; a clear one takes it away.</summary>
@@ -65,8 +65,8 @@ public sealed class Surface
     }
 
     /// <summary>Pushes the model in around a place, or lets it out again.</summary>
-    /// <param name="dent">0 to 3.</param>
-    /// <param name="depth">In units; a negative one makes a bump.</param>
+    /// <param name="dent">Number of the dent, 0 to 3.</param>
+    /// <param name="depth">Depth in units; a negative one makes a bump.</param>
     public void Dent(int dent, Vector3 middle, float depth) => _dents[dent] = MathF.Abs(depth) < 0.001f ? default : new(middle, depth);
 
     static Vector4 Multiplied(Rgba colour)

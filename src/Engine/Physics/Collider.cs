@@ -24,7 +24,9 @@ public abstract class Collider : Component
         set => Change(ref field, value);
     }
 
-    /// <summary>One of many that don't care for each other: two such colliders never touch, so a crowd costs no more than its members.</summary>
+    /// <summary>
+    /// Whether the collider is one of many that don't care for each other: such colliders never touch, so a crowd costs no more than its members.
+    /// </summary>
     public bool IsInCrowd
     {
         get;
@@ -95,7 +97,7 @@ public sealed class CapsuleCollider : Collider
         set => Change(ref field, value);
     } = 0.5f;
 
-    /// <summary>From end to end, caps included.</summary>
+    /// <summary>Length of the capsule from end to end, caps included.</summary>
     public float Height
     {
         get;

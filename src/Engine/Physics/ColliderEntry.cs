@@ -21,10 +21,10 @@ sealed class ColliderEntry(Collider collider) : IDynamicTreeProxy
     /// <summary>Counts how often the collider was switched on. Contacts belong to one such time.</summary>
     public int Session;
 
-    /// <summary>Since the last physics step.</summary>
+    /// <summary>Whether the collider has moved since the last physics step.</summary>
     public bool HasMoved;
 
-    /// <summary>Place in the list of those that are on.</summary>
+    /// <summary>Place of the entry in the list of colliders that are on.</summary>
     public int Slot = -1;
 
     public int NodePtr { get; set; }
@@ -32,7 +32,7 @@ sealed class ColliderEntry(Collider collider) : IDynamicTreeProxy
     public JVector Velocity => JVector.Zero;
     public JBoundingBox WorldBoundingBox => new(Bounds.Min, Bounds.Max);
 
-    /// <summary>The collider's size, centre or body has changed without a move.</summary>
+    /// <summary>Has the shape worked out anew: the collider's size, centre or body has changed without a move.</summary>
     public void Invalidate() => _poseVersion = 0;
 
     /// <summary>Catches up with the object; false if nothing has changed.</summary>

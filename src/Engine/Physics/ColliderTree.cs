@@ -36,7 +36,7 @@ static class ColliderTree
         else s_tree.AddProxy(entry, false);
     }
 
-    /// <summary>False if it wasn't there.</summary>
+    /// <summary>Takes a collider out; false if it wasn't there.</summary>
     public static bool Remove(ColliderEntry entry)
     {
         if (!IsPresent(entry)) return false;
@@ -66,7 +66,7 @@ static class ColliderTree
         if (entry.Refresh() && IsPresent(entry) && !entry.Collider.IsInCrowd) s_tree.Update(entry);
     }
 
-    /// <summary>Those whose surroundings meet the box; good until the next call.</summary>
+    /// <summary>Colliders whose surroundings meet the box. The list is good until the next call.</summary>
     public static List<IDynamicTreeProxy> Near(in Box box, bool withCrowd = true)
     {
         Found.Clear();

@@ -41,7 +41,7 @@ static class Contacts
         Raise(Stays, Event.Stay);
     }
 
-    /// <summary>Only moves change who touches whom, so the rest is never looked at again.</summary>
+    /// <summary>Finds whom a collider touches that has moved. Only moves change that, so the rest is never looked at again.</summary>
     static void FindContacts(ColliderEntry entry)
     {
         foreach (var proxy in ColliderTree.Near(entry.Bounds, withCrowd: !entry.Collider.IsInCrowd))
@@ -54,7 +54,7 @@ static class Contacts
         }
     }
 
-    /// <summary>Most are kept from the last step and in order, so only the others must find their places among them.</summary>
+    /// <summary>Sorts the contacts. Most are kept from the last step and in order, so only the others must find their places among them.</summary>
     static void Sort()
     {
         Found.Sort(ByKey);

@@ -7,7 +7,7 @@ public static class Layers
 
     static readonly List<string> Names = ["Default"];
 
-    /// <summary>The layer's number; a new name gets the next free one.</summary>
+    /// <summary>Gives the number of the layer with that name; a new name gets the next free one.</summary>
     public static int Add(string name)
     {
         int number = Number(name);

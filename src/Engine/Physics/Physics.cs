@@ -48,7 +48,7 @@ public static class Physics
     public static int OverlapSphere(Vector3 center, float radius, Span<Collider> found, int layers = Layers.All) =>
         Overlap(RoundBox.Sphere(radius), center, Quaternion.Identity, found, layers);
 
-    /// <summary>A capsule around the way between two points.</summary>
+    /// <summary>Finds what a capsule around the way between two points overlaps.</summary>
     public static int OverlapCapsule(Vector3 from, Vector3 to, float radius, Span<Collider> found, int layers = Layers.All)
     {
         Vector3 way = to - from;
@@ -110,7 +110,7 @@ public static class Physics
     static bool IsBefore(in Hit a, in Hit b) =>
         a.Distance < b.Distance || a.Distance == b.Distance && a.Collider.InstanceId < b.Collider.InstanceId;
 
-    /// <summary>A full buffer loses its last entry.</summary>
+    /// <summary>Puts an entry into its place. A full buffer loses its last one.</summary>
     static void InsertAt<T>(Span<T> entries, ref int count, int place, T entry)
     {
         if (place == entries.Length) return;

@@ -7,7 +7,7 @@ namespace Quenvar.Engine;
 /// <summary>A box with rounded edges: no rounding makes a box, no box a sphere, a box without width and depth a capsule along y.</summary>
 readonly struct RoundBox(Vector3 half, float rounding) : ISupportMappable
 {
-    /// <summary>The collision search needs some body to get hold of.</summary>
+    /// <summary>Least thickness of a shape, as the collision search needs some body to get hold of.</summary>
     const float Thinnest = 0.0001f;
 
     readonly Vector3 _half = rounding > 0 ? half : Vector3.Max(half, new(Thinnest));
@@ -17,7 +17,7 @@ readonly struct RoundBox(Vector3 half, float rounding) : ISupportMappable
 
     public static RoundBox Sphere(float radius) => new(Vector3.Zero, MathF.Max(radius, Thinnest));
 
-    /// <summary>The height includes both caps.</summary>
+    /// <summary>An upright capsule whose height includes both caps.</summary>
     public static RoundBox Capsule(float radius, float height) =>
         new(new(0, MathF.Max(0, height / 2 - radius), 0), MathF.Max(radius, Thinnest));
 

@@ -19,10 +19,10 @@ public sealed class DrawList
     /// <summary>Eyes and fingers throw no shadow of their own while they move: they lie in that of what they sit on.</summary>
     const float NoShadowBelow = 0.13f;
 
-    /// <summary>Nor do bands and other things as thin as this: they lie on what carries them.</summary>
+    /// <summary>Bands and other things as thin as this throw no shadow: they lie on what carries them.</summary>
     const float Thin = 0.04f;
 
-    /// <summary>Something of the late pass, before it finds its place from back to front.</summary>
+    /// <summary>Something that shows through or has a late queue number, before it finds its place from back to front.</summary>
     readonly record struct Late(int Queue, float Distance, DrawPart Part, MeshData? Mesh, Surface? Surface, int First, int Count);
 
     static readonly Comparison<Late> BackToFront = (a, b) => a.Queue != b.Queue ? a.Queue.CompareTo(b.Queue) : b.Distance.CompareTo(a.Distance);
@@ -157,7 +157,7 @@ public sealed class DrawList
         _unsorted.Add(new(Math.Max(group.Queue, Material.Transparent), distance, part, group.Mesh, group.Surface, _loose.Count - 1, 1));
     }
 
-    /// <summary>Neighbours that look alike share a call.</summary>
+    /// <summary>Sorts what comes late from back to front. Neighbours that look alike share a call.</summary>
     void SortLate()
     {
         _unsorted.Sort(BackToFront);

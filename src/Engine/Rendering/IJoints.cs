@@ -6,6 +6,6 @@ public interface IJoints
     /// <summary>Changes whenever a joint may have moved in the world.</summary>
     int PoseVersion { get; }
 
-    /// <summary>From the part's own to world coordinates, for row vectors. The reference counts until the next pose.</summary>
+    /// <summary>Leads from a part's own to world coordinates, for row vectors. The reference counts until the next pose.</summary>
     ref readonly Matrix4x4 PlaceOf(int joint);
 }

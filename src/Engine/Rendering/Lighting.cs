@@ -15,18 +15,21 @@ public sealed record Lighting
     /// <summary>Strengths of red, green and blue; they may exceed 1.</summary>
     public Vector3 Sun { get; init; } = new(1.05f, 0.977f, 0.84f);
 
-    /// <summary>Light on what faces up, sideways and down.</summary>
+    /// <summary>Light on what faces up.</summary>
     public Vector3 Sky { get; init; } = new(0.385f, 0.46f, 0.61f);
 
+    /// <summary>Light on what faces sideways.</summary>
     public Vector3 Equator { get; init; } = new(0.385f, 0.385f, 0.447f);
+
+    /// <summary>Light on what faces down.</summary>
     public Vector3 Ground { get; init; } = new(0.385f, 0.31f, 0.285f);
 
-    /// <summary>Seen where there is nothing, and through fog.</summary>
+    /// <summary>The colour that is seen where there is nothing, and through fog.</summary>
     public Rgba Air { get; init; } = 0xAEDCF0;
 
     public bool HasFog { get; init; }
 
-    /// <summary>How much of the air each unit of distance adds, from a distance on.</summary>
+    /// <summary>How much of the air's colour each unit of distance adds, from <see cref="FogStart"/> on.</summary>
     public float FogDensity { get; init; } = 0.02f;
 
     public float FogStart { get; init; } = 30;

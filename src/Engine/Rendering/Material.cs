@@ -19,7 +19,7 @@ public sealed class Material(string name)
 
     public string Name { get; } = name;
 
-    /// <summary>Lower numbers are drawn first.</summary>
+    /// <summary>Place in the order of drawing: lower numbers come first.</summary>
     public int Queue
     {
         get => _queue;
@@ -31,7 +31,7 @@ public sealed class Material(string name)
         }
     }
 
-    /// <summary>Hides what is drawn after it and lies behind it, but shows nothing itself.</summary>
+    /// <summary>Whether the material hides what is drawn after it and lies behind it, but shows nothing itself.</summary>
     public bool IsMask
     {
         get => _isMask;
@@ -71,9 +71,9 @@ public sealed class Material(string name)
         return copy;
     }
 
-    /// <summary>Later changes have higher numbers, whatever they changed.</summary>
+    /// <summary>The next stamp for a change. Later changes have higher ones, whatever they changed.</summary>
     internal static int NextVersion() => ++s_changes;
 
-    /// <summary>The colour of a surface goes by two names.</summary>
+    /// <summary>The name under which a value is kept, as the colour of a surface goes by two.</summary>
     internal static string Known(string name) => name == Color ? BaseColor : name;
 }

@@ -7,8 +7,8 @@ namespace Quenvar.Engine;
 sealed class MeshGroup
 {
     /// <summary>
-    /// Frames before a thing counts as resting. Few for what comes with its scene, for most of that never moves; many for what comes later or has
-    /// moved, for goods and people soon go on, and each one that does costs all kept shadows.
+    /// Frames without a move after which a thing counts as resting. What comes with its scene mostly stays, so few are enough; goods and people that
+    /// come later soon go on, and each one that does costs all kept shadows.
     /// </summary>
     const int FirstRest = 30, Rest = 1800;
 
@@ -28,7 +28,7 @@ sealed class MeshGroup
 
     static int s_settled, s_openedIn;
 
-    /// <summary>A thing has moved or gone whose shadow was kept, or many more could be.</summary>
+    /// <summary>Whether the kept shadows are out of date: a thing that has one has moved or gone, or many more could be kept.</summary>
     internal static bool ShadowsAreStale;
 
     static MeshGroup() => Statics.OnReset(() =>
@@ -44,13 +44,13 @@ sealed class MeshGroup
         public DrawInstance Instance;
         public Vector3 Middle;
 
-        /// <summary>The middle when it last moved for real.</summary>
+        /// <summary>The thing's middle when it last moved farther than <see cref="Stir"/>.</summary>
         public Vector3 Settled;
 
         public float Radius;
         public int Pose, Looks, RestsFrom;
 
-        /// <summary>Its shadow is in the kept map.</summary>
+        /// <summary>Whether the thing's shadow is in the kept map.</summary>
         public bool IsKept;
     }
 
@@ -117,7 +117,7 @@ sealed class MeshGroup
         Scenes.OnUnloaded += static _ => ForgetEmpty();
     }
 
-    /// <summary>Many models were their scene's own, and would stay for ever.</summary>
+    /// <summary>Drops groups without members: many models were their scene's own, and would stay for ever.</summary>
     static void ForgetEmpty()
     {
         for (int i = All.Count - 1; i >= 0; i--)
@@ -138,7 +138,7 @@ sealed class MeshGroup
         s_settled = 0;
     }
 
-    /// <summary>True if a view has gone over to another group.</summary>
+    /// <summary>Takes over what has changed in this group; true if a view has gone over to another one.</summary>
     bool Refresh(int frame)
     {
         bool hasLost = false;

@@ -32,7 +32,7 @@ public sealed class QualityChooser(RenderQuality first)
     /// <summary>Lets time of play pass between measurements.</summary>
     public void Pass(float seconds) => _wait -= seconds;
 
-    /// <summary>True if the choice has changed.</summary>
+    /// <summary>Notes how long a frame took while it measures; true if that has changed the choice.</summary>
     /// <param name="seconds">How long the frame took to make, without waiting for the screen.</param>
     public bool Add(float seconds)
     {

@@ -12,10 +12,10 @@ enum WriteStep { Created, Written, Flushed, Renamed }
 /// </summary>
 static class AtomicFiles
 {
-    /// <summary>End the names of files that aren't whole yet, and of those that were put aside.</summary>
+    /// <summary>Endings for the names of files that aren't whole yet, and of those that were put aside.</summary>
     public const string UnfinishedExtension = ".tmp", DamagedExtension = ".damaged";
 
-    /// <summary>Until what didn't fit on the disk is tried again.</summary>
+    /// <summary>Seconds until what didn't fit on the disk is tried again.</summary>
     const double FullSeconds = 5;
 
     /// <summary>What the systems call a disk that is full, or on which the player has used up his share.</summary>
@@ -23,7 +23,7 @@ static class AtomicFiles
 
     static readonly Lock Gate = new();
 
-    /// <summary>What isn't in its place yet.</summary>
+    /// <summary>Files whose newest content isn't in its place yet.</summary>
     static readonly Dictionary<string, Pending> Writes = [];
 
     /// <summary>The newest content of all files that were read or written, in case their folder vanishes.</summary>
@@ -48,7 +48,7 @@ static class AtomicFiles
         SaveClaim.Release();
     });
 
-    /// <summary>Whether files wait for each other, and nobody for the disk.</summary>
+    /// <summary>Whether files are written beside the frames, so that they wait for each other and nobody for the disk.</summary>
     public static bool WritesInBackground { get; set; }
 
     /// <summary>Whether something waits for <see cref="Commit"/> and not for the disk.</summary>
@@ -143,7 +143,7 @@ static class AtomicFiles
         }
     }
 
-    /// <summary>What is deleted on purpose, a file or a folder, isn't written again when everything else is.</summary>
+    /// <summary>Forgets a file or folder that is deleted on purpose, so that it isn't written again when everything else is.</summary>
     public static void Forget(string path)
     {
         lock (Gate)
@@ -218,7 +218,9 @@ static class AtomicFiles
         s_hasGathered = true;
     }
 
-    /// <summary>A copy, in the place of the last one unless that is on its way to the disk: saves come every few seconds.</summary>
+    /// <summary>
+    /// Copies a file's content. The copy takes the place of the last one unless that is on its way to the disk: saves come every few seconds.
+    /// </summary>
     static ArrayBufferWriter<byte> Remember(string path, ReadOnlySpan<byte> content)
     {
         bool isTaken = Writes.TryGetValue(path, out var write) && write.End is not null;
@@ -228,7 +230,9 @@ static class AtomicFiles
         return copy;
     }
 
-    /// <summary>Somebody has deleted the folder. What changes from now on would be all that is left of the game.</summary>
+    /// <summary>
+    /// Writes all files again after somebody has deleted their folder. Otherwise what changes from now on would be all that is left of the game.
+    /// </summary>
     static void ReplaceFolder()
     {
         string folder = SaveClaim.Folder!;
@@ -275,7 +279,9 @@ static class AtomicFiles
         Interrupt?.Invoke(path, WriteStep.Renamed);
     }
 
-    /// <summary>All files are whole on the disk before the first takes its place, and a list sees to it that the last one does, too.</summary>
+    /// <summary>
+    /// Lets files take their places: all are whole on the disk before the first one does, and a list sees to it that the last one does, too.
+    /// </summary>
     static void Finish(Dictionary<string, Pending> files, string? folder)
     {
         bool isFull = false;
@@ -346,8 +352,8 @@ static class AtomicFiles
         }
     }
 
-    /// <param name="Content">What readers get meanwhile.</param>
-    /// <param name="IsBeside">It was written beside the file and only has to take its place.</param>
-    /// <param name="End">None until it is committed.</param>
+    /// <param name="Content">The new content, which readers get already.</param>
+    /// <param name="IsBeside">Whether it was written beside the file and only has to take its place.</param>
+    /// <param name="End">The work of writing it; none until it is committed.</param>
     readonly record struct Pending(ArrayBufferWriter<byte> Content, bool IsBeside, Task? End = null);
 }

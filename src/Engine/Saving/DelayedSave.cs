@@ -26,7 +26,7 @@ public sealed class DelayedSave
         if (!IsPending) Begin();
     }
 
-    /// <summary>Apart from <see cref="Request"/>, which is called for every coin and must take no memory.</summary>
+    /// <summary>Starts the delay. Apart from <see cref="Request"/>, which is called for every coin and must take no memory.</summary>
     void Begin()
     {
         IsPending = true;

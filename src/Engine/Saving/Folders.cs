@@ -27,7 +27,7 @@ public static class Folders
         set => s_saves = Path.GetFullPath(value);
     }
 
-    /// <summary>Somebody chose their folder, and may keep other things there.</summary>
+    /// <summary>Whether somebody chose the folder of saves, and may keep other things there.</summary>
     public static bool AreSavesMoved => s_saves is not null;
 
     public static string Cache => Path.Combine(Data, "cache");

@@ -48,14 +48,14 @@ public static class PendingSaves
         s_isDue = false;
     }
 
-    /// <summary>A frame later: a purchase is noted first, and what it gives may be posted.</summary>
+    /// <summary>Runs the writes a frame after anything else was written: a purchase is noted first, and what it gives may be posted.</summary>
     static void FollowOthers()
     {
         if (s_isDue) FlushAll();
         else s_isDue = AtomicFiles.HasGathered;
     }
 
-    /// <summary>Every new world starts with an app that has no listeners.</summary>
+    /// <summary>Listens to the app, which has no listeners when a new world starts.</summary>
     static void Listen()
     {
         App.OnFocus += hasFocus =>

@@ -41,7 +41,7 @@ public static class Preferences
         }
     }
 
-    /// <summary>Writes what changed. Where that can't be done the values hold for this run and the next flush tries again.</summary>
+    /// <summary>Writes the values that changed. Where that can't be done they hold for this run and the next flush tries again.</summary>
     public static void Flush()
     {
         if (s_values is not { IsChanged: true } values) return;
@@ -56,7 +56,7 @@ public static class Preferences
         }
     }
 
-    /// <summary>A value of another kind counts as none.</summary>
+    /// <summary>The key's value, or the fallback if there is none of this kind.</summary>
     static T Get<T>(string key, T fallback)
     {
         try

@@ -13,15 +13,15 @@ static class SaveClaim
 
     static FileStream? s_file;
 
-    /// <summary>Null until it is claimed.</summary>
+    /// <summary>The claimed folder; null until there is one.</summary>
     public static string? Folder => Path.GetDirectoryName(s_file?.Name);
 
-    /// <summary>Somebody has deleted it since.</summary>
+    /// <summary>Whether somebody has deleted the claimed folder.</summary>
     public static bool HasVanished => s_file is not null && !File.Exists(s_file.Name);
 
     public static bool IsClaim(string name) => name == Name;
 
-    /// <summary>False if another program has the folder. What that one didn't come to finish is finished first.</summary>
+    /// <summary>Claims a folder; false if another program has it. First finishes the writes that an earlier program didn't come to finish.</summary>
     public static bool TryTake(string folder)
     {
         try

@@ -75,7 +75,7 @@ sealed class SaveDocument
         Keep(key, SaveKinds.For<T>.Kind, Buffer.WrittenSpan);
     }
 
-    /// <summary>Sets them all in one call of the serializer, which needs memory for each call.</summary>
+    /// <summary>Sets all values in one call of the serializer, which needs memory for each call.</summary>
     public void SetAll<T>(Dictionary<string, T> values)
     {
         Begin();

@@ -7,10 +7,10 @@ static class SaveFiles
 {
     public const string BackupExtension = ".backup";
 
-    /// <summary>Nothing that we wrote is larger.</summary>
+    /// <summary>No file that the game wrote is larger.</summary>
     const int MostBytes = 64 << 20;
 
-    /// <summary>The finished files, without those that were put aside.</summary>
+    /// <summary>The finished files of a folder, without those that were put aside.</summary>
     public static IEnumerable<string> In(string folder)
     {
         AtomicFiles.WaitForDisk();
@@ -18,8 +18,8 @@ static class SaveFiles
     }
 
     /// <summary>
-    /// Reads all of them once, so that they can be written again should the folder vanish. Gives the first thing that is there but can't be read, or
-    /// null: whoever began a new game instead would overwrite the old one.
+    /// Reads all save files once, so that they can be written again should the folder vanish. Gives the first thing that is there but can't be read,
+    /// or null: whoever began a new game instead would overwrite the old one.
     /// </summary>
     public static string? FindUnreadable(string folder)
     {
@@ -46,7 +46,7 @@ static class SaveFiles
         }
     }
 
-    /// <summary>Links are removed, not followed; what can't be deleted is logged and left.</summary>
+    /// <summary>Deletes the game's files in a folder. Links are removed, not followed; what can't be deleted is logged and left.</summary>
     public static void Erase(string folder, Func<FileSystemInfo, bool>? isKept)
     {
         if (!Directory.Exists(folder)) return;
@@ -99,7 +99,7 @@ static class SaveFiles
         try
         {
             using var file = File.OpenRead(path);
-            // Others are known by their first letter.
+            // Most files of others are known by their size or first letter, without reading them.
             if (file.Length > MostBytes || file.ReadByte() is not ('{' or 'Q')) return false;
             file.Position = 0;
             byte[] content = new byte[file.Length];

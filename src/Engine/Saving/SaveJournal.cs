@@ -6,7 +6,7 @@ namespace Quenvar.Engine;
 /// </summary>
 static class SaveJournal
 {
-    /// <summary>Ends a list that was written whole.</summary>
+    /// <summary>The last line of a list that was written whole.</summary>
     const string End = "/";
 
     public static void Write(string folder, IReadOnlyCollection<string> files)

@@ -9,12 +9,14 @@ namespace Quenvar.Engine;
 /// </summary>
 public static class SaveStore
 {
-    /// <summary>The file of the calls that name none.</summary>
+    /// <summary>The file that is meant where a call names none.</summary>
     public const string DefaultFile = "Saves";
 
     static readonly Dictionary<string, CachedSave> Copies = [];
 
-    /// <summary>Where files with a damaged value were kept in this run. Such a value is asked for again and again.</summary>
+    /// <summary>
+    /// Where files with a damaged value were kept in this run. The same value is asked for again and again, but the file is kept only once.
+    /// </summary>
     static readonly Dictionary<string, string> KeptAside = [];
 
     static SaveStore() => Statics.OnReset(() =>
@@ -26,7 +28,7 @@ public static class SaveStore
         IsFrozen = false;
     });
 
-    /// <summary>What calls without settings use; chosen once at start.</summary>
+    /// <summary>The settings of all calls that give none; chosen once at start.</summary>
     public static SaveSettings Defaults { get; set; } = SaveSettings.Plain;
 
     /// <summary>Whether writing is forbidden for the rest of the run.</summary>
@@ -70,7 +72,7 @@ public static class SaveStore
     public static bool HasFile(string file = DefaultFile) => AtomicFiles.Exists(PathOf(file))
         || AtomicFiles.Exists(PathOf(file) + SaveFiles.BackupExtension);
 
-    /// <summary>Nothing was ever saved here.</summary>
+    /// <summary>Whether nothing was ever saved in this folder.</summary>
     public static bool IsEmpty => !SaveFiles.In(Folders.Saves).Any();
 
     /// <summary>Whether something that was saved is not on the disk, because it is full or can't be written.</summary>
@@ -82,7 +84,7 @@ public static class SaveStore
     /// <summary>A file or folder of the game's that is there but can't be read, such as after a start as another user; null if all is well.</summary>
     public static string? FindUnreadable() => SaveFiles.FindUnreadable(Folders.Saves) ?? Preferences.FindUnreadable();
 
-    /// <summary>Where files were kept of which nothing could be saved, not even from their backups.</summary>
+    /// <summary>Where damaged files were kept that couldn't be repaired, not even from their backups.</summary>
     public static List<string> LostFiles { get; } = [];
 
     /// <summary>Whether there are encrypted files, and these settings open no file at all: the password is another one.</summary>
@@ -150,7 +152,7 @@ public static class SaveStore
         return false;
     }
 
-    /// <summary>Loads a value; when the file or the value is damaged, from the backup; when that is no use either, gives the default.</summary>
+    /// <summary>Loads a value; if the file or the value is damaged, from the backup; if that is no use either, gives the default.</summary>
     public static T LoadSafely<T>(string key, string file, T fallback, SaveSettings? settings = null)
     {
         var document = Repair(file, settings);
@@ -197,7 +199,7 @@ public static class SaveStore
         SaveFiles.Erase(Folders.Saves, isKept);
     }
 
-    /// <summary>The file first and then its backup, from the same bytes.</summary>
+    /// <summary>Writes a file first and then its backup, from the same bytes.</summary>
     internal static void WriteTwice(string file, SaveDocument document, SaveSettings? settings)
     {
         if (!IsFrozen) AtomicFiles.Write(PathOf(file) + SaveFiles.BackupExtension, Write(file, document, settings));

@@ -2,8 +2,9 @@ using System.Text;
 
 namespace Quenvar.Engine;
 
-/// <summary>Small whole files in a folder of their own inside the saves, so that a reset takes them along.
-/// After one nothing is written any more.</summary>
+/// <summary>
+/// Small whole files in a folder of their own inside the saves, so that a reset takes them along. After a reset nothing is written any more.
+/// </summary>
 public sealed class SaveSubfolder
 {
     readonly string _name;
@@ -14,7 +15,7 @@ public sealed class SaveSubfolder
         Names.Add(name);
     }
 
-    /// <summary>Of all folders that were ever made so.</summary>
+    /// <summary>The names of all subfolders that were ever made.</summary>
     internal static HashSet<string> Names { get; } = [];
 
     public string FullPath => Path.Combine(Folders.Saves, _name);
@@ -23,7 +24,7 @@ public sealed class SaveSubfolder
 
     public bool Has(string file) => AtomicFiles.Exists(PathOf(file));
 
-    /// <summary>Null without such a file; one that can't be read is a <see cref="SaveException"/>.</summary>
+    /// <summary>The file's text, or null without such a file; one that can't be read is a <see cref="SaveException"/>.</summary>
     public string? Read(string file) => AtomicFiles.Read(PathOf(file)) is { } content ? Encoding.UTF8.GetString(content) : null;
 
     /// <summary>Replaces the file as a whole: whenever the program dies, the old text is there or the new one.

@@ -81,7 +81,7 @@ public static class Pool
         return Make(template, parent, home);
     }
 
-    /// <summary>Apart from <see cref="TakeInactive"/>: what a lambda needs takes memory as soon as its method begins.</summary>
+    /// <summary>Makes a new instance. Apart from <see cref="TakeInactive"/>: what a lambda needs takes memory as soon as its method begins.</summary>
     static PooledInstance Make<T>(Template<T> template, SceneObject? parent, SceneRoot home) where T : Component
     {
         var made = template.CreateInactive(parent);
@@ -102,7 +102,7 @@ public static class Pool
         return stock;
     }
 
-    /// <summary>The scene is gone, and all that came back to it on its last frame.</summary>
+    /// <summary>Drops the stock of a scene that is gone, with all that came back to it on its last frame.</summary>
     static void Forget(SceneRoot scene)
     {
         foreach (var key in Stock.Keys.Where(key => key.Item1 == scene).ToList()) Stock.Remove(key);

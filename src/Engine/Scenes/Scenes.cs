@@ -18,7 +18,7 @@ public static class Scenes
     static readonly List<SceneLoad> Loads = [];
     static readonly List<(SceneRoot Scene, Action? Done)> Unloads = [];
 
-    /// <summary>Its objects outlive every load.</summary>
+    /// <summary>The scene whose objects outlive every load.</summary>
     static SceneRoot s_lasting = new("Lasting", true);
 
     static SceneRoot? s_building;
@@ -41,7 +41,7 @@ public static class Scenes
     /// <summary>The scene that takes new objects without a parent: the one being built, else the newest.</summary>
     public static SceneRoot Current => s_building ?? Loaded[^1];
 
-    /// <summary>Whether there is anything but survivors.</summary>
+    /// <summary>Whether any scene is loaded beside the one that outlives loads.</summary>
     public static bool IsAnyLoaded => Loaded.Count > 1;
 
     /// <summary>Makes a new object. It is inactive while the builder runs, so all fields are set before the first hook.</summary>
@@ -52,7 +52,7 @@ public static class Scenes
         return made;
     }
 
-    /// <summary>The same, for a caller who wants the component that the builder adds.</summary>
+    /// <summary>Makes a new object and gives the component that its builder adds. The object is inactive while the builder runs.</summary>
     public static T Create<T>(string name, SceneObject? parent, Func<SceneObject, T> build) where T : Component
     {
         T? added = null;
@@ -60,7 +60,7 @@ public static class Scenes
         return added!;
     }
 
-    /// <summary>Like Create, but the object stays switched off until somebody activates it.</summary>
+    /// <summary>Makes a new object that stays switched off until somebody activates it.</summary>
     public static SceneObject CreateInactive(string name, SceneObject? parent = null, Action<SceneObject>? build = null)
     {
         var made = new SceneObject(name, Current, parent ? parent : null, active: false);
@@ -89,10 +89,10 @@ public static class Scenes
         return all;
     }
 
-    /// <summary>Active objects only.</summary>
+    /// <summary>Finds an active object by its name.</summary>
     public static SceneObject? FindByName(string name) => FindWhere(name, static (place, name) => place.Name == name);
 
-    /// <summary>Active objects only.</summary>
+    /// <summary>Finds an active object by its tag.</summary>
     public static SceneObject? FindByTag(string tag) => FindWhere(tag, static (place, tag) => place.Tag == tag);
 
     /// <summary>Destroys an object or a single component at the end of the frame, or of the frame in which the game time has passed.</summary>
@@ -101,7 +101,7 @@ public static class Scenes
         if (what) Doomed.Add((what, Clock.GameTime + delay));
     }
 
-    /// <summary>Destroys at once.</summary>
+    /// <summary>Destroys an object or a single component at once.</summary>
     public static void DestroyNow(EngineObject? what)
     {
         if (what is SceneObject whole) Lifecycle.Destroy(whole);
@@ -139,7 +139,7 @@ public static class Scenes
         }
     }
 
-    /// <summary>For the end of the program: the newest scene goes first.</summary>
+    /// <summary>Destroys all scenes at the end of the program, the newest first.</summary>
     internal static void DestroyEverything()
     {
         for (int i = Loaded.Count - 1; i >= 0; i--) DestroyAll(Loaded[i]);
@@ -208,7 +208,7 @@ public static class Scenes
         }
     }
 
-    /// <summary>One slice; a builder that fails leaves what it has built so far.</summary>
+    /// <summary>Runs one slice of a scene's builder. One that fails leaves what it has built so far.</summary>
     static void Build(SceneLoad load)
     {
         s_building = load.Scene;
@@ -227,7 +227,8 @@ public static class Scenes
     }
 
     /// <summary>
-    /// After the first-frame hooks of the new scene and before its first frame. The caller may be gone by now; it is told all the same.
+    /// Tells callers how far their loads are: after the first-frame hooks of a new scene and before its first frame. A caller who is gone by now is
+    /// told all the same.
     /// </summary>
     static void ReportLoads()
     {
@@ -270,7 +271,7 @@ public static class Scenes
 
         readonly int _requestedIn = Clock.Frame;
 
-        /// <summary>Asked for in this frame, by a press or another load: it begins with the next one.</summary>
+        /// <summary>Whether the load was asked for in this frame, by a press or another load: it begins with the next one.</summary>
         public bool IsNew => _requestedIn == Clock.Frame;
     }
 }

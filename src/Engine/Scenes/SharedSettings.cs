@@ -9,6 +9,6 @@ public static class SharedSettings
 
     public static void Add(object asset) => Listed[asset.GetType()] = asset;
 
-    /// <summary>The asset as it is now; null where there is none.</summary>
+    /// <summary>The settings of a type as they are now; null where none are listed.</summary>
     public static T? Find<T>() where T : class => Listed.GetValueOrDefault(typeof(T)) as T;
 }

@@ -5,7 +5,7 @@ public sealed class Template<T>(string name, Func<SceneObject, T> build) where T
 {
     public string Name => name;
 
-    /// <summary>Makes another one. All fields are set before its first hook runs.</summary>
+    /// <summary>Makes another object of this kind. All fields are set before its first hook runs.</summary>
     public T Create(SceneObject? parent = null, Action<T>? setFields = null)
     {
         var main = CreateInactive(parent);

@@ -22,11 +22,14 @@ public static class Wiring
     static readonly Dictionary<Type, Wire[]> Wires = [];
 
     /// <summary>
-    /// On in debug builds, tests and trial runs. It takes up to some hundredths of a second for each scene, in which players would learn nothing.
+    /// Whether scenes are checked: in debug builds, tests and trial runs. It takes up to some hundredths of a second for each scene, in which players
+    /// would learn nothing.
     /// </summary>
     public static bool IsChecked { get; set; } = App.IsDebugBuild;
 
-    /// <summary>Logs an error for each thing that is missing. Before anything in the scene has come to life.</summary>
+    /// <summary>
+    /// Logs an error for each field that the scene's builder has left empty. Call it before anything in the scene has come to life.
+    /// </summary>
     public static void Check(SceneRoot scene)
     {
         if (!IsChecked) return;
@@ -63,7 +66,9 @@ public static class Wiring
     static void Report(Component component, string path, Wire wire) =>
         Log.Error($"{component}{path}.{wire.Field.Name} is missing: whoever built it has left it out.");
 
-    /// <summary>None for types of the engine and of the system, which look after themselves.</summary>
+    /// <summary>
+    /// The public fields of a type that may have to be filled; none for types of the engine and of the system, which look after themselves.
+    /// </summary>
     static Wire[] Of(Type type)
     {
         if (Wires.TryGetValue(type, out var known)) return known;
@@ -80,12 +85,12 @@ public static class Wiring
 
         public FieldInfo Field => info;
 
-        /// <summary>Whether there may be nulls in it.</summary>
+        /// <summary>Whether the field holds a list, in which there may be nulls.</summary>
         public bool IsList { get; } = info.FieldType is { IsArray: true } array ? !array.GetElementType()!.IsValueType
             : info.FieldType is { IsGenericType: true } list && list.GetGenericTypeDefinition() == typeof(List<>)
                 && !list.GenericTypeArguments[0].IsValueType;
 
-        /// <summary>Finding out takes long, and only matters for what is null.</summary>
+        /// <summary>Whether the field has to be filled. Finding out takes long, so ask only for one that is null.</summary>
         public bool IsNeeded =>
             _isNeeded ??= Nullability.Create(info).ReadState == NullabilityState.NotNull && !info.IsDefined(typeof(UnwiredAttribute));
     }

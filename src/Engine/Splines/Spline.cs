@@ -12,7 +12,7 @@ public sealed class Spline : Component
     Vector3[] _places = [], _slopes = [];
     long _version = -1;
 
-    /// <summary>Set by the scene's builder; the curve goes through all of them in this order.</summary>
+    /// <summary>The control points, set by the scene's builder; the curve goes through all of them in this order.</summary>
     public List<SceneObject> Points { get; } = [];
 
     public float Length

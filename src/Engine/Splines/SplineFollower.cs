@@ -11,7 +11,7 @@ public sealed class SplineFollower : Component
 {
     bool _hasEnded;
 
-    /// <summary>May be none; then nothing moves.</summary>
+    /// <summary>The curve that carries the object; without one nothing moves.</summary>
     public Spline? Spline
     {
         get;
@@ -22,7 +22,7 @@ public sealed class SplineFollower : Component
         }
     }
 
-    /// <summary>World units from the start of the curve. Setting it moves the object at once.</summary>
+    /// <summary>Place of the object, in world units from the start of the curve. Setting it moves the object at once.</summary>
     public float Distance
     {
         get;
@@ -41,7 +41,7 @@ public sealed class SplineFollower : Component
 
     public bool IsPlaying { get; private set; } = true;
 
-    /// <summary>0 while it is paused, switched off, without a curve or at the end.</summary>
+    /// <summary>Speed in this moment: 0 while the follower is paused, switched off, without a curve or at the end.</summary>
     public float CurrentSpeed => IsOn && IsPlaying && Spline && Distance < Spline.Length ? Speed : 0;
 
     public Action<SplineMove>? OnPointPassed { get; set; }
@@ -57,7 +57,7 @@ public sealed class SplineFollower : Component
         if (Spline && IsPlaying && Speed != 0) Move(Speed * Clock.Delta);
     }
 
-    /// <summary>Goes from point to point, so that a listener who stops the follower or puts it elsewhere has the last word.</summary>
+    /// <summary>Moves the object from point to point, so that a listener who stops the follower or puts it elsewhere has the last word.</summary>
     void Move(float way)
     {
         Spline curve = Spline!;

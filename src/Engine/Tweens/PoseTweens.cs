@@ -9,7 +9,7 @@ public static class PoseTweens
         public Tween MoveXTo(float x, float seconds) => Axis(it, AxisSlot.Position[0], x, seconds);
         public Tween MoveYTo(float y, float seconds) => Axis(it, AxisSlot.Position[1], y, seconds);
 
-        /// <summary>Ends where the goal then stands, however it moves meanwhile.</summary>
+        /// <summary>Moves to another object and ends where that then stands, however it moves meanwhile.</summary>
         public Tween MoveTo(SceneObject goal, float seconds) => Towards(it.MoveTo(goal.Position, seconds), goal);
 
         public Tween LocalMoveTo(Vector3 point, float seconds) => Vector(it, VectorSlot.LocalPosition, point, seconds);
@@ -17,10 +17,10 @@ public static class PoseTweens
         public Tween LocalMoveYTo(float y, float seconds) => Axis(it, AxisSlot.LocalPosition[1], y, seconds);
         public Tween LocalMoveZTo(float z, float seconds) => Axis(it, AxisSlot.LocalPosition[2], z, seconds);
 
-        /// <summary>Hops to a point, so high above the straight way.</summary>
+        /// <summary>Hops to a point; the height is that above the straight way.</summary>
         public Tween JumpTo(Vector3 point, float height, float seconds) => Jump(it, VectorSlot.Position, point, height, seconds);
 
-        /// <summary>Hops to where the goal then stands.</summary>
+        /// <summary>Hops to another object and ends where that then stands, however it moves meanwhile.</summary>
         public Tween JumpTo(SceneObject goal, float height, float seconds) => Towards(it.JumpTo(goal.Position, height, seconds), goal);
 
         public Tween LocalJumpTo(Vector3 point, float height, float seconds) => Jump(it, VectorSlot.LocalPosition, point, height, seconds);
@@ -51,11 +51,11 @@ public static class PoseTweens
         public Tween PunchScale(Vector3 push, float seconds, int vibrato = 10, float elasticity = 1) =>
             Punch(it, VectorSlot.LocalScale, push, seconds, vibrato, elasticity);
 
-        /// <summary>Degrees about the object's own axes.</summary>
+        /// <summary>Turns the object by degrees about its own axes and lets it swing back to where it was.</summary>
         public Tween PunchRotation(Vector3 push, float seconds, int vibrato = 10, float elasticity = 1) =>
             Punch(it, RotationSlot.Local, push, seconds, vibrato, elasticity);
 
-        /// <summary>Degrees about the object's own axes.</summary>
+        /// <summary>Shakes the object by up to so many degrees about its own axes.</summary>
         public Tween ShakeRotation(Vector3 reach, float seconds, int vibrato = 10, float randomness = 90, bool fadeOut = true) =>
             Shake(it, RotationSlot.Local, reach, seconds, vibrato, randomness, fadeOut);
     }

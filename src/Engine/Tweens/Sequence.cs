@@ -46,9 +46,9 @@ public readonly struct Sequence : ITween
         return this;
     }
 
-    /// <summary>Stops it and all its tweens where they are.</summary>
+    /// <summary>Stops the sequence and all its tweens where they are.</summary>
     public void Kill() => _handle.Kill();
 
-    /// <summary>Jumps to the end; calls that are still due run in order.</summary>
+    /// <summary>Jumps to the end of the sequence; calls that are still due run in order.</summary>
     public void Complete() => _handle.Complete();
 }

@@ -17,7 +17,7 @@ public readonly struct Tween : ITween
 {
     public const Ease DefaultEase = Ease.OutQuad;
 
-    /// <summary>As many loops as it takes until somebody kills the tween.</summary>
+    /// <summary>A number of loops that never ends until somebody kills the tween.</summary>
     public const int Endless = -1;
 
     readonly TweenNode? _node;
@@ -39,10 +39,10 @@ public readonly struct Tween : ITween
 
     internal ValueTween? Value => Node as ValueTween;
 
-    /// <summary>Stops where it is, without OnComplete.</summary>
+    /// <summary>Stops the tween where it is, without OnComplete.</summary>
     public void Kill() => Node?.End();
 
-    /// <summary>Jumps to the end and runs OnComplete before returning. An endless tween is only killed.</summary>
+    /// <summary>Jumps to the end of the tween and runs OnComplete before returning. An endless tween is only killed.</summary>
     public void Complete() => Node?.Complete();
 
     /// <summary>
@@ -51,7 +51,7 @@ public readonly struct Tween : ITween
     public static Tween To<T>(object owner, Func<T> read, Action<T> write, T end, float seconds) where T : unmanaged =>
         Tweens.Start(owner, ClosureSlot<T>.Shared, TweenLanes.Pack(end), seconds, read, write);
 
-    /// <summary>The same without closures: static lambdas get the owner handed in.</summary>
+    /// <summary>Changes any number, vector or colour that the owner holds, without closures: static lambdas get the owner handed in.</summary>
     public static Tween To<TOwner, T>(TOwner owner, Func<TOwner, T> read, Action<TOwner, T> write, T end, float seconds)
         where TOwner : class where T : unmanaged =>
         Tweens.Start(owner, OwnerSlot<TOwner, T>.Shared, TweenLanes.Pack(end), seconds, read, write);

@@ -19,10 +19,10 @@ abstract class TweenNode
     public int Version { get; private set; }
     public bool HasEnded { get; private set; }
 
-    /// <summary>Frame of creation: the first step comes in the frame after it.</summary>
+    /// <summary>Frame in which the tween was created: its first step comes in the next one.</summary>
     public int BornIn { get; private set; }
 
-    /// <summary>Stepped by a sequence.</summary>
+    /// <summary>Whether a sequence steps the tween.</summary>
     public bool IsHeld;
 
     public Ease Ease;
@@ -141,7 +141,7 @@ abstract class TweenNode
         OnStart = OnUpdate = OnComplete = OnKill = null;
     }
 
-    /// <summary>Reading and writing run game code: a failure ends this tween and no other.</summary>
+    /// <summary>Begins or shows the tween. Reading and writing run game code: a failure ends this tween and no other.</summary>
     bool Guarded(bool begin)
     {
         try

@@ -11,7 +11,7 @@ public static class TweenSettings
             return tween;
         }
 
-        /// <summary>Seconds before it begins. The start value is read when they are over.</summary>
+        /// <summary>Waits so many seconds before the start, and reads the start value when they are over.</summary>
         public T Delay(float seconds)
         {
             if (tween.Node is { } node) node.Delay = seconds;
@@ -25,7 +25,7 @@ public static class TweenSettings
             return tween;
         }
 
-        /// <summary>How often it runs in all; <see cref="Tween.Endless"/> for ever.</summary>
+        /// <summary>Sets how often it runs in all; <see cref="Tween.Endless"/> for ever.</summary>
         public T Loops(int count, LoopKind kind = LoopKind.Restart)
         {
             if (tween.Node is { } node)
@@ -36,35 +36,35 @@ public static class TweenSettings
             return tween;
         }
 
-        /// <summary>When the delay is over, once, before the first change.</summary>
+        /// <summary>Calls back once, when the delay is over and before the first change.</summary>
         public T OnStart(Action action)
         {
             if (tween.Node is { } node) node.OnStart += action;
             return tween;
         }
 
-        /// <summary>After every change.</summary>
+        /// <summary>Calls back after every change.</summary>
         public T OnUpdate(Action action)
         {
             if (tween.Node is { } node) node.OnUpdate += action;
             return tween;
         }
 
-        /// <summary>When the end is reached, not when it is killed.</summary>
+        /// <summary>Calls back when the end is reached, not when the tween is killed.</summary>
         public T OnComplete(Action action)
         {
             if (tween.Node is { } node) node.OnComplete += action;
             return tween;
         }
 
-        /// <summary>Once, however it ends: finished, killed or its target destroyed.</summary>
+        /// <summary>Calls back once, however the tween ends: finished, killed or its target destroyed.</summary>
         public T OnKill(Action action)
         {
             if (tween.Node is { } node) node.OnKill += action;
             return tween;
         }
 
-        /// <summary>A second address beside the target; many tweens may share it.</summary>
+        /// <summary>Gives the tween a second address beside its target; many tweens may share it.</summary>
         public T Id(int id) => SetId(tween, new(null, id));
 
         /// <inheritdoc cref="Id{T}(T, int)"/>

@@ -12,7 +12,7 @@ abstract class TweenSlot
     /// <summary>A given start value in the form this slot works with.</summary>
     public virtual Vector4 Convert(Vector4 given) => given;
 
-    /// <summary>Not clamped: back and elastic eases go beyond both ends.</summary>
+    /// <summary>The value at a share of the way, which isn't clamped: back and elastic eases go beyond both ends.</summary>
     public virtual Vector4 Blend(Vector4 from, Vector4 to, float t) => from + (to - from) * t;
 
     /// <summary>Both ends of the next loop that goes on by the same step.</summary>
@@ -60,7 +60,7 @@ sealed class VectorSlot(Func<SceneObject, Vector3> read, Action<SceneObject, Vec
     public Vector3 ReadVector(ValueTween tween) => read((SceneObject)tween.Owner);
 }
 
-/// <summary>One axis of such a vector. The others stay free for other tweens.</summary>
+/// <summary>One axis of a scene object's vector. The others stay free for other tweens.</summary>
 sealed class AxisSlot(VectorSlot vector, int axis) : TweenSlot
 {
     public static readonly AxisSlot[]

@@ -3,7 +3,7 @@ namespace Quenvar.Engine;
 /// <summary>Offsets of punches and shakes as shares of their strength. Both begin and end at zero.</summary>
 static class TweenSwings
 {
-    /// <summary>Out to full strength first, then to and fro, each swing weaker; elasticity is the share reached on the far side.</summary>
+    /// <summary>A punch: out to full strength first, then to and fro, each swing weaker; elasticity is the share reached on the far side.</summary>
     public static float Punch(float t, int swings, float elasticity)
     {
         int swing = Math.Clamp((int)(t * swings), 0, swings - 1);
@@ -12,7 +12,7 @@ static class TweenSwings
         return swing % 2 == 0 ? wave : -wave * elasticity;
     }
 
-    /// <summary>From one scattered point to the next. Randomness 0 swings evenly to and fro, 90 leaves nothing to foresee.</summary>
+    /// <summary>A shake: from one scattered point to the next. Randomness 0 swings evenly to and fro, 90 leaves nothing to foresee.</summary>
     public static Vector3 Shake(float t, int swings, float randomness, bool fadesOut, int seed)
     {
         t = Math.Clamp(t, 0, 1);

@@ -27,7 +27,7 @@ static class TypedText
         return at == text.Length ? text : text[..at];
     }
 
-    /// <summary>Where the letter or tag ends that starts here.</summary>
+    /// <summary>Where the letter or tag ends that starts at a place of the text.</summary>
     static int Next(string text, int at, out bool isTag)
     {
         int end = text[at] == '<' ? TagReader.EndOfTag(text, at) : -1;

@@ -17,18 +17,18 @@ sealed class ValueTween : TweenNode
     public TweenSlot Slot = null!;
     public TweenPath Path;
 
-    /// <summary>Holds the value; differs from the target if that was set apart.</summary>
+    /// <summary>The object that holds the value; differs from the target if that was set apart.</summary>
     public object Owner = null!;
 
     public Delegate? Reader, Writer;
 
-    /// <summary>Moving end point.</summary>
+    /// <summary>An object that the tween ends at, wherever it moves.</summary>
     public SceneObject? Goal;
 
     /// <summary>Height of a jump, or reach of a punch or shake.</summary>
     public Vector3 Strength;
 
-    /// <summary>Number of swings.</summary>
+    /// <summary>Number of swings of a punch or shake.</summary>
     public int Count;
 
     protected override bool IsOrphaned => Owner is EngineObject { Destroyed: true } || base.IsOrphaned;

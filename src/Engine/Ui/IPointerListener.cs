@@ -6,20 +6,20 @@ public interface IPointerListener
 {
     void OnPointerDown() { }
 
-    /// <summary>The press that began here has ended, wherever the pointer is now.</summary>
+    /// <summary>Called when the press that began here has ended, wherever the pointer is now.</summary>
     void OnPointerUp() { }
 
-    /// <summary>The pointer has left the pressed element, or the press has become a scroll.</summary>
+    /// <summary>Called when the pointer has left the pressed element, or the press has become a scroll.</summary>
     void OnPointerExit() { }
 
-    /// <summary>Pressed and released here, and usable both times.</summary>
+    /// <summary>Called when the element was pressed and released, and could be used both times.</summary>
     void OnPointerClick() { }
 }
 
 /// <summary>A component that follows the pointer as long as it is held.</summary>
 public interface IPointerFollower
 {
-    /// <summary>Followers that take over at once; others wait until the pointer has moved a little, and then end the press.</summary>
+    /// <summary>Whether the follower takes over at once; others wait until the pointer has moved a little, and then end the press.</summary>
     bool TakesOverAtOnce { get; }
 
     void OnDragStart(Vector2 pixels);

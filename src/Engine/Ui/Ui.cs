@@ -37,7 +37,7 @@ public static class Ui
         }
     }
 
-    /// <summary>Something at the pointer would catch a press.</summary>
+    /// <summary>Whether something at the pointer would catch a press.</summary>
     public static bool IsPointerOver() => HitsAtPointer().Length > 0;
 
     /// <summary>Everything that would catch a press at the pointer, front to back. Good until the next call.</summary>
@@ -55,9 +55,8 @@ public static class Ui
         return CollectionsMarshal.AsSpan(Hits);
     }
 
-    /// <summary>Registers how a window closes on Escape; the last one registered is the top one. It answers false if it may not be closed
-    /// now.</summary>
-    /// <param name="close">Closes it.</param>
+    /// <summary>Registers how a window closes on Escape; the last one registered is the top one.</summary>
+    /// <param name="close">Closes the window; false if it may not be closed now.</param>
     /// <param name="isWindow">Whether it takes the player's attention; the game goes on beside anything else.</param>
     public static void AddCloser(Func<bool> close, bool isWindow = true) => Closers.Add((close, isWindow));
 
@@ -67,7 +66,7 @@ public static class Ui
         if (index >= 0) Closers.RemoveAt(index);
     }
 
-    /// <summary>A window is open, whether it may be closed or not.</summary>
+    /// <summary>Whether a window is open that takes the player's attention, whether it may be closed or not.</summary>
     public static bool HasWindow
     {
         get

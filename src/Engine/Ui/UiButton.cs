@@ -5,7 +5,7 @@ public sealed class UiButton : UiControl
 {
     public readonly WiredEvent onClick = new();
 
-    /// <summary>As if it were pressed; false if it can't be used now.</summary>
+    /// <summary>Does what a press would do; false if the button can't be used now.</summary>
     public bool TryPress()
     {
         if (!IsUsable) return false;

@@ -17,8 +17,10 @@ public sealed class UiCanvas : UiPart
 
     static UiCanvas() => Statics.OnReset(Shown.Clear);
 
-    /// <summary>Higher ones lie on top; equal ones in the order of the hierarchy. A canvas without its own takes that of the canvas around
-    /// it.</summary>
+    /// <summary>
+    /// Canvases with higher numbers lie on top; equal ones in the order of the hierarchy. A canvas without its own takes that of the canvas around
+    /// it.
+    /// </summary>
     public int SortingOrder
     {
         get => _order ?? (Outer == null ? 0 : Outer.SortingOrder);
@@ -76,7 +78,7 @@ public sealed class UiCanvas : UiPart
         return new Vector2(seen.X, seen.Y) * Size - Size / 2;
     }
 
-    /// <summary>Elements have changed their order.</summary>
+    /// <summary>Notes that elements have changed their order, so that the canvases are sorted anew.</summary>
     internal static void FamilyChanged() => s_isUnsorted = true;
 
     internal static void ScreenChanged()

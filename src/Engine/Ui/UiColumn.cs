@@ -1,4 +1,4 @@
 namespace Quenvar.Engine;
 
-/// <summary>Children one below the other, from the top.</summary>
+/// <summary>Lines up children one below the other, from the top.</summary>
 public class UiColumn() : UiFlow(1);

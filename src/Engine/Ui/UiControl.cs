@@ -7,10 +7,10 @@ public abstract class UiControl : UiPart, IPointerListener
 
     static UiControl() => Statics.OnReset(() => OnPressed = null);
 
-    /// <summary>Any control was pressed and is about to act.</summary>
+    /// <summary>Raised when any control was pressed and is about to act.</summary>
     public static event Action<UiControl>? OnPressed;
 
-    /// <summary>The control's own switch; its groups must allow presses, too.</summary>
+    /// <summary>The control's own switch. It can only be used if its groups allow presses, too.</summary>
     public bool IsInteractable { get => _isInteractable; set => Change(ref _isInteractable, value); }
 
     /// <summary>Whether a control that is switched off shows it.</summary>
@@ -18,10 +18,10 @@ public abstract class UiControl : UiPart, IPointerListener
 
     public bool IsPressed { get => _isPressed; private set => Change(ref _isPressed, value); }
 
-    /// <summary>Can be used at this moment.</summary>
+    /// <summary>Whether the control can be used at this moment.</summary>
     public bool IsUsable => IsOn && _isInteractable && Ui.GroupsAllowUse(Rect);
 
-    /// <summary>Set where somebody else moves the pressed element down; its face then doesn't sink by itself.</summary>
+    /// <summary>Whether somebody else moves the pressed element down; its face then doesn't sink by itself.</summary>
     public bool IsLoweredByOwner { get; set; }
 
     internal PressState Press => !_isInteractable && _turnsToStone ? PressState.Off : !_isPressed ? PressState.Up : IsLoweredByOwner
@@ -52,7 +52,7 @@ public sealed class UiToggle : UiControl
 
     bool _isOn;
 
-    /// <summary>Tells the listeners if this is a change.</summary>
+    /// <summary>Whether the switch is on. Setting it tells the listeners if this is a change.</summary>
     public bool Value
     {
         get => _isOn;
@@ -100,7 +100,7 @@ public sealed class UiSlider : UiControl, IPointerFollower
         }
     }
 
-    /// <summary>A child that slides from the left to the right edge.</summary>
+    /// <summary>The child that slides from the left to the right edge.</summary>
     public UiRect? Handle
     {
         get => _handle;
@@ -111,7 +111,7 @@ public sealed class UiSlider : UiControl, IPointerFollower
         }
     }
 
-    /// <summary>An image that is filled up to the value.</summary>
+    /// <summary>The image that is filled up to the value.</summary>
     public UiImage? Bar
     {
         get => _bar;
@@ -122,7 +122,7 @@ public sealed class UiSlider : UiControl, IPointerFollower
         }
     }
 
-    /// <summary>Kept between the limits. Tells the listeners if this is a change.</summary>
+    /// <summary>The chosen number, kept between the limits. Setting it tells the listeners if this is a change.</summary>
     public float Value
     {
         get => _value;

@@ -9,13 +9,13 @@ public readonly record struct Edges(float Left, float Right, float Top, float Bo
 /// <summary>Who decides on the size of the elements in a row or column.</summary>
 public enum ChildSize
 {
-    /// <summary>They keep their own.</summary>
+    /// <summary>The children keep their own size.</summary>
     Own,
 
-    /// <summary>As much as their contents need.</summary>
+    /// <summary>The children get as much as their contents need.</summary>
     Fit,
 
-    /// <summary>They share the room that there is.</summary>
+    /// <summary>The children share the room that there is.</summary>
     Fill,
 }
 
@@ -42,13 +42,13 @@ public abstract class UiFlow : UiPart, IUiContent
     /// <summary>Where the children lie if there is room to spare: (0, 0) is lower left, (0.5, 1) the middle of the upper edge.</summary>
     public Vector2 Alignment { get => _alignment; set => Set(ref _alignment, value); }
 
-    /// <summary>The last child comes first.</summary>
+    /// <summary>Whether the last child comes first.</summary>
     public bool IsReversed { get => _isReversed; set => Set(ref _isReversed, value); }
 
     public ChildSize Widths { get => _widths; set => Set(ref _widths, value); }
     public ChildSize Heights { get => _heights; set => Set(ref _heights, value); }
 
-    /// <summary>Leaves the children where they are; only <see cref="ArrangeNow"/> still moves them.</summary>
+    /// <summary>Whether the children stay where they are; only <see cref="ArrangeNow"/> still moves them.</summary>
     public bool IsFrozen { get => _isFrozen; set => Set(ref _isFrozen, value); }
 
     public void ArrangeNow()
@@ -105,10 +105,10 @@ public abstract class UiFlow : UiPart, IUiContent
         }
     }
 
-    /// <summary>From one element to the next. An empty one takes no room at all.</summary>
+    /// <summary>The way from the start of one element to that of the next. An empty one takes no room at all.</summary>
     float Step(Vector2 extent) => extent[_axis] > 0 ? extent[_axis] + _spacing : 0;
 
-    /// <summary>The widest element gives way, so that a long text shrinks instead of pushing its icon out.</summary>
+    /// <summary>Makes the widest element give way, so that a long text shrinks instead of pushing its icon out.</summary>
     float Tighten(float excess, float used)
     {
         int widest = 0;

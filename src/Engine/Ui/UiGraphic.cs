@@ -5,10 +5,10 @@ public enum PressState
 {
     Up,
 
-    /// <summary>The face sinks onto its lip.</summary>
+    /// <summary>The control is pressed: its face sinks onto its lip.</summary>
     Down,
 
-    /// <summary>Somebody moves the whole element down, so only the lip shortens.</summary>
+    /// <summary>Somebody moves the whole pressed element down, so only the lip shortens.</summary>
     Lowered,
     Off,
 }
@@ -19,25 +19,25 @@ public abstract class UiGraphic : UiPart
     float _alpha = 1;
     Rgba _tint = Rgba.White;
 
-    /// <summary>Opacity of the whole, rims and shadows included.</summary>
+    /// <summary>Opacity of the whole element, rims and shadows included.</summary>
     public float Alpha { get => _alpha; set => Change(ref _alpha, value); }
 
     /// <summary>Multiplies everything that the element shows, for whoever darkens or recolours it without touching its own colour.</summary>
     public Rgba Tint { get => _tint; set => Change(ref _tint, value); }
 
-    /// <summary>Catches presses, however transparent it is.</summary>
+    /// <summary>Whether the element catches presses, however transparent it is.</summary>
     public bool TakesPointer { get; set; }
 
     /// <summary>Units around the rectangle that count as touched, too.</summary>
     public float TouchMargin { get; set; }
 
-    /// <summary>Colour without opacity of its own; tweens and themes change it.</summary>
+    /// <summary>The element's own colour, without its opacity; tweens and themes change it.</summary>
     public abstract Rgba Colour { get; set; }
 
     /// <summary>Adds marks for the rectangle, which lies round the element's pivot.</summary>
     protected internal abstract void Paint(MarkList marks, Rect area, PressState press);
 
-    /// <summary>The same colour in stone, for things that can't be used.</summary>
+    /// <summary>A colour turned to stone, for things that can't be used.</summary>
     protected static Rgba Stone(Rgba color)
     {
         Vector4 dark = ((Rgba)0x949BB4).ToVector(), light = ((Rgba)0xDADDE8).ToVector();

@@ -8,9 +8,9 @@ public sealed class UiGroup : UiPart
 
     public float Alpha { get => _alpha; set => Change(ref _alpha, value); }
 
-    /// <summary>Switched off, buttons below still catch presses but do nothing.</summary>
+    /// <summary>Whether the buttons below may be used. If not, they still catch presses but do nothing.</summary>
     public bool IsInteractable { get; set; } = true;
 
-    /// <summary>Switched off, presses go through to whatever lies behind.</summary>
+    /// <summary>Whether the elements below catch presses. If not, these go through to whatever lies behind.</summary>
     public bool TakesPointer { get => _takesPointer; set => Change(ref _takesPointer, value); }
 }

@@ -20,7 +20,7 @@ public sealed class UiImage : UiGraphic
 
     public Picture? Picture { get => _picture; set => Change(ref _picture, value); }
 
-    /// <summary>A rounded box, a button, a pill; its picture, if there is one, stands on it.</summary>
+    /// <summary>The painted box: a rounded one, a button, a pill. The picture, if there is one, stands on it.</summary>
     public BoxLook? Box { get => _box; set => Change(ref _box, value); }
 
     /// <summary>Rim and shadow of the picture.</summary>
@@ -32,10 +32,10 @@ public sealed class UiImage : UiGraphic
     /// <summary>In which way <see cref="FillAmount"/> shows only a part.</summary>
     public FillKind FillKind { get => _fillKind; set => Change(ref _fillKind, value); }
 
-    /// <summary>The part that shows, from 0 to 1.</summary>
+    /// <summary>The part of the image that shows, from 0 to 1.</summary>
     public float FillAmount { get => _fillAmount; set => Change(ref _fillAmount, Math.Clamp(value, 0, 1)); }
 
-    /// <summary>The picture keeps its shape and is centred instead of being stretched.</summary>
+    /// <summary>Whether the picture keeps its shape and is centred instead of being stretched.</summary>
     public bool KeepsAspect { get => _keepsAspect; set => Change(ref _keepsAspect, value); }
 
     protected internal override void Paint(MarkList marks, Rect area, PressState press)

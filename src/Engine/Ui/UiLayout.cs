@@ -11,7 +11,7 @@ enum UiPending
     /// <summary>Children came, went, changed their order or were switched.</summary>
     Family = 4,
 
-    /// <summary>Something is to be done further down.</summary>
+    /// <summary>Something has to be worked out for an element further down.</summary>
     Below = 8,
 }
 

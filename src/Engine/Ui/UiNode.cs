@@ -18,7 +18,7 @@ sealed class UiNode(UiRect rect)
     public UiMask? Mask { get; private set; }
     public UiCanvas? OwnCanvas { get; private set; }
 
-    /// <summary>Components came or went.</summary>
+    /// <summary>Has the components looked through anew, as one came or went.</summary>
     public void Forget() => _scanned = -1;
 
     /// <summary>Finds the elements below and takes in those that are new.</summary>

@@ -25,7 +25,7 @@ public abstract class UiPart : Component
 
     protected override void OnDestroy() => Rect.PartsChanged();
 
-    /// <summary>For changes that only show; those that also change sizes go through <see cref="UiRect.InvalidateSize"/>.</summary>
+    /// <summary>Has the element painted anew. Changes of sizes go through <see cref="UiRect.InvalidateSize"/> instead.</summary>
     protected void Redraw() => Rect.Redraw();
 
     protected void Change<T>(ref T field, T value)

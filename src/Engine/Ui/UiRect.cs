@@ -10,7 +10,7 @@ public sealed class UiRect : Component
     Vector2 _anchorMin = Half, _anchorMax = Half, _pivot = Half, _anchored, _delta = new(100);
     bool _fitsWidth, _fitsHeight;
 
-    /// <summary>As the last layout left it, and where it put the object.</summary>
+    /// <summary>The size that the last layout gave the element, and where it put the object.</summary>
     Vector2 _size, _written;
 
     UiPending _pending = UiPending.Place | UiPending.Arrange | UiPending.Family;
@@ -23,7 +23,7 @@ public sealed class UiRect : Component
     /// <summary>The element this one lies on.</summary>
     internal UiRect? Above => Node.Above;
 
-    /// <summary>Waits for the next run of <see cref="UiLayout"/>.</summary>
+    /// <summary>Whether the element waits for the next run of <see cref="UiLayout"/>.</summary>
     internal bool IsListed { get; set; }
 
     /// <summary>Lower left point the rectangle hangs on, as a share of its parent.</summary>
@@ -45,7 +45,7 @@ public sealed class UiRect : Component
     /// <summary>The point of the rectangle that is placed, turned and scaled about, as a share of its size.</summary>
     public Vector2 Pivot { get => _pivot; set => Change(ref _pivot, value); }
 
-    /// <summary>From the anchors to the pivot.</summary>
+    /// <summary>The way from the anchors to the pivot.</summary>
     public Vector2 AnchoredPosition
     {
         get
@@ -82,21 +82,21 @@ public sealed class UiRect : Component
 
     public float Height { get => Size.Y; set => Size = new(DeltaOr(0), value); }
 
-    /// <summary>From the lower left anchor to the lower left corner.</summary>
+    /// <summary>The way from the lower left anchor to the lower left corner.</summary>
     public Vector2 OffsetMin
     {
         get => AnchoredPosition - _delta * _pivot;
         set => SetEdges(value, OffsetMax);
     }
 
-    /// <summary>From the upper right anchor to the upper right corner.</summary>
+    /// <summary>The way from the upper right anchor to the upper right corner.</summary>
     public Vector2 OffsetMax
     {
         get => AnchoredPosition + _delta * (Vector2.One - _pivot);
         set => SetEdges(OffsetMin, value);
     }
 
-    /// <summary>The width, or height, follows what the element holds: its text, row or column.</summary>
+    /// <summary>Whether the width follows what the element holds: its text, row or column.</summary>
     public bool FitsWidth
     {
         get => _fitsWidth;
@@ -124,14 +124,14 @@ public sealed class UiRect : Component
         set => Object.LocalScale = new(value, 1);
     }
 
-    /// <summary>Degrees, counter-clockwise.</summary>
+    /// <summary>Turn of the element in degrees, counter-clockwise.</summary>
     public float Turn
     {
         get => Object.LocalEulerAngles.Z;
         set => Object.LocalEulerAngles = new(0, 0, value);
     }
 
-    /// <summary>The rectangle round its own pivot, without scale and turn.</summary>
+    /// <summary>The rectangle round the element's own pivot, without scale and turn.</summary>
     public Rect Area
     {
         get
@@ -224,14 +224,14 @@ public sealed class UiRect : Component
         UiLayout.Add(top);
     }
 
-    /// <summary>Only the looks have changed.</summary>
+    /// <summary>Has the element painted anew where only its looks have changed.</summary>
     internal void Redraw()
     {
         if (Node.Canvas) Node.Canvas.Redraw();
         else Invalidate(UiPending.None);
     }
 
-    /// <summary>For changes of the size that the element has or would like to have: rows and columns around it must follow.</summary>
+    /// <summary>Has rows and columns around the element follow when the size changes that it has or would like to have.</summary>
     internal void InvalidateSize()
     {
         Invalidate(UiPending.Place | UiPending.Arrange);
@@ -239,14 +239,14 @@ public sealed class UiRect : Component
             above.Invalidate(UiPending.Place | UiPending.Arrange);
     }
 
-    /// <summary>A component came to this object or left it.</summary>
+    /// <summary>Notes that a component came to this object or left it.</summary>
     internal void PartsChanged()
     {
         Node.Forget();
         InvalidateSize();
     }
 
-    /// <summary>What the element holds asks for this much; other rectangles ask for the size they have been given.</summary>
+    /// <summary>How much room what the element holds asks for. Other rectangles ask for the size they have been given.</summary>
     internal float Wanted(int axis, float width)
     {
         Prepare();
@@ -258,7 +258,7 @@ public sealed class UiRect : Component
     internal float OwnExtent(int axis, float width) =>
         (axis == 0 ? _fitsWidth : _fitsHeight) ? Wanted(axis, width) : _anchorMin[axis] == _anchorMax[axis] ? _delta[axis] : _size[axis];
 
-    /// <summary>A row or column puts the element here, measured from the upper left corner of the parent to the upper left corner.</summary>
+    /// <summary>Puts the element into its row or column, measured from the upper left corner of the parent to its own.</summary>
     internal void PutInLine(Vector2 corner, Vector2 size)
     {
         _anchorMin = _anchorMax = new(0, 1);
@@ -280,7 +280,7 @@ public sealed class UiRect : Component
         if (above) above.Invalidate(UiPending.Family | UiPending.Arrange);
     }
 
-    /// <summary>It has come below another element; if it lay somewhere already, it stays there.</summary>
+    /// <summary>Takes the element in below another one; if it lay somewhere already, it stays there.</summary>
     internal void Adopt()
     {
         _isAdopted = _isPlaced;
@@ -359,7 +359,7 @@ public sealed class UiRect : Component
         _written = now;
     }
 
-    /// <summary>Sizes are asked for before the layout has come down here.</summary>
+    /// <summary>Takes in children and components that are new, as sizes are asked for before the layout has come down here.</summary>
     void Prepare()
     {
         if ((_pending & UiPending.Family) != 0)

@@ -1,4 +1,4 @@
 namespace Quenvar.Engine;
 
-/// <summary>Children side by side, from the left.</summary>
+/// <summary>Lines up children side by side, from the left.</summary>
 public class UiRow() : UiFlow(0);

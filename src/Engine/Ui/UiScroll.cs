@@ -15,7 +15,7 @@ public sealed class UiScroll : UiPart, IPointerFollower
     Vector2 _hand, _speed;
     bool _isHeld;
 
-    /// <summary>The child that moves.</summary>
+    /// <summary>The child that is scrolled.</summary>
     public UiRect? Content { get; set; }
 
     public bool IsHorizontal { get; set; }
@@ -101,7 +101,7 @@ public sealed class UiScroll : UiPart, IPointerFollower
         if (way != Vector2.Zero) Content.AnchoredPosition += way;
     }
 
-    /// <summary>Contents smaller than the window stay at its start.</summary>
+    /// <summary>Keeps a way within what there is to see. Contents smaller than the window stay at its start.</summary>
     static float Limit(float way, float toLow, float toHigh, bool startsHigh) =>
         toHigh <= toLow ? Math.Clamp(way, toHigh, toLow) : startsHigh ? toHigh : toLow;
 
@@ -133,7 +133,7 @@ public sealed class UiScrollBar : UiPart, IPointerFollower
 {
     UiScroll? _scroll;
 
-    /// <summary>A child that fills the visible share of the bar.</summary>
+    /// <summary>The child that fills the visible share of the bar.</summary>
     public UiRect? Handle { get; set; }
 
     /// <summary>The share of the contents that can be seen at once: 1 if everything fits.</summary>
@@ -154,7 +154,7 @@ public sealed class UiScrollBar : UiPart, IPointerFollower
     void IPointerFollower.OnDrag(Vector2 pixels) => Follow(pixels);
     void IPointerFollower.OnDragEnd() { }
 
-    /// <summary>The middle of the handle goes where the pointer is.</summary>
+    /// <summary>Scrolls so far that the middle of the handle is where the pointer is.</summary>
     void Follow(Vector2 pixels)
     {
         if (!_scroll || Size >= 1) return;

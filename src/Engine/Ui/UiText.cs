@@ -14,12 +14,12 @@ public sealed class UiText : UiGraphic, IUiContent
     /// <summary>Type size in canvas units.</summary>
     public float Size { get => _form.Size; set => Set(ref _form, _form with { Size = value }); }
 
-    /// <summary>Above 0, the type shrinks to this size at most until the text fits into the rectangle.</summary>
+    /// <summary>If above 0, the type shrinks down to this size until the text fits into the rectangle.</summary>
     public float LeastSize { get => _form.LeastSize; set => Set(ref _form, _form with { LeastSize = value }); }
 
     public Align Align { get => _form.Align; set => Set(ref _form, _form with { Align = value }); }
 
-    /// <summary>Long lines are broken at the rectangle's edge.</summary>
+    /// <summary>Whether long lines are broken at the rectangle's edge.</summary>
     public bool Wraps { get => _form.Wraps; set => Set(ref _form, _form with { Wraps = value }); }
 
     /// <summary>Colours, outline and shadow.</summary>

@@ -12,7 +12,7 @@ public sealed class UiTextField : UiControl
 
     static readonly Key[] Repeating = [Key.Left, Key.Right, Key.Backspace, Key.Delete];
 
-    /// <summary>Hears every change by the player.</summary>
+    /// <summary>Raised with the new text at every change by the player.</summary>
     public readonly WiredEvent<string> onValueChanged = new();
 
     public readonly WiredEvent<string> onSelect = new(), onDeselect = new();
@@ -21,7 +21,7 @@ public sealed class UiTextField : UiControl
     int _caretPlace, _limit = int.MaxValue;
     double _nextRepeat;
 
-    /// <summary>Tells the listeners if this is a change.</summary>
+    /// <summary>What is written in the field. Setting it tells the listeners if this is a change.</summary>
     public string Text
     {
         get => _text;
@@ -33,7 +33,7 @@ public sealed class UiTextField : UiControl
         }
     }
 
-    /// <summary>The most characters that it takes.</summary>
+    /// <summary>The most characters that the field takes.</summary>
     public int Limit
     {
         get => _limit;
@@ -44,18 +44,18 @@ public sealed class UiTextField : UiControl
         }
     }
 
-    /// <summary>Shows what is written; aligned left.</summary>
+    /// <summary>The text element that shows what is written; aligned left.</summary>
     public UiText? Shown { get; set; }
 
-    /// <summary>Shows while nothing is written nor about to be.</summary>
+    /// <summary>The object that shows while nothing is written nor about to be.</summary>
     public SceneObject? Hint { get; set; }
 
-    /// <summary>Shows while the field is selected. Below the text that is shown, held at its left edge.</summary>
+    /// <summary>The mark that shows where one writes while the field is selected. It lies below the shown text, held at its left edge.</summary>
     public UiRect? Caret { get; set; }
 
     public bool IsSelected => Ui.Selected == Object;
 
-    /// <summary>For those who hear of a change and correct it. What stands behind the caret stays there.</summary>
+    /// <summary>Changes the text without telling the listeners, for those who correct it. What stands behind the caret stays there.</summary>
     public void SetQuietly(string value)
     {
         int behind = _text.Length - _caretPlace;
@@ -131,7 +131,7 @@ public sealed class UiTextField : UiControl
         Text = _text[..start] + by + behind;
     }
 
-    /// <summary>At once, and again and again if it stays down.</summary>
+    /// <summary>Whether a key acts in this frame: at once, and again and again if it stays down.</summary>
     bool IsDue(Key key)
     {
         bool isNew = Input.IsPressedToWrite(key);
@@ -157,7 +157,7 @@ public sealed class UiTextField : UiControl
 
     float WidthUpTo(int place) => Shown ? TextLayouts.Width(_text[..place], _text.Length > 0 ? Shown.Layout.TypeSize : Shown.Size) : 0;
 
-    /// <summary>A character may be two signs, which stay together.</summary>
+    /// <summary>The place behind the next character, which may be two signs that stay together.</summary>
     int After(int place)
     {
         place = Math.Min(place + 1, _text.Length);

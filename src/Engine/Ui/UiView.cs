@@ -140,7 +140,7 @@ sealed class UiView
         return inside;
     }
 
-    /// <summary>A mask cuts off what lies on its element, not the element itself.</summary>
+    /// <summary>Cuts off what lies on an element with a mask, but not the element itself.</summary>
     static void Mask(UiRect rect, ref Context context)
     {
         if (rect.Node.Mask && rect.Node.Mask.Enabled)

@@ -20,13 +20,13 @@ public sealed class WorldPanel : Component
     /// <summary>All panels that are on.</summary>
     public static IReadOnlyList<WorldPanel> All => Shown;
 
-    /// <summary>Ignores how the object is turned and faces the camera's side.</summary>
+    /// <summary>Whether the panel ignores how the object is turned and faces the camera's side.</summary>
     public bool IsBillboard { get; set; }
 
-    /// <summary>Panels let presses through unless they are meant to be pressed.</summary>
+    /// <summary>Whether the panel catches presses. It lets them through unless it is meant to be pressed.</summary>
     public bool TakesPointer { get; set; }
 
-    /// <summary>In canvas units.</summary>
+    /// <summary>Width and height of the panel in canvas units.</summary>
     public Vector2 Size
     {
         get => _size;
@@ -60,7 +60,7 @@ public sealed class WorldPanel : Component
 
     public MarkList Marks => _canvas.Marks;
 
-    /// <summary>From canvas units to the world, for row vectors.</summary>
+    /// <summary>Leads from canvas units to the world, for row vectors.</summary>
     public Matrix4x4 Matrix
     {
         get

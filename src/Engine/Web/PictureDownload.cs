@@ -7,7 +7,7 @@ public static class PictureDownload
 {
     const int MostPixels = 1024;
 
-    /// <summary>Answers once, on the main thread: with the picture, or without one and why. One that is known by now is there at once.</summary>
+    /// <summary>Fetches a picture and answers once, on the main thread: with it, or without one and why. A known one is there at once.</summary>
     public static void Start(string address, Action<Picture?, string> answered)
     {
         if (Web.IsSafe(address) && Pictures.Named(address) is { Source: not null } known) answered(known, "");

@@ -11,14 +11,14 @@ public sealed class WebRequest(string method, string address)
 
     public string Address => address;
 
-    /// <summary>Sent as it stands, as JSON. Null sends none, and no content type either.</summary>
+    /// <summary>Text that is sent as it stands, as JSON. Null sends none, and no content type either.</summary>
     public string? Body { get; init; }
 
     public (string Name, string Value)[] Headers { get; init; } = [];
 
     /// <summary>
-    /// For what is no text: gets the bytes of a successful answer, beside the frames and before the answer is told. Such a request tells
-    /// nobody anything, so it may follow redirects.
+    /// Gets the bytes of a successful answer that is no text, beside the frames and before the answer is told. Such a request tells nobody anything,
+    /// so it may follow redirects.
     /// </summary>
     internal Action<byte[]>? Read { get; init; }
 }
@@ -59,14 +59,14 @@ public static class Web
     /// <summary>Requests that the network still works on.</summary>
     internal static int Underway => Volatile.Read(ref s_underway);
 
-    /// <summary>Whether secrets may be sent there. Addresses get logged, so none may hold a password itself.</summary>
+    /// <summary>Whether secrets may be sent to an address. Addresses get logged, so none may hold a password itself.</summary>
     public static bool IsSafe(string address) => Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.UserInfo.Length == 0
         && (uri.Scheme == Uri.UriSchemeHttps || (uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback));
 
     /// <summary>Lets part of the program answer what is sent below an address, on a later frame; nothing of it reaches the network.</summary>
     public static void StandIn(string address, Action<WebRequest, Action<WebReply>> answer) => StandIns[address] = answer;
 
-    /// <summary>From the main thread. Answers once, there, on a later frame, also when nothing comes back.</summary>
+    /// <summary>Sends a request from the main thread. Answers once, there, on a later frame, also when nothing comes back.</summary>
     public static void Send(WebRequest request, Action<WebReply> answered)
     {
         var call = new Call(answered);
@@ -89,7 +89,7 @@ public static class Web
         });
     }
 
-    /// <summary>For the end of the program, when no frames follow: waits that many real seconds at most for answers under way.</summary>
+    /// <summary>Waits at the end of the program, when no frames follow, for answers under way: that many real seconds at most.</summary>
     public static void Finish(float seconds)
     {
         // Answers can lead to further requests.
@@ -140,7 +140,7 @@ public static class Web
 
     static class Clients
     {
-        /// <summary>No proxy gets to see what is meant for this computer.</summary>
+        /// <summary>For this computer, for others, and for what may be redirected. No proxy gets to see what is meant for this computer.</summary>
         public static readonly HttpClient Near = Create(mayUseProxy: false), Far = Create(), Following = Create(mayBeRedirected: true);
 
         static HttpClient Create(bool mayUseProxy = true, bool mayBeRedirected = false) => new(new SocketsHttpHandler

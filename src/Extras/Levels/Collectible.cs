@@ -7,7 +7,7 @@ public sealed class Collectible : Component
     public CollectibleItem.FactorType factorType;
     public int valueOfCollectible;
 
-    /// <summary>Its kind, if that is listed.</summary>
+    /// <summary>The kind of this thing, if that is listed.</summary>
     public CollectibleItem? collectableItem;
 
     protected override void OnStart() => collectableItem = CollectibleManager.Instance.allCollectableItems.ElementAtOrDefault((int)type);

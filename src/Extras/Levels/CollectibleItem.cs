@@ -10,6 +10,6 @@ public sealed class CollectibleItem
     public Type type;
     public FactorType factorType;
 
-    /// <summary>How one of them is made.</summary>
+    /// <summary>Makes one thing of this kind.</summary>
     public Template<Collectible> template = null!;
 }

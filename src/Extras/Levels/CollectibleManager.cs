@@ -8,7 +8,7 @@ public sealed class CollectibleManager : Singleton<CollectibleManager>, ISaveDat
 {
     public List<CurrencyItem>? currencies;
 
-    /// <summary>The kinds, each at its type's number.</summary>
+    /// <summary>The kinds of things, each at the number of its type.</summary>
     public List<CollectibleItem?> allCollectableItems = [];
 
     public VoidEvent onCurrencyChange = new();
@@ -41,7 +41,7 @@ public sealed class CollectibleManager : Singleton<CollectibleManager>, ISaveDat
         onCurrencyChange.Raise();
     }
 
-    /// <summary>Never below nothing.</summary>
+    /// <summary>Takes things away from the player, who never has less than none.</summary>
     public void RemoveAmount(int amount, CollectibleItem.Type type)
     {
         var counter = GetCurrencyAddIfNotExists(type);
@@ -60,7 +60,7 @@ public sealed class CollectibleManager : Singleton<CollectibleManager>, ISaveDat
     IEnumerable<CurrencyItem> Counted => currencies!.Where(static counter => counter.type != CollectibleItem.Type.None);
 }
 
-/// <summary>How many of a kind the player has.</summary>
+/// <summary>How many things of one kind the player has.</summary>
 public sealed class CurrencyItem(CollectibleItem.Type type)
 {
     public CollectibleItem.Type type = type;

@@ -1,11 +1,11 @@
 namespace _Game.Scripts;
 
-/// <summary>Draws its curtains aside.</summary>
+/// <summary>A door that draws its curtains aside.</summary>
 public sealed class CurtainDoor : DoorSystem.Door
 {
     const float Seconds = 0.35f, Drawn = 0.23f;
 
-    /// <summary>Each hangs from its outer edge.</summary>
+    /// <summary>The curtains, each of which hangs from its outer edge.</summary>
     public List<SceneObject> curtains = [];
 
     public override void OpenGates() => Draw(new(Drawn, 1, 1));

@@ -11,15 +11,15 @@ public sealed class Door : Component
     public Material positiveMaterial = null!, negativeMaterial = null!, neutralMaterial = null!;
     public UiText titleText = null!, operationText = null!;
 
-    /// <summary>The other gates of the same choice.</summary>
+    /// <summary>The other gates among which the player chooses.</summary>
     public List<Door> neighbourDoors = [];
 
-    /// <summary>It was taken, or one of its neighbours. That stays so.</summary>
+    /// <summary>Whether the player has taken this gate or one of its neighbours. That stays so.</summary>
     public bool isTriggered;
 
     DoorType _initialType;
 
-    /// <summary>See <see cref="DoorItem.CalculateMath"/> for what the result means.</summary>
+    /// <summary>What the gate makes of a number. See <see cref="DoorItem.CalculateMath"/> for what the result means.</summary>
     public float CalculateValue(float value) => doorItem.CalculateMath(value);
 
     public void SetType(DoorType type)
@@ -29,10 +29,10 @@ public sealed class Door : Component
         UpdateVisuals();
     }
 
-    /// <summary>Back to the type that it had at first.</summary>
+    /// <summary>Gives the gate the type that it had at first.</summary>
     public void Reset() => SetType(_initialType);
 
-    /// <summary>For builders, when the item is set.</summary>
+    /// <summary>Shows what the gate does; called by builders when the item is set.</summary>
     public void UpdateVisuals()
     {
         UpdateTexture();

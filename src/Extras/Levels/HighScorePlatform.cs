@@ -3,19 +3,21 @@ namespace _Game.Scripts;
 /// <summary>The row of numbered blocks behind a level. Whoever ends the level asks it where the player is to land.</summary>
 public sealed class HighScorePlatform : Component
 {
-    /// <summary>Of the camera, where none follows the player.</summary>
+    /// <summary>Priority of the platform's camera where no other one follows the player.</summary>
     const int UsualPriority = 11;
 
     public CameraShot virtualCam = null!;
 
-    /// <summary>At least 1; other scores are rounded to its multiples.</summary>
+    /// <summary>The lowest score, at least 1; others are rounded to its multiples.</summary>
     public int minScore = 1;
 
     public int maxScore = 10;
     public float speedFactor = 1;
     public List<HighScoreBlock> blocks = [];
 
-    /// <summary>For whoever builds the blocks, from orange to red the long way round. Hardly opaque: blocks need 255.</summary>
+    /// <summary>
+    /// Colours for whoever builds the blocks, from orange to red the long way round. They are hardly opaque: blocks need an alpha of 255.
+    /// </summary>
     public List<Rgba> colors =
     [
         .. ((ReadOnlySpan<uint>)
@@ -27,7 +29,7 @@ public sealed class HighScorePlatform : Component
         ]).ToArray().Select(static colour => (Rgba)colour with { A = 1 }),
     ];
 
-    /// <summary>Shows who comes from the platform's own camera. The score changes nothing.</summary>
+    /// <summary>Shows whoever comes, from the platform's own camera. The score changes nothing.</summary>
     public void StartAction(SceneObject target, float score)
     {
         virtualCam.Follow = virtualCam.LookAt = target;

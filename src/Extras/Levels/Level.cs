@@ -7,7 +7,7 @@ public sealed class Level : Component
 
     public LevelEvents levelEvents = new();
 
-    /// <summary>Something is shown between the end of play and the verdict.</summary>
+    /// <summary>Whether something is shown between the end of play and the verdict.</summary>
     public bool hasLevelBeforeSuccess = true, hasLevelBeforeFail = true;
 
     public State state;
@@ -16,7 +16,7 @@ public sealed class Level : Component
 
     public bool IsFinished => state is State.BeforeSuccess or State.Succeed or State.BeforeFail or State.Failed;
 
-    /// <summary>Handler of the input's first touch.</summary>
+    /// <summary>Starts the level; called at the first touch.</summary>
     public void OnFirstTouch()
     {
         if (state != State.Loaded) return;
@@ -24,10 +24,10 @@ public sealed class Level : Component
         levelEvents.onLevelStart.Raise();
     }
 
-    /// <summary>What came before the success is over.</summary>
+    /// <summary>Ends the level as won, once what is shown before that is over.</summary>
     public void OnLevelBeforeSuccess() => LevelManager.Instance.SuccessCurrentLevel();
 
-    /// <summary>What came before the failure is over.</summary>
+    /// <summary>Ends the level as lost, once what is shown before that is over.</summary>
     public void OnLevelBeforeFail() => LevelManager.Instance.FailCurrentLevel();
 
     protected override void OnStart()

@@ -1,11 +1,11 @@
 namespace LevelManagement;
 
-/// <summary>How far the player got.</summary>
+/// <summary>How far the player got in the levels.</summary>
 public sealed class LevelData
 {
     public int currentLevelIndex;
 
-    /// <summary>The number that the player sees.</summary>
+    /// <summary>The level's number as the player sees it.</summary>
     public int displayLevelIndex = 1;
 
     public bool isLevelRandomly;

@@ -5,11 +5,11 @@ public sealed class LevelEvents
 {
     public VoidEvent onLevelLoad = new();
 
-    /// <summary>For scenes that clear up themselves: the manager replaces a level without a word.</summary>
+    /// <summary>Raised by scenes that clear up themselves: the manager replaces a level without a word.</summary>
     public VoidEvent onLevelUnload = new();
 
     public VoidEvent onLevelStart = new(), onLevelSuccess = new(), onLevelBeforeSuccess = new(), onLevelFail = new(), onLevelBeforeFail = new();
 
-    /// <summary>After a success as after a failure.</summary>
+    /// <summary>Raised after a success as after a failure.</summary>
     public VoidEvent onLevelFinished = new();
 }

@@ -6,7 +6,7 @@ public interface ILevelFailedPanel
     void LevelFailedPanelTryAgainButtonTapped(LevelFailedPanel panel);
 }
 
-/// <summary>The end of a lost level.</summary>
+/// <summary>The panel at the end of a lost level.</summary>
 public sealed class LevelFailedPanel : Panel
 {
     public ILevelFailedPanel listener = null!;

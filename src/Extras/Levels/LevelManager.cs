@@ -18,7 +18,7 @@ public sealed class LevelManager : Singleton<LevelManager>, ISaveData, ILevels
 
     public int CurrentLevelIndex => levelData.currentLevelIndex;
 
-    /// <summary>The number that the player sees.</summary>
+    /// <summary>The present level's number as the player sees it.</summary>
     public int DisplayLevelIndex => levelData.displayLevelIndex;
 
     public bool IsLevelRandomly => levelData.isLevelRandomly;
@@ -31,7 +31,7 @@ public sealed class LevelManager : Singleton<LevelManager>, ISaveData, ILevels
 
     public void LoadData() => levelData = SaveStore.LoadSafely(DataKey, DataKey, levelData);
 
-    /// <summary>Beyond the sorted levels it is a random one, but not the same again if there is another.</summary>
+    /// <summary>Replaces the present level. Beyond the sorted ones comes a random one, but not the same again if there is another.</summary>
     public void LoadLevel(int levelIndex)
     {
         var sorted = _levelSettings.sortedLevelPrefabs;

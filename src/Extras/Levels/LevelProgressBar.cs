@@ -14,6 +14,6 @@ public sealed class LevelProgressBar : Component
         nextLevelIndexText.Text = $"{displayingLevelIndex + 1}";
     }
 
-    /// <summary>Leaves room for the round ends.</summary>
+    /// <summary>Fills the bar up to a share from 0 to 1, but always leaves room for its round ends.</summary>
     public void UpdateProgressBar(float newProgress) => slider.Value = Math.Clamp(newProgress, Least, Most);
 }

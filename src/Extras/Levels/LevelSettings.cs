@@ -5,16 +5,16 @@ namespace _Game.Scripts;
 /// <summary>The levels there are: first the sorted ones in their order, then any of the random ones, or of all where none are listed.</summary>
 public sealed class LevelSettings : BaseSettings<LevelSettings>
 {
-    /// <summary>Testers choose from this list by number, so it begins like the sorted one.</summary>
+    /// <summary>All levels. Testers choose from this list by number, so it begins like the sorted one.</summary>
     public List<Template<Level>> allLevelPrefabs = [];
 
-    /// <summary>The orders as they were written down. A missing level is replaced by any other.</summary>
+    /// <summary>The orders of levels as they were written down. A missing level is replaced by any other.</summary>
     public List<Template<Level>?> editorSortedLevelPrefabs = [], editorRandomLevelPrefabs = [];
 
-    /// <summary>The orders that count.</summary>
+    /// <summary>The orders of levels that count in play.</summary>
     public List<Template<Level>?> sortedLevelPrefabs = [], randomLevelPrefabs = [];
 
-    /// <summary>Call it when all lists are filled. Two levels of one name are an error.</summary>
+    /// <summary>Takes over the orders. Call it when all lists are filled. Two levels of one name are an error.</summary>
     public void OnEnable()
     {
         var names = new HashSet<string>();

@@ -6,7 +6,7 @@ public interface ILevelSucceededPanel
     void LevelSucceededPanelNextButtonTapped(LevelSucceededPanel panel);
 }
 
-/// <summary>The end of a level that was won.</summary>
+/// <summary>The panel at the end of a level that was won.</summary>
 public sealed class LevelSucceededPanel : Panel
 {
     public ILevelSucceededPanel listener = null!;

@@ -11,10 +11,10 @@ public sealed class Obstacle : Component
     public Type type;
     public Ease easeType = Ease.Linear;
 
-    /// <summary>Seconds for a move or a turn; swings each second.</summary>
+    /// <summary>Seconds that a move or a turn takes, or the number of swings each second.</summary>
     public float speed = 1;
 
-    /// <summary>What is moved.</summary>
+    /// <summary>The part of the obstacle that moves.</summary>
     public SceneObject model = null!;
 
     public Moving moving = new();
@@ -25,7 +25,7 @@ public sealed class Obstacle : Component
     SceneObject? _currentModel;
     Type _currentType;
 
-    /// <summary>The way begins at the place where the model's parent is.</summary>
+    /// <summary>Where the model is going, in its parent's coordinates. The way begins at the parent.</summary>
     Vector3 _currentTargetPosition;
 
     public Obstacle() => _moveOn = MoveOn;

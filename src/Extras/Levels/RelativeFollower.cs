@@ -5,7 +5,7 @@ public sealed class RelativeFollower : Component
 {
     public bool ignoreTranslate;
 
-    /// <param name="magnitude">The way of the finger.</param>
+    /// <param name="magnitude">How far the finger has moved.</param>
     public void TranslatePosition(Vector2 magnitude)
     {
         var settings = GameSettings.Current!;

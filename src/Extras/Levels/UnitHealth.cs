@@ -5,7 +5,7 @@ public sealed class UnitHealth : Component
 {
     public readonly WiredEvent damageEvent = new(), deathEvent = new();
 
-    /// <summary>Starts with all hit points instead of those set.</summary>
+    /// <summary>Whether the unit starts with all hit points instead of those set.</summary>
     public bool resetHP;
 
     public float HP, startingHP = 100;

@@ -7,6 +7,6 @@ public static class GameManager
 {
     static GameManager() => Statics.OnReset(() => RemoteConfigs = null);
 
-    /// <summary>Null until the service layer has started.</summary>
+    /// <summary>The values that were fetched; null until the service layer has started.</summary>
     public static ExampleRemoteConfig? RemoteConfigs { get; set; }
 }

@@ -9,6 +9,6 @@ public sealed class Row : Component
 
     public event Action<Row>? OnClick;
 
-    /// <summary>Bound to the button.</summary>
+    /// <summary>Called by the row's button.</summary>
     public void Click() => OnClick.Raise(this);
 }

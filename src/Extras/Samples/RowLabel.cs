@@ -5,7 +5,7 @@ public sealed class RowLabel : Component
 {
     UiText? _label;
 
-    /// <summary>Null if there is none.</summary>
+    /// <summary>The text that is shown; null if there is none.</summary>
     public string? Text => _label ? _label.Text : null;
 
     public void SetText(string text)

@@ -12,7 +12,7 @@ public sealed class ZandrelExample : Component
 
     public Row? testBridge, consentStatus, idfa, alert, forceUpdate, privacyPopup, cmp, nakamaScene;
 
-    /// <summary>Where lines of the log go, and what each is made from.</summary>
+    /// <summary>The object that lines of the log are put below.</summary>
     public SceneObject logsParent = null!;
     public Template<RowLabel> logRowPrefab = null!;
 
@@ -25,7 +25,7 @@ public sealed class ZandrelExample : Component
 
     public UiScroll logScrollRect = null!;
 
-    /// <summary>Off until there is a card that can be watched for a reward.</summary>
+    /// <summary>The button for a rewarded card; off until there is one that can be watched.</summary>
     public UiButton rewardButton = null!;
 
     readonly List<string> _logMessages = [];
@@ -36,7 +36,7 @@ public sealed class ZandrelExample : Component
     /// <summary>The thread on which a line is being shown. What it logs meanwhile would never end.</summary>
     volatile int _showingThread;
 
-    /// <summary>Hears every row.</summary>
+    /// <summary>Does what the pressed row stands for.</summary>
     public void OnClickRow(Row row)
     {
         Zandrel.Event("click", parameters: Params.New().Set("msg", row.rowLabel.Text ?? ""));
@@ -158,7 +158,7 @@ public sealed class ZandrelExample : Component
         foreach (var row in Scenes.FindAll<Row>()) row.OnClick += OnClickRow;
         if (consentStatus) consentStatus.rowLabel.SetText(Zandrel.GetConsentStatus());
         if (idfa) idfa.rowLabel.SetText(Zandrel.GetAdvertisementId());
-        // The event is over if another scene has started the service layer.
+        // That event has passed if another scene has started the service layer.
         if (hasStarted) OnSDKInitialized();
     }
 
@@ -217,7 +217,7 @@ public sealed class ZandrelExample : Component
 
     void Note(Row row) => InsertLogRow(row.rowLabel.Text ?? "");
 
-    /// <summary>The row's text, as it is afterwards, goes into the log.</summary>
+    /// <summary>Adds to an action that the row's text, as it is afterwards, goes into the log.</summary>
     Action<Row> Noted(Action<Row> act) => row =>
     {
         act(row);
@@ -268,13 +268,15 @@ public sealed class ZandrelExample : Component
         LoadAsyncManager.LoadSceneAsync(GameServerScene, (_, isDone) => _isOpening = !isDone, isAdded: true);
     }
 
-    /// <summary>On any thread.</summary>
+    /// <summary>Has a line of the log shown; any thread may call it.</summary>
     void Hear(LogLine line)
     {
         if (_showingThread != Environment.CurrentManagedThreadId) MainThread.Post(() => Show(line.Text));
     }
 
-    /// <summary>A new row repeats what was logged before it. Once there is too much, it takes the place of all others.</summary>
+    /// <summary>
+    /// Shows a message in a new row, which repeats what was logged before it. Once there is too much, it takes the place of all others.
+    /// </summary>
     void Show(string message)
     {
         if (!this || !IsOn) return;

@@ -3,6 +3,9 @@ namespace Quenvar.Content;
 /// <summary>How much fits, how much people bring and how long things take, where neither a purchase nor the configuration says so.</summary>
 public static class LaundryRules
 {
+    /// <summary>What customers wait for at the desk: the last piece that the machines make of dirty clothes.</summary>
+    public static readonly Currency TakenHome = Currencies.CleanCloth;
+
     /// <summary>How many clean garments fit on the shelf at the end of the rails.</summary>
     public const int ShelfCapacity = 90;
 

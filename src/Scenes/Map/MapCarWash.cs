@@ -16,7 +16,7 @@ static class MapCarWash
 
     public static IBuilding Add(SceneObject map, Lot lot)
     {
-        var house = MapTown.AddHouse(map, lot.Model, lot.Place);
+        var house = MapTown.AddHouse(map, lot.Business.Key, lot.Model, lot.Place);
         var item = lot.Business.House!;
         var entrance = Scenes.Create("Entrance", map, made => made.LocalPosition = lot.Place + Sign);
         var sign = entrance.Marker("Sign", default);

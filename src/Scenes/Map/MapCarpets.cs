@@ -14,7 +14,7 @@ static class MapCarpets
 
     public static IBuilding Add(SceneObject map, Lot lot)
     {
-        var house = MapTown.AddHouse(map, lot.Model, lot.Place);
+        var house = MapTown.AddHouse(map, lot.Business.Key, lot.Model, lot.Place);
         SceneObject door = null!;
         var building = BuildingProps.Add<SceneBuilding>(lot.Business.House!, lot.Place, 0, (it, content) =>
         {

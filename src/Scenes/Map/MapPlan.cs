@@ -76,7 +76,10 @@ static class MapPlan
 
     public static readonly Vector2[] Benches = [new(-10.4f, 7.7f)];
 
-    public static readonly Vector3 Kennel = new(13.7f, 0, -11.3f), Islet = new(24, Island.Sea, 9), Lighthouse = new(-24, Island.Sea, 15);
+    public static readonly Vector3
+        Kennel = new(13.7f, 0, -11.3f),
+        Islet = new(Island.Right + 8.8f, Island.Sea, 9),
+        Lighthouse = new(-Island.Right - 8.8f, Island.Sea, 15);
 
     public static readonly (Vector3 Place, float Size)[] Clouds = [(new(-27, 3, -9), 1.1f), (new(22, 3, -15), 1.2f), (new(-12, 3, 27), 1.2f)];
 
@@ -89,7 +92,10 @@ static class MapPlan
     ];
 
     /// <summary>The ways on the water: boats sail round the island, ducks swim where the river ends.</summary>
-    public static readonly Vector3[] NearVoyage = OnWater(0, 20, 26.5f), FarVoyage = OnWater(0, 24.5f, 30), Swim = OnWater(15.2f, 2.8f, 0.65f);
+    public static readonly Vector3[]
+        NearVoyage = OnWater(0, Island.Right + 4.8f, Island.Back + 5.3f),
+        FarVoyage = OnWater(0, Island.Right + 9.3f, Island.Back + 8.8f),
+        Swim = OnWater(Island.Right, 2.8f, 0.65f);
 
     /// <summary>The ways on which people stroll: round the fountain and along the front.</summary>
     public static readonly Vector3[][] Strolls =

@@ -21,7 +21,7 @@ static class MapSalon
     public static void Add(SceneObject map) => Scenes.Create("Pet salon", map, salon =>
     {
         salon.LocalPosition = MapPlan.Salon;
-        var shutters = Facades.Close(MapTown.AddHouse(salon, Houses.Pets, default));
+        var shutters = Facades.Close(MapTown.AddHouse(salon, Buildings.PetSalonId, Houses.Pets, default));
         AddRoom(salon, shutters);
         salon.Add<PetGroomingBuilding>(building =>
         {

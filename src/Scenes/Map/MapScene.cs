@@ -14,6 +14,9 @@ public static class MapScene
 
     public static IEnumerable<float> Build(SceneRoot scene)
     {
+        foreach (var business in Businesses.All)
+            if (business.House is { } house && !Array.Exists(MapPlan.Lots, lot => lot.Business == business))
+                Log.Error($"Nobody gets into the business {business.Key}: MapPlan.Lots has no plot for its house {house}.");
         var map = Premises.Create(Businesses.Map);
         MapTown.Build(map);
         yield return 0.4f;

@@ -25,7 +25,7 @@ static class MapTown
         AddGround(town);
         AddBarriers(town);
         foreach (var lot in Lots)
-            if (lot.Sell is null) AddHouse(town, lot.Model, lot.Place);
+            if (lot.Sell is null) AddHouse(town, lot.Business.Key, lot.Model, lot.Place);
         AddGreenery(town);
         AddThings(town);
     });
@@ -68,9 +68,9 @@ static class MapTown
         town.AddFloor(default, Paths.Width + 0.4f, BridgeLength + 0.5f);
     }
 
-    public static SceneObject AddHouse(SceneObject town, MeshData model, Vector3 place)
+    public static SceneObject AddHouse(SceneObject town, string key, MeshData model, Vector3 place)
     {
-        var house = town.PutAt(model, place, 180, name: "House").Blocking(Facades.Width, Facades.Depth);
+        var house = town.PutAt(model, place, 180, name: $"House {key}").Blocking(Facades.Width, Facades.Depth);
         house.Put(DoorPath, 0, 0, Facades.Depth / 2 + 0.1f, name: "Path");
         return house;
     }

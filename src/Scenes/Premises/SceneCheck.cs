@@ -56,6 +56,8 @@ sealed class SceneCheck
             BuildingConfiguration.Apply(record, item);
             if (record.cost is { amount: 0, rewardAmount: 0 }) Report(item, "can be bought but has no price");
             if (!IsInside(building.dropZone.Position)) Report(item, "is bought outside the house");
+            if (FindLaterRooms(building) is { Count: > 0 } openers)
+                Report(item, $"can be on sale before its room opens, with {string.Join(" or ", openers)}");
             var buyer = building.moveCharacterOnUnlock ? building.moveCharacterOnUnlock : building.dropZone.Object;
             if (_ground.Sample(buyer.Position, StepLength) is null) Report(item, "leaves its buyer where nobody can stand");
             if (!building.moveCharacterOnUnlock && StandsOnZone(building)) Report(item, "comes up over whoever buys it at the rim of its zone");
@@ -71,6 +73,7 @@ sealed class SceneCheck
                 || Others<InputStorage>(crafter).Any(other => other.HasCurrency(work.yieldCurrency));
             if (!isFed) Report(item, $"never gets any {work.resourceCurrency}");
             if (!isEmptied) Report(item, $"makes {work.yieldCurrency}, which nobody takes");
+            if (work.yieldCurrency.template is null) Report(item, $"makes {work.yieldCurrency}, whose row names no template");
             if (!IsServed(crafter.inputStorage, work.resourceCurrency)) Report(item, $"takes {work.resourceCurrency}, which no worker carries");
             if (!IsServed(crafter.outputStorage, work.yieldCurrency)) Report(item, $"makes {work.yieldCurrency}, which no worker carries");
         }
@@ -78,7 +81,7 @@ sealed class SceneCheck
 
     void Look(Storage storage)
     {
-        string name = $"The storage {storage.Object.Parent} / {storage.Object}";
+        string name = $"The storage {Name(storage.Object)}";
         if (!storage.trigger) Log.Error($"{name} can't be reached: it has no trigger.");
         else if (!IsReached(storage.trigger.Object.Position, mustBeConnected: !storage.IsForCustomers()))
             Log.Error($"{name} can't be reached: nobody gets to {storage.trigger.Object.Position}.");
@@ -89,7 +92,7 @@ sealed class SceneCheck
     static void Look(PriceSign sign)
     {
         var name = sign.Find<MatName>();
-        if (!name || name.title == "") Log.Error($"The mat {sign.Object.Parent} / {sign.Object} has no name.");
+        if (!name || name.title == "") Log.Error($"The mat {Name(sign.Object)} has no name.");
     }
 
     /// <summary>Looks for two things on one spot. The parts of a building may overlap, and barriers, which nobody sees, lie anywhere.</summary>
@@ -97,12 +100,15 @@ sealed class SceneCheck
     {
         foreach (var (one, other) in _ground.FindOverlaps(Touching))
             if (IsSeen(one) && IsSeen(other) && one.FindInParents<Building>() is var owner && !(owner && owner == other.FindInParents<Building>()))
-                Log.Error($"{Name(one)} and {Name(other)} stand in each other, at {root.ToLocal(one.Position)} and {root.ToLocal(other.Position)}.");
+                Log.Error($"{Name(one.Object)} and {Name(other.Object)} stand in each other, "
+                    + $"at {root.ToLocal(one.Position)} and {root.ToLocal(other.Position)}.");
 
         static bool IsSeen(GroundBlocker blocker) => blocker.FindInChildren<MeshView>(inactive: true);
-
-        static string Name(GroundBlocker blocker) => $"{blocker.Object.Parent} / {blocker.Object}";
     }
+
+    /// <summary>Says in which building a part lies, as parts are called alike in all of them.</summary>
+    static string Name(SceneObject part) =>
+        $"{part.Parent} / {part}{(part.FindInParents<Building>() is var owner && owner ? $" of {owner.buildingItem}" : "")}";
 
     /// <summary>Whether anybody but the player deals with a piece. Otherwise he carries it for ever, however many people he hires.</summary>
     static bool IsServed(Storage storage, Currency kind) =>
@@ -121,6 +127,23 @@ sealed class SceneCheck
             if (!IsInside(blocker.Object.ToWorld(blocker.Center - half)) || !IsInside(blocker.Object.ToWorld(blocker.Center + half))) return false;
         }
         return true;
+    }
+
+    /// <summary>Finds what opens the room in which a building is bought, if that room may still be closed when it is on sale.</summary>
+    List<BuildingItem> FindLaterRooms(Building building)
+    {
+        var place = building.dropZone!.Position;
+        var owners = _rooms.FindAll(room => room.Holds(new(place.X, place.Z), 0)).ConvertAll(static room => room.FindInParents<Building>());
+        var earlier = new HashSet<Building> { building };
+        AddEarlier(building);
+        return owners.Exists(owner => !owner || earlier.Contains(owner)) ? [] : owners.ConvertAll(static owner => owner!.buildingItem);
+
+        void AddEarlier(Building later)
+        {
+            var around = later.Object.Parent ? later.Object.Parent.FindInParents<Building>() : null;
+            foreach (var needed in later.requireBuildings.Append(around))
+                if (needed && earlier.Add(needed)) AddEarlier(needed);
+        }
     }
 
     /// <summary>Whether something that people can't walk through reaches into the zone in which the building is bought.</summary>

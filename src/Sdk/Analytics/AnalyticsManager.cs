@@ -57,7 +57,7 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
         if (suiteName.Length > 0) PushRecordedEvent(suiteName);
     }
 
-    /// <summary>The player has learnt a business.</summary>
+    /// <summary>The player has learnt a business. Only the carpet shop's event has a name of its own: another lesson needs one here, too.</summary>
     public void SendTutorialDoneEvent(SceneType scene) =>
         PushRecordedEvent(scene == SceneType.Carpet ? "c_tutorial_done" : "tutorial_done");
 

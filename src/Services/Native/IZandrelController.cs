@@ -3,10 +3,10 @@ namespace Quenvar.Services;
 /// <summary>Hears what the native side has to say, on the main thread.</summary>
 public interface INativeListener
 {
-    /// <summary>An event as JSON with its name.</summary>
+    /// <summary>Hears of an event, as JSON with its name.</summary>
     void OnEvent(string json);
 
-    /// <summary>Something for one operation of the service layer, by its name.</summary>
+    /// <summary>Hears something for one operation of the service layer, which is given by its name.</summary>
     void OnMessage(string operation, string text);
 }
 
@@ -16,7 +16,7 @@ public interface IZandrelController
     /// <summary>Requests that have no answer yet, each as it would be reported if it failed; oldest first.</summary>
     IEnumerable<string> UnansweredRequests { get; }
 
-    /// <summary>The event "OnPluginInitialized" follows on a later frame.</summary>
+    /// <summary>Starts the native side. The event "OnPluginInitialized" follows on a later frame.</summary>
     void InitializePlugin(string settings, INativeListener listener);
 
     string TestBridge(string text);
@@ -43,7 +43,7 @@ public interface IZandrelController
 
     bool CanTrackAnalytics();
 
-    /// <summary>Sends and forgets. Only a failure is reported, as the message "OnFailedRequest".</summary>
+    /// <summary>Sends a request and forgets it. Only a failure is reported, as the message "OnFailedRequest".</summary>
     void NativeRequest(string method, string url, string body, string appId, string authToken, int tryCount);
 
     void ShowAlert(string title, string message);
@@ -54,14 +54,14 @@ public interface IZandrelController
 
     void ShowBlockedPopupView(string title, string content, string warningContent, string buttonTitle);
 
-    /// <summary>Accepting it is reported as the message "OnUserConsentAction".</summary>
+    /// <summary>Shows a text that the player must accept, which is reported as the message "OnUserConsentAction".</summary>
     void ShowPopupView(string popupType, string title, string content, string buttonTitle, params (string Text, string Address)[] links);
 
-    /// <summary>In megabytes.</summary>
+    /// <summary>Memory that the program uses, in megabytes.</summary>
     int GetMemoryUsage();
 
     int GetMemoryUsagePercentage();
 
-    /// <summary>In Unix milliseconds.</summary>
+    /// <summary>When the game was first installed, in Unix milliseconds.</summary>
     long GetFirstInstallTime();
 }

@@ -3,19 +3,19 @@ namespace Quenvar.Services;
 /// <summary>A dialog of the native side. Its texts may come from a server.</summary>
 public sealed record NativeDialog(string Title, string Text, string Button)
 {
-    /// <summary>Pages that can be opened from it.</summary>
+    /// <summary>Pages that can be opened from the dialog.</summary>
     public (string Text, string Address)[] Links { get; init; } = [];
 
-    /// <summary>There is no game behind it, only a way out of the program.</summary>
+    /// <summary>Whether there is no game behind the dialog, only a way out of the program.</summary>
     public bool IsTheEnd { get; init; }
 
-    /// <summary>The game's page in its store can be opened.</summary>
+    /// <summary>Whether the game's page in its store can be opened from the dialog.</summary>
     public bool IsUpdate { get; init; }
 }
 
 /// <summary>Shows dialogs of the native side one after the other while the game is suspended.</summary>
 public interface INativeStage
 {
-    /// <summary>Answers once, when its button was pressed.</summary>
+    /// <summary>Shows a dialog and answers once, when its button was pressed.</summary>
     void Show(NativeDialog dialog, Action pressed);
 }

@@ -48,7 +48,7 @@ public sealed class ZandrelController : IZandrelController
 
     public string GetGaId() => InstallId.Value;
 
-    /// <summary>Nobody was asked.</summary>
+    /// <summary>Always true, as no player was asked whether he may be tracked.</summary>
     public bool IsLimitAdTrackingEnabled() => true;
 
     public void ShowCmp()

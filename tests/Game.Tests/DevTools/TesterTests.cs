@@ -116,9 +116,9 @@ public sealed class TesterTests : GameRun
         Start();
         WalkTheFirstStep();
         LaundryToolBar.FindCorruptStorages();
-        foreach (var business in new[] { SceneType.Carpet, SceneType.Carwash, SceneType.Laundry })
+        foreach (var business in Businesses.All.Reverse())
         {
-            Visit(business);
+            Visit(business.Type);
             LaundryToolBar.FindCorruptStorages();
         }
         var storage = Scenes.FindAll<Storage>().Find(storage => storage.trigger)!;

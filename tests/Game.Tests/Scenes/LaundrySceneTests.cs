@@ -36,6 +36,31 @@ public sealed class LaundrySceneTests : GameRun
         }
     }
 
+    [Fact]
+    public void No_button_hides_another_in_a_narrow_window()
+    {
+        Start();
+        Screen.Resize(720, 1280);
+        var bot = ScreenScripts.FillRims();
+        while (!bot.HasSetOut) Play();
+        for (int frame = 0; frame < 120; frame++) Play(); // by then all have slid in
+        var buttons = MenuManager.Instance.gamePanel.Object.FindAllInChildren<UiButton>()
+            .ConvertAll(button => (button.Name, Low: Corner(button.Rect, 0), High: Corner(button.Rect, 1)));
+        Assert.Empty(
+            from one in buttons
+            from other in buttons
+            where one != other && one.Low.X < other.High.X && other.Low.X < one.High.X && one.Low.Y < other.High.Y && other.Low.Y < one.High.Y
+            select $"{one.Name} and {other.Name}");
+
+        void Play()
+        {
+            bot.Play(World);
+            World.Step();
+        }
+
+        static Vector3 Corner(UiRect rect, float share) => rect.Object.ToWorld(new(rect.Size * (new Vector2(share) - rect.Pivot), 0));
+    }
+
     void Enter()
     {
         WaitForGame();

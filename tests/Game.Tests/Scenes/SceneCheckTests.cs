@@ -21,9 +21,9 @@ public sealed class SceneCheckTests : GameRun
         foreach (string fault in new[]
         {
             "stands outside the house", "has no price", "is bought outside", "leaves its buyer",
-            "never gets any diamond", "makes ticket, which nobody takes",
+            "never gets any diamond", "makes ticket, which nobody takes", "whose row names no template",
             "takes diamond, which no worker carries", "makes ticket, which no worker carries",
-            "Input can't be reached", "Output can't be reached", "has no name",
+            "Input of steamer can't be reached", "Output of steamer can't be reached", "has no name",
             "stand in each other",
         }) World.Expect(fault);
         SceneCheck.Run(laundry, Businesses.Laundry);

@@ -11,7 +11,11 @@ static class StillView
     {
         if (over is not { } place) return;
         var rotation = Angles.ToQuaternion(new(CameraSetup.Pitch, 0, 0));
-        FrameLoop.On(FramePhase.Camera, () => ViewPoint.Current = new(
-            Business.Of(SceneController.activeSceneType).Origin + new Vector3(place.X, 0, place.Y) + CameraSetup.Offset, rotation, CameraSetup.Lens));
+        FrameLoop.On(FramePhase.Camera, () =>
+        {
+            // Models that are shown alone stand in no business.
+            var origin = Business.Find(SceneController.activeSceneType)?.Origin ?? default;
+            ViewPoint.Current = new(origin + new Vector3(place.X, 0, place.Y) + CameraSetup.Offset, rotation, CameraSetup.Lens);
+        });
     }
 }

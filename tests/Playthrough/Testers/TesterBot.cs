@@ -8,8 +8,6 @@ sealed class TesterBot : Bot
     /// <summary>In seconds, as a busy window has few frames.</summary>
     const float Moment = 0.2f, LongMoment = 1.5f, Watching = 60;
 
-    static readonly SceneType[] Tour = [SceneType.Laundry, SceneType.Carpet, SceneType.Carwash, SceneType.SceneSelection];
-
     /// <summary>Used for the tour itself, or at its end.</summary>
     static readonly string[] Last = [nameof(SROptions.TargetScene), nameof(SROptions.ChangeScene), nameof(SROptions.Reset)];
 
@@ -55,9 +53,9 @@ sealed class TesterBot : Bot
             hands.Tap($"Digit{digit}");
             yield return Moment;
         }
-        foreach (var business in Tour)
+        foreach (var business in Businesses.All)
         {
-            for (var change = GoTo(hands, business); change.MoveNext();) yield return change.Current;
+            for (var change = GoTo(hands, business.Type); change.MoveNext();) yield return change.Current;
             foreach (var option in DebugOption.Read(SROptions.Current!).SelectMany(category => category))
                 if (!Last.Contains(option.Name))
                     for (var use = Use(hands, option); use.MoveNext();) yield return use.Current;

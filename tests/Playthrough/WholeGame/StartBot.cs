@@ -1,11 +1,9 @@
 namespace Quenvar.Playthrough;
 
-/// <summary>Walks as soon as the game lets it, then goes to and fro between the laundry and the map.</summary>
+/// <summary>Walks as soon as the game lets it, then goes from business to business.</summary>
 sealed class StartBot : Bot
 {
     const float SecondsInAScene = 3;
-
-    static readonly SceneType[] Way = [SceneType.Laundry, SceneType.SceneSelection, SceneType.Carpet, SceneType.Carwash];
 
     float _firstStep;
     double _next;
@@ -26,7 +24,7 @@ sealed class StartBot : Bot
         {
             _next += SecondsInAScene;
             _changes++;
-            SceneManager.Instance.ChangeScene(Way[_changes % Way.Length]);
+            SceneManager.Instance.ChangeScene(Businesses.All[_changes % Businesses.All.Length].Type);
         }
     }
 }

@@ -15,6 +15,9 @@ public sealed class Currency : IdleItem
     /// <summary>Pieces of this currency don't count towards a stack's capacity.</summary>
     public bool dontIncreaseCapacity;
 
+    /// <summary>Its pieces have still to be washed. The colour of the tables on which they lie tells.</summary>
+    public bool isDirty;
+
     /// <summary>The player of the carpet shop collects these pieces under a lock of their own.</summary>
     public bool isUniqueCurrency;
 }

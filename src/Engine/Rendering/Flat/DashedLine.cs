@@ -16,7 +16,7 @@ public sealed class DashedLine : Component, IFlat
     /// <summary>Moves the pattern along the line; 1 is one repeat.</summary>
     public float Offset;
 
-    /// <summary>Arrowheads that point to the end instead of plain dashes.</summary>
+    /// <summary>Whether the band shows arrowheads that point to its end instead of plain dashes.</summary>
     public bool HasArrows = true;
 
     public Rgba Colour = Rgba.White;

@@ -6,7 +6,7 @@ namespace Quenvar.Engine;
 /// </summary>
 public sealed class FloorMark : Component, IFlat
 {
-    /// <summary>High enough above the floor to win against it.</summary>
+    /// <summary>Height above the floor, just enough to hide it.</summary>
     const float Lift = 0.02f;
 
     internal static readonly List<FloorMark> All = [];

@@ -25,10 +25,10 @@ public sealed class ParticleBurst : Component
 
     public ParticleLook Look = new(Spark.Puff);
 
-    /// <summary>How many fly at the start.</summary>
+    /// <summary>Number of particles that fly at the start.</summary>
     public int Count = 10;
 
-    /// <summary>How many follow each second.</summary>
+    /// <summary>Number of particles that follow each second.</summary>
     public float Rate;
 
     /// <summary>Seconds of emission; 0 for only the start, infinity until stopped.</summary>
@@ -44,7 +44,7 @@ public sealed class ParticleBurst : Component
 
     public bool IsEmitting { get; private set; }
 
-    /// <summary>Emitting, or some particles still fly.</summary>
+    /// <summary>Whether the burst still emits or some of its particles still fly.</summary>
     public bool IsPlaying => IsEmitting || _alive > 0;
 
     public void Play()

@@ -8,21 +8,22 @@ public sealed record ParticleLook(Spark Spark)
 {
     public Rgba Colour { get; init; } = Rgba.White;
 
-    /// <summary>If there are any, each particle takes one of them instead.</summary>
+    /// <summary>If there are any, each particle takes one of these colours instead of <see cref="Colour"/>.</summary>
     public Rgba[] Colours { get; init; } = [];
 
-    /// <summary>Width at birth and at the end, in units.</summary>
+    /// <summary>Width of a particle at its birth, in units.</summary>
     public float Size { get; init; } = 0.3f;
 
+    /// <summary>Width of a particle at its end, in units.</summary>
     public float EndSize { get; init; } = 0.3f;
 
-    /// <summary>Seconds; each particle takes between two thirds of it and all.</summary>
+    /// <summary>Seconds that a particle lives: each takes between two thirds of them and all.</summary>
     public float Life { get; init; } = 1;
 
     /// <summary>Speed along the object's upward axis.</summary>
     public float Speed { get; init; } = 2;
 
-    /// <summary>Speed in any direction on top of that.</summary>
+    /// <summary>Speed in any direction, on top of that along the upward axis.</summary>
     public float Scatter { get; init; } = 1;
 
     /// <summary>Particles are born inside a ball of this radius.</summary>

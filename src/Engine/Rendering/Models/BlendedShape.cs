@@ -16,7 +16,7 @@ public readonly record struct Sticker(float Width, float Height, float Roundness
 /// <summary>Covers a solid with triangles, as large as told, and sticks flat things onto it. Nothing faces down: this is for eyes above.</summary>
 public sealed class BlendedShape(float detail = 1) : Modeller<BlendedShape>
 {
-    /// <summary>False for models seen from afar.</summary>
+    /// <summary>Whether small things are worth modelling: false for models seen from afar.</summary>
     public bool IsFine => detail > 0.6f;
 
     /// <summary>Adds a finished model as it is painted.</summary>

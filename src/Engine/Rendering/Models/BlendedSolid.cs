@@ -27,7 +27,7 @@ public sealed record BlendedSolid(Func<Vector3, float> Distance)
         return new(p => Distance(p - place));
     }
 
-    /// <summary>Narrows the solid by that share for every unit upwards.</summary>
+    /// <summary>Narrows the solid by a share of its width and of its depth for every unit upwards.</summary>
     public BlendedSolid Tapered(float sides, float ends) => new(p => Distance(new(p.X * (1 + sides * p.Y), p.Y, p.Z * (1 + ends * p.Y))));
 
     /// <summary>Repeats the half at positive x on the other side.</summary>

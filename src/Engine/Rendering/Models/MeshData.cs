@@ -30,7 +30,7 @@ public sealed class MeshData
 
     public Corner[] Corners { get; }
 
-    /// <summary>Three for each triangle; see-through triangles follow the solid ones.</summary>
+    /// <summary>The numbers of the corners, three for each triangle; see-through triangles follow the solid ones.</summary>
     public int[] Indices { get; }
 
     /// <summary>How many of the indices belong to solid triangles.</summary>
@@ -49,7 +49,7 @@ public sealed class MeshData
     /// <summary>How much farther away than other models it keeps its fine form.</summary>
     public float StaysFine { get; private init; } = 1;
 
-    /// <summary>Ground made by <see cref="Paving"/>, whose normals count slabs.</summary>
+    /// <summary>Whether this is ground made by <see cref="Paving"/>, whose normals count slabs.</summary>
     public bool IsPaving { get; private init; }
 
     public MeshData WithCoarse(MeshData coarse, float staysFine = 1) =>
@@ -58,7 +58,7 @@ public sealed class MeshData
     /// <summary>The same model with every corner changed.</summary>
     public MeshData Changed(Converter<Corner, Corner> change) => new(Array.ConvertAll(Corners, change), Indices, SolidIndices, Footprints);
 
-    /// <summary>The same model with the soft darkness below it where it is told, for what stands on several parts.</summary>
+    /// <summary>The same model with soft darkness below it where it is told, for what stands on several parts.</summary>
     public MeshData WithFootprints(params Footprint[] footprints) =>
         new(Corners, Indices, SolidIndices, footprints) { Coarse = Coarse, StaysFine = StaysFine };
 

@@ -29,7 +29,7 @@ public abstract class Modeller<T> where T : Modeller<T>
     /// <param name="shine">Strength of the sun's highlight.</param>
     /// <param name="glow">How much of its colour it shows whatever the light.</param>
     /// <param name="clear">How much shows through it.</param>
-    /// <param name="dyed">Multiplied by the colour of the first material of each view.</param>
+    /// <param name="dyed">Whether the colour is multiplied by that of the first material of each view.</param>
     public T Paint(uint rgb, float shine = DefaultShine, float glow = 0, float clear = 0, bool dyed = false) =>
         Paint(((Rgba)rgb).Fade(1 - clear), new(Share(shine), Share(glow), dyed ? Dye.Main : Dye.None));
 

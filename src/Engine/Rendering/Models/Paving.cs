@@ -58,6 +58,9 @@ public sealed class Paving : Modeller<Paving>
         Count(Corners.Count - 1, slab);
     }
 
-    /// <summary>All of it faces up, so the normal is free to say which slab this is, and how far each column is shifted against the last.</summary>
+    /// <summary>
+    /// Notes in a corner's normal which slab it belongs to, and how far each column is shifted against the last: all ground faces up, so the normal
+    /// is free for it.
+    /// </summary>
     void Count(int corner, Vector2 slab, float shift = 0) => Corners[corner] = Corners[corner] with { Normal = new(slab.X, shift, slab.Y) };
 }

@@ -5,7 +5,7 @@ public sealed class PlateShape : Modeller<PlateShape>
 {
     const int BevelSteps = 4;
 
-    /// <summary>Where the next solids go; angles in radians.</summary>
+    /// <summary>Puts the next solids at a place; angles in radians.</summary>
     public PlateShape At(float x, float y, float z, float yaw = 0, float pitch = 0, float roll = 0, float scale = 1) =>
         At(Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromYawPitchRoll(yaw, pitch, roll) * Matrix4x4.CreateTranslation(x, y, z));
 

@@ -9,7 +9,7 @@ public sealed class ReliefShape(float detail = 1) : Modeller<ReliefShape>
     /// <summary>Builds a relief fine and coarse; the finished mesh knows both forms.</summary>
     public static MeshData Model(Action<ReliefShape> model, bool stands = true) => Build(new(), new(0.5f), model, stands);
 
-    /// <summary>Where the next outlines go; they turn in their own plane.</summary>
+    /// <summary>Puts the next outlines at a place; they turn in their own plane.</summary>
     public ReliefShape At(float x, float y, float z = 0, float turn = 0) =>
         At(Matrix4x4.CreateRotationZ(turn) * Matrix4x4.CreateTranslation(x, y, z));
 

@@ -6,10 +6,10 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
     /// <summary>How far a rounded edge may stray from the true curve, in units: half a pixel on a phone.</summary>
     const float Fineness = 0.007f;
 
-    /// <summary>From afar, a bend this tight needs no more than an edge.</summary>
+    /// <summary>Bends of this radius and less are plain edges in models seen from afar.</summary>
     const float Tight = 0.06f;
 
-    /// <summary>And a rounded edge as narrow as this no bend at all.</summary>
+    /// <summary>Rounded edges as narrow as this aren't bent at all in models seen from afar.</summary>
     const float Sharp = 0.03f;
 
     float _scale = 1;
@@ -17,7 +17,7 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
     /// <summary>Builds a model fine and coarse; the finished mesh knows both forms.</summary>
     public static MeshData Model(Action<Shape> model, bool stands = true) => Build(new(), new(0.6f), model, stands);
 
-    /// <summary>Where the next solids go; angles in radians.</summary>
+    /// <summary>Puts the next solids at a place; angles in radians.</summary>
     public Shape At(float x, float y, float z, float yaw = 0, float pitch = 0, float roll = 0, float scale = 1)
     {
         _scale = scale;
@@ -168,7 +168,7 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
         return this;
     }
 
-    /// <summary>What somebody asked for, or less for models seen from afar.</summary>
+    /// <summary>The number of segments that was asked for, or less for models seen from afar.</summary>
     int Fewer(int asked, int least) => detail < 1 ? Math.Max(Math.Min(asked, least), (int)MathF.Ceiling(asked * 0.7f)) : asked;
 
     /// <summary>How many segments round off a full turn of that radius.</summary>

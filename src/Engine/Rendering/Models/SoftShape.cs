@@ -11,7 +11,7 @@ public sealed class SoftShape(float detail = 1) : Modeller<SoftShape>
     /// <summary>False for figures far away, which can do without buttons and laces.</summary>
     public bool IsFine => detail > 0.6f;
 
-    /// <summary>Where the next forms go; angles in radians.</summary>
+    /// <summary>Puts the next forms at a place; angles in radians.</summary>
     public SoftShape At(float x, float y, float z, float yaw = 0, float pitch = 0, float roll = 0) =>
         At(Matrix4x4.CreateFromYawPitchRoll(yaw, pitch, roll) * Matrix4x4.CreateTranslation(x, y, z));
 
@@ -91,7 +91,7 @@ public sealed class SoftShape(float detail = 1) : Modeller<SoftShape>
     public SoftShape Cover(Hull hull, int rows, int columns) => IsFine ? Weave(hull, rows, columns)
         : Weave(hull, Math.Min(rows, Math.Clamp(rows * 2 / 5, 4, 5)), Math.Min(columns, Math.Clamp(columns * 2 / 5, 4, 14)));
 
-    /// <summary>All forms end here.</summary>
+    /// <summary>Covers a hull with rows and columns of triangles. All forms end here.</summary>
     SoftShape Weave(Hull hull, int rows, int columns)
     {
         int first = Begin(), corner = Indices.Count;
@@ -108,7 +108,7 @@ public sealed class SoftShape(float detail = 1) : Modeller<SoftShape>
         return this;
     }
 
-    /// <summary>Enough steps for both padded borders of a patch and for the bend between them.</summary>
+    /// <summary>How many steps a patch takes: enough for both its padded borders and for the bend between them.</summary>
     int Steps(float span, float bend) => IsFine ? 5 + (int)(span * bend) : 2 + (int)(span * 6);
 
     int Count(float size, int most) => Math.Max(IsFine ? most * 3 / 5 : 4, (int)MathF.Round(most * detail * MathF.Sqrt(MathF.Min(size * 1.4f, 3))));

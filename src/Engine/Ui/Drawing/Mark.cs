@@ -9,7 +9,7 @@ public enum MarkKind { Box, Letter, Picture, Rays }
 [StructLayout(LayoutKind.Sequential)]
 public struct Mark
 {
-    /// <summary>Centre, half width and half height.</summary>
+    /// <summary>Centre, half width and half height of the mark.</summary>
     public Vector4 Area;
 
     /// <summary>Box: corner radius, border, lip, shine. Letter: reach of the distances, outline, drop, height above the capitals' middle.

@@ -3,10 +3,10 @@ namespace Quenvar.Engine;
 /// <summary>The tags in texts, such as <c>&lt;color=red&gt;</c>.</summary>
 public static class Markup
 {
-    /// <summary>For texts that show every sign they hold: nothing in them is read as a tag.</summary>
+    /// <summary>Makes a text show every sign that it holds: nothing in it is read as a tag.</summary>
     public static string Escape(string text) => text.Replace("<", "<\r"); // no tag starts with that sign, which is left out when text is laid out
 
-    /// <summary>For texts of strangers. What looks like a tag only after another one is gone goes, too.</summary>
+    /// <summary>Takes the tags out of a text of strangers. What looks like a tag only after another one is gone goes, too.</summary>
     public static string Remove(string text)
     {
         if (!text.Contains('<')) return text;

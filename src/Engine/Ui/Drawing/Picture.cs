@@ -9,13 +9,13 @@ public sealed class Picture
 
     public string Name { get; }
 
-    /// <summary>Number of its cell in the sheet that holds all pictures; none until it is first shown.</summary>
+    /// <summary>Number of the picture's cell in the sheet that holds all pictures; none until it is first shown.</summary>
     public int? Cell { get; internal set; }
 
-    /// <summary>Null until somebody adds a source; such a picture shows nothing.</summary>
+    /// <summary>Where the pixels come from. Null until somebody adds a source; such a picture shows nothing.</summary>
     public PictureSource? Source { get; internal set; }
 
-    /// <summary>Width divided by height.</summary>
+    /// <summary>Width of the picture divided by its height.</summary>
     public float Aspect => Source is { } source && source.Height > 0 ? source.Width / (float)source.Height : 1;
 }
 

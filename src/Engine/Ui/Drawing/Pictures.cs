@@ -3,8 +3,10 @@ namespace Quenvar.Engine;
 /// <summary>All pictures by name. Content: filled when the game starts, the same for every world.</summary>
 public static class Pictures
 {
-    /// <summary>Side of a cell in pixels, cells in a row, and the share of a cell that a picture fills; the margin is room for rims.</summary>
+    /// <summary>Side of a cell in pixels, and cells in a row.</summary>
     public const int CellSize = 256, Columns = 12;
+
+    /// <summary>The share of a cell that a picture fills; the margin is room for rims.</summary>
     public const float FillShare = 0.8f;
 
     /// <summary>How far outlines and shadows may reach, as a share of the cell.</summary>
@@ -16,7 +18,7 @@ public static class Pictures
     static readonly Dictionary<string, Picture> ByName = [];
     static readonly List<Picture> WithCells = [];
 
-    /// <summary>Those that were ever shown, in the order of their cells.</summary>
+    /// <summary>The pictures that were ever shown, in the order of their cells.</summary>
     public static IReadOnlyList<Picture> Shown => WithCells;
 
     /// <summary>Grows with every new source and with every picture that is shown for the first time.</summary>

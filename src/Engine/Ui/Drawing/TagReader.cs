@@ -16,7 +16,7 @@ readonly record struct TextPiece(Rune Character, Picture? Picture, TagState Stat
 /// <summary>Splits a text with tags into its pieces. Tags it does not know vanish; a lone "&lt;" stays a character.</summary>
 static class TagReader
 {
-    /// <summary>Characters between the brackets at most.</summary>
+    /// <summary>The most characters between the brackets of a tag.</summary>
     public const int LongestTag = 64;
 
     static readonly Dictionary<string, Rgba> Colors = new(StringComparer.OrdinalIgnoreCase)
@@ -53,7 +53,7 @@ static class TagReader
         return length < 0 ? -1 : first + length;
     }
 
-    /// <summary>A colour may stand alone in its brackets; other signs after a number sign are text.</summary>
+    /// <summary>Whether a number sign begins a colour, which may stand alone in its brackets; before other signs it is text.</summary>
     static bool IsColor(ReadOnlySpan<char> text, int start) => text[start] == '#' && start + 1 < text.Length && char.IsAsciiHexDigit(text[start + 1]);
 
     static void Apply(ReadOnlySpan<char> tag, in TagState start, ref TagState state, List<TextPiece> pieces)

@@ -29,7 +29,7 @@ public sealed class TextLayout(PlacedGlyph[] glyphs, Vector2 size, float typeSiz
     /// <summary>Width of the widest line and height of all lines.</summary>
     public Vector2 Size => size;
 
-    /// <summary>The size that was used in the end.</summary>
+    /// <summary>The type size that was used in the end.</summary>
     public float TypeSize => typeSize;
 
     public int Lines => lines;

@@ -10,7 +10,7 @@ public static class TextLayouts
     /// <summary>An inline picture beside letters is this much higher than they.</summary>
     const float PictureShare = 1.05f;
 
-    /// <summary>From one line to the next, as a share of the type size.</summary>
+    /// <summary>The way from one line to the next, as a share of the type size.</summary>
     const float Leading = 1.2f;
 
     readonly record struct Line(int First, int End, float Width, float Size, Align Align);

@@ -3,10 +3,10 @@ namespace DoorSystem;
 /// <summary>A door that opens while the player is near. It looks for him now and then, from its creation on.</summary>
 public abstract class Door : Component
 {
-    /// <summary>Its radius is the distance at which the door opens; nothing else about it counts.</summary>
+    /// <summary>The sphere whose radius is the distance at which the door opens; nothing else about it counts.</summary>
     public SphereCollider sphereCollider = null!;
 
-    /// <summary>Between two looks.</summary>
+    /// <summary>The pause between two looks for the player.</summary>
     public Wait waitForSeconds = Wait.Seconds(0.3f);
 
     public bool isOpen, isChecking = true;
@@ -18,7 +18,7 @@ public abstract class Door : Component
 
     public abstract void CloseGates();
 
-    /// <summary>Closes it, whoever stands there.</summary>
+    /// <summary>Closes the door, whoever stands there, and keeps it closed.</summary>
     public void SetInactive()
     {
         CloseGates();

@@ -1,6 +1,6 @@
 namespace ZandrelSDK;
 
-/// <summary>One picture for players.</summary>
+/// <summary>A cell for one picture that players can choose.</summary>
 public sealed class AvatarCell : CellItem<AvatarViewModel>
 {
     public UiImage avatar = null!, frame = null!, tick = null!;

@@ -8,7 +8,7 @@ public sealed class AvatarViewModel
     public bool IsSelected { get; set; }
 }
 
-/// <summary>All pictures for players, of which one is chosen.</summary>
+/// <summary>Lists all pictures for players, of which one is chosen.</summary>
 public sealed class AvatarScroller : ScrollDataSource<List<AvatarViewModel>>, ICellDelegate<CellItem<AvatarViewModel>>
 {
     AvatarViewModel? _selected;
@@ -36,7 +36,7 @@ public sealed class AvatarScroller : ScrollDataSource<List<AvatarViewModel>>, IC
         its.Configure(data[index], index);
     }
 
-    /// <summary>Also marks the one that is chosen, and no other.</summary>
+    /// <summary>Shows the pictures anew and marks the one that is chosen, and no other.</summary>
     public override void ReloadData()
     {
         int? chosen = _selected is { IsSelected: true } ? _selected.Index : null;

@@ -15,7 +15,7 @@ public interface ICellDelegate<in TCell>
 /// <summary>Base of the cells of lists. Its buttons are bound to the three methods that end in Click.</summary>
 public abstract class CellItem<T> : Component where T : class
 {
-    /// <summary>What it shows; null before its first use.</summary>
+    /// <summary>The entry that the cell shows; null before its first use.</summary>
     public T? Item { get; private set; }
 
     public int Index { get; private set; }
@@ -43,7 +43,7 @@ public abstract class CellItem<T> : Component where T : class
         if (Delegate.IsAlive()) Delegate.OnJoinClick(this);
     }
 
-    /// <summary>For texts of strangers, whose tags mean nothing here.</summary>
+    /// <summary>Takes the tags out of a text of strangers, which mean nothing here.</summary>
     protected static string Plain(string? text) => Markup.Remove(text ?? "");
 
     /// <summary>Shows a picture from the web, unless the cell shows something else by the time that it arrives.</summary>

@@ -5,7 +5,7 @@ static class GameServer
 {
     public static INakamaAdapter Adapter => Zandrel.NakamaAdapter is var adapter && adapter.IsAlive() ? adapter : throw new MissingServerException();
 
-    /// <summary>Does something for a button. What goes wrong is logged here and passed on to those who wait for the end.</summary>
+    /// <summary>Does something on the server for a button. What goes wrong is logged here and passed on to those who wait for the end.</summary>
     public static async Task Use(Func<INakamaAdapter, Task> act)
     {
         try

@@ -2,7 +2,7 @@ using Nakama;
 
 namespace ZandrelSDK;
 
-/// <summary>One list of the best.</summary>
+/// <summary>A cell for one leaderboard.</summary>
 public sealed class LeaderboardCell : CellItem<Leaderboard>
 {
     public UiText txtId = null!, txtTitle = null!, txtDescription = null!, txtCreateDate = null!;

@@ -2,7 +2,7 @@ using Nakama;
 
 namespace ZandrelSDK;
 
-/// <summary>The best of one list.</summary>
+/// <summary>Lists the best players of one leaderboard.</summary>
 public sealed class LeaderboardRankScroller : RankScroller<LeaderboardRecordList>
 {
     public UiText txtLeaderboardId = null!;

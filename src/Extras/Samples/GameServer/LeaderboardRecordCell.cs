@@ -2,10 +2,10 @@ using Nakama;
 
 namespace ZandrelSDK;
 
-/// <summary>Somebody's rank, in a list of the best or in a competition.</summary>
+/// <summary>A cell for somebody's rank, in a leaderboard or a competition.</summary>
 public sealed class LeaderboardRecordCell : CellItem<LeaderboardRecord>
 {
-    /// <summary>What servers send for players without a picture.</summary>
+    /// <summary>What servers send as the address for players without a picture.</summary>
     const string NoPicture = "null";
 
     public UiText txtUsername = null!, txtRank = null!, txtScore = null!;

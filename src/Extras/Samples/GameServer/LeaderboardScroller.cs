@@ -3,7 +3,7 @@ using LeaderboardList = Nakama.LeaderboardList;
 
 namespace ZandrelSDK;
 
-/// <summary>All lists of the best.</summary>
+/// <summary>Lists all leaderboards.</summary>
 public sealed class LeaderboardScroller : RankedScroller<LeaderboardList, Leaderboard, LeaderboardRankScroller>
 {
     public Task<bool> GetLeaderboards() => Load(() => GameServer.Adapter.GetLeaderboards(byCountry: false));

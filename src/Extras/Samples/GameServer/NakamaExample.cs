@@ -17,14 +17,14 @@ public sealed class NakamaExample : Component
 
     INakamaAdapter? _server;
 
-    /// <summary>These three are bound to buttons that load a list anew. A list logs and shows by itself what goes wrong.</summary>
+    /// <summary>Loads the leaderboards anew; called by a button. Their list logs and shows by itself what goes wrong.</summary>
     public void OnGetLeaderboardsClick() => _ = scrollerLeaderboards.GetLeaderboards();
 
     public void OnGetTournamentsClick() => _ = scrollerTournaments.GetTournaments();
 
     public void OnGetNotificationsClick() => _ = scrollerNotifications.ListNotifications();
 
-    /// <summary>Bound to the way out.</summary>
+    /// <summary>Closes the screen; called by its button.</summary>
     public void OnGoBackClick() => LoadAsyncManager.UnloadSceneAsync(Object.Scene.Name, static () => { });
 
     protected override void OnCreate()

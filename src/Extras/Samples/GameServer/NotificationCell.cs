@@ -2,7 +2,7 @@ using Nakama;
 
 namespace ZandrelSDK;
 
-/// <summary>One message.</summary>
+/// <summary>A cell for one message from the server.</summary>
 public sealed class NotificationCell : CellItem<Notification>
 {
     public UiText txtId = null!, txtSubject = null!, txtCreateDate = null!;
@@ -17,6 +17,6 @@ public sealed class NotificationCell : CellItem<Notification>
         txtCreateDate.Text = Utils.ToTimeAgo(item.CreateUtcTime);
     }
 
-    /// <summary>Bound to its button.</summary>
+    /// <summary>Asks the list to delete the message; called by the cell's button.</summary>
     public void OnDeleteClick() => OnDelete.Raise(this);
 }

@@ -2,7 +2,7 @@ using Nakama;
 
 namespace ZandrelSDK;
 
-/// <summary>The server's messages for the player.</summary>
+/// <summary>Lists the server's messages for the player.</summary>
 public sealed class NotificationScroller : ScrollDataSource<NotificationList>, ICellDelegate<CellItem<Notification>>
 {
     const int Limit = 100;

@@ -28,7 +28,7 @@ public sealed class PlayerInfo : Component
         txtFieldAvatar.Text = url;
     }
 
-    /// <summary>Bound to its button.</summary>
+    /// <summary>Sends the player's name and picture to the server; called by a button.</summary>
     public void UpdateUser() => _ = GameServer.Use(async server =>
     {
         ZandrelLogger.Log("UpdateUser");

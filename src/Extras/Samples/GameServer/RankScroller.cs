@@ -7,7 +7,7 @@ public abstract class RankScroller<T> : ScrollDataSource<T> where T : new()
 
     string? _id;
 
-    /// <summary>Ranks of something else go at once, and the place in their pages with them.</summary>
+    /// <summary>Loads the ranks of one list. Those of another one go at once, and the place in their pages with them.</summary>
     protected Task<bool> Load(string id, UiText title, Func<INakamaAdapter, Task<T>> ask)
     {
         if (_id != id)

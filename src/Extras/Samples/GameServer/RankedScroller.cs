@@ -9,7 +9,7 @@ public abstract class RankedScroller<T, TItem, TRanks> : ScrollDataSource<T>, IC
     /// <summary>What the samples send as a player's score.</summary>
     protected const long Score = 5, SubScore = 0;
 
-    /// <summary>Hidden at first.</summary>
+    /// <summary>The list of an entry's ranks, hidden at first.</summary>
     public TRanks rankScroller = null!;
 
     protected static Dictionary<string, object?> ScoreMetadata =>
@@ -25,7 +25,7 @@ public abstract class RankedScroller<T, TItem, TRanks> : ScrollDataSource<T>, IC
 
     public virtual void OnJoinClick(CellItem<TItem> cell) => throw new NotImplementedException();
 
-    /// <summary>Bound to the button that leads back from the ranks.</summary>
+    /// <summary>Leads back from the ranks to the list; called by a button.</summary>
     public void OnRankListCloseClick() => ShowRanks(false);
 
     protected abstract Task SubmitScore(INakamaAdapter server, TItem item);

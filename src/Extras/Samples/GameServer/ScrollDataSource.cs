@@ -1,6 +1,6 @@
 namespace ZandrelSDK;
 
-/// <summary>How far a list is.</summary>
+/// <summary>How far the loading of a list is.</summary>
 public enum ScrollerViewState { None, Loading, Loaded, Failed }
 
 /// <summary>Base of lists that a server fills. Cells are used again for other entries. A hidden list fills them when it is shown.</summary>
@@ -9,12 +9,12 @@ public abstract class ScrollDataSource<T> : Component where T : new()
     /// <summary>Shown while the list is being loaded.</summary>
     public SceneObject loadingObject = null!;
 
-    /// <summary>Says why there is nothing to see.</summary>
+    /// <summary>The text that says why there is nothing to see.</summary>
     public UiText hint = null!;
 
     public Template<Component> cellTemplate = null!;
 
-    /// <summary>Found below the list.</summary>
+    /// <summary>The scroll area that holds the cells; found below the list.</summary>
     public UiScroll scroller = null!;
 
     public T data = new();
@@ -71,7 +71,9 @@ public abstract class ScrollDataSource<T> : Component where T : new()
         if (_isOutdated) ReloadData();
     }
 
-    /// <summary>Always true. What goes wrong is logged here and passed on. An answer that comes after a later question is dropped.</summary>
+    /// <summary>
+    /// Loads the list; always true. What goes wrong is logged here and passed on. An answer that comes after a later question is dropped.
+    /// </summary>
     protected async Task<bool> Load(Func<Task<T>> ask)
     {
         int load = ++_loads;

@@ -2,7 +2,7 @@ using Nakama;
 
 namespace ZandrelSDK;
 
-/// <summary>One competition. To show one that can be entered is to enter it.</summary>
+/// <summary>A cell for one competition. To show one that can be entered is to enter it.</summary>
 public sealed class TournamentCell : CellItem<Tournament>
 {
     public UiText txtId = null!, txtTitle = null!, txtDescription = null!, txtStartDate = null!, txtEndDate = null!;
@@ -29,7 +29,7 @@ public sealed class TournamentCell : CellItem<Tournament>
         }
         finally
         {
-            // Whoever couldn't be entered can try it himself.
+            // If entering has failed, the player can try it by hand.
             if (this && Item == item) Show(!isJoined, isJoined);
         }
     }

@@ -2,7 +2,7 @@ using Nakama;
 
 namespace ZandrelSDK;
 
-/// <summary>The best of one competition.</summary>
+/// <summary>Lists the best players of one competition.</summary>
 public sealed class TournamentRankScroller : RankScroller<TournamentRecordList>
 {
     public UiText txtTournamentId = null!;

@@ -3,7 +3,7 @@ using TournamentList = Nakama.TournamentList;
 
 namespace ZandrelSDK;
 
-/// <summary>All competitions.</summary>
+/// <summary>Lists all competitions.</summary>
 public sealed class TournamentScroller : RankedScroller<TournamentList, Tournament, TournamentRankScroller>
 {
     public Task<bool> GetTournaments() => Load(() => GameServer.Adapter.GetTournaments(startTime: null, endTime: null, byCountry: false));

@@ -37,6 +37,8 @@ static class CarWashSales
     {
         foreach (var useless in upgrades.Where(upgrade => !CarWashUpgrades.IsOfUse(upgrade)))
             Log.Error($"The upgrade {useless.upgradeKey} is sold but changes nothing: no row says what anything is worth at its levels.");
+        foreach (var free in upgrades.Where(upgrade => upgrade.costs.Length == 0))
+            Log.Error($"The upgrade {free.upgradeKey} can't be sold: its row names no price.");
         return
         [
             .. upgrades.Select(upgrade => CarWashRows.Add(list, Businesses.CarWash.Money.icon).Object.Add<T>(row => row.upgradeContainer = upgrade)),

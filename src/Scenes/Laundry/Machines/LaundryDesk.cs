@@ -14,7 +14,7 @@ static class LaundryDesk
         made.LocalPosition = Shelf;
         made.LocalEulerAngles = new(0, 180, 0);
         made.Blocking(PickUpShelf.Width, PickUpShelf.Depth);
-        var shelf = StorageProps.Add<OutputStorage>(made, PickUpShelf.Build(made), Currencies.CleanCloth, LaundryRules.ShelfCapacity, new(0.8f, 1),
+        var shelf = StorageProps.Add<OutputStorage>(made, PickUpShelf.Build(made), LaundryRules.TakenHome, LaundryRules.ShelfCapacity, new(0.8f, 1),
             it => it.isCashDesk = true);
         shelf.trigger!.Object.Position = laundry.ToWorld(FirstPlace with { X = FirstPlace.X + 0.4f });
         return shelf;
@@ -48,7 +48,7 @@ static class LaundryDesk
             it.getPayment = true;
             it.playCashierSound = true;
             it.customerTemplate = LaundryPeople.Customer;
-            it.cleanItem = Currencies.CleanCloth;
+            it.cleanItem = LaundryRules.TakenHome;
             it.basket = basket;
         });
         RoadProps.AddRoad(laundry, LaundryPlan.Road, FirstCustomer, MostOnRoad, queue);

@@ -18,7 +18,7 @@ static class Rails
         BuildingProps.Add<MetalBar>(item, place, turn, (rail, content) =>
         {
             var entry = content.Marker("Entry", Vector3.Zero);
-            rail.inputStorage = WorkTables.Add<InputStorage>(entry, Currencies.CleanCloth, Palette.Clean, 2, item.inputCapacity);
+            rail.inputStorage = WorkTables.Add<InputStorage>(entry, LaundryRules.TakenHome, 2, item.inputCapacity);
             rail.inputStorage.onAddItem.Add(rail.OnAddItemToStorage);
             var points = new List<SceneObject>();
             foreach (var at in way)

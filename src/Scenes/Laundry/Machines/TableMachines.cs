@@ -28,8 +28,8 @@ static class TableMachines
         {
             var work = item.craftItem
                 ?? throw new InvalidOperationException($"The row of {item} doesn't say what the machine takes and what it makes.");
-            machine.inputStorage = WorkTables.Add<InputStorage>(content.Marker("Input", new(input, 0, 0)), work.resourceCurrency, Palette.Dirty);
-            machine.outputStorage = WorkTables.Add<OutputStorage>(content.Marker("Output", new(-output, 0, 0)), work.yieldCurrency, Palette.Clean);
+            machine.inputStorage = WorkTables.Add<InputStorage>(content.Marker("Input", new(input, 0, 0)), work.resourceCurrency);
+            machine.outputStorage = WorkTables.Add<OutputStorage>(content.Marker("Output", new(-output, 0, 0)), work.yieldCurrency);
             machine.audioSource = content.Add<SoundSource>(source =>
             {
                 source.Clip = SoundTable.FindLoop("washing_machine");

@@ -12,15 +12,15 @@ static class WorkTables
     /// nobody shall stand between two and reach both.
     /// </summary>
     /// <param name="place">The middle of the table.</param>
-    /// <param name="kind">Kind of the pieces that lie on the table.</param>
-    /// <param name="colour">Colour of the table's top.</param>
+    /// <param name="kind">Kind of the pieces that lie on the table. The colour of its top tells whether they are dirty.</param>
     /// <param name="side">How many pieces lie in a row, and how many rows there are.</param>
     /// <param name="capacity">How many pieces fit; 0 if the machine says how much there is room for.</param>
-    public static T Add<T>(SceneObject place, Currency kind, uint colour, int side = 3, int capacity = 0) where T : Storage, new()
+    public static T Add<T>(SceneObject place, Currency kind, int side = 3, int capacity = 0) where T : Storage, new()
     {
         var (width, depth) = WorkTable.Size(side, side);
         var ground = new Vector2(width, depth);
-        var table = StorageProps.Add<T>(place, WorkTable.Build(place, side, side, colour), kind, capacity, ground);
+        var slots = WorkTable.Build(place, side, side, kind.isDirty ? Palette.Dirty : Palette.Clean);
+        var table = StorageProps.Add<T>(place, slots, kind, capacity, ground);
         place.Blocking(width, depth);
         var trigger = (BoxCollider)table.trigger!;
         trigger.Object.LocalPosition = new(0, 0, depth / 2 + StandingRoom);

@@ -11,7 +11,7 @@ static class GuestProps
     static readonly Outfit[] Stars = [GuestOutfits.Maverick, GuestOutfits.Starlet, GuestOutfits.Headliner];
 
     public static readonly Template<Character>
-        Vip = new("Star", made => MakeVip(made, Characters.Vip, Currencies.DirtyCloth, Currencies.CleanCloth)),
+        Vip = new("Star", made => MakeVip(made, Characters.Vip, Currencies.DirtyCloth, LaundryRules.TakenHome)),
         ShoeVip = new("Star with shoes", made =>
         {
             made.Add<NewShoes>(shoes => shoes.cleanPair = Currencies.CleanShoes);

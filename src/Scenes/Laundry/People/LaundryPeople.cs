@@ -9,7 +9,7 @@ static class LaundryPeople
 
     public static readonly Template<LaundryCustomerRoadController>
         Customer = new("Customer", made =>
-            MakeCustomer<LaundryCustomerBrain, CustomerStacker>(made, AIBrainType.Customer, Currencies.DirtyCloth, Currencies.CleanCloth)),
+            MakeCustomer<LaundryCustomerBrain, CustomerStacker>(made, AIBrainType.Customer, Currencies.DirtyCloth, LaundryRules.TakenHome)),
         ShoeCustomer = new("Customer with shoes", made =>
         {
             var customer = MakeCustomer<ShoeCustomerBrain, PickyCustomerStacker>(
@@ -89,7 +89,7 @@ static class LaundryPeople
             var bubble = Labels.BubbleOver(made, Style.Blue, 210, 150, 0.006f);
             made.Find<WorldPanel>()!.IsBillboard = false;
             made.Add<LookAtCamera>();
-            var icon = Elements.Icon(bubble.Face.Object, Currencies.CleanCloth.icon, 92).Place(Anchor.Left, 58, 0, 92, 92);
+            var icon = Elements.Icon(bubble.Face.Object, LaundryRules.TakenHome.icon, 92).Place(Anchor.Left, 58, 0, 92, 92);
             var text = Elements.Text(bubble.Face.Object, "", Style.Heading.At(76)).Place(Anchor.Right, -54, 0, 90, 90);
             count = made.Add<CustomerCount>(it =>
             {
