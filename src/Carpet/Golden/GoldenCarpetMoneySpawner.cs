@@ -20,30 +20,19 @@ public sealed class GoldenCarpetMoneySpawner : Component
     int _currentCollectedCount;
 
     /// <summary>Money that the player was promised, but hasn't picked up yet.</summary>
-    int _owedMoney;
+    readonly Payout _owed = new(0, Currencies.CarpetMoney, hasBonus: false);
 
     /// <summary>Notes that the player has earned the carpet's money, whatever happens until he has it.</summary>
-    public void Promise() => _owedMoney = GameManager.configs.goldenCarpetMoney;
+    public void Promise() => _owed.Add(GameManager.configs.goldenCarpetMoney - _owed.Left);
 
     public void Spawn() => StartRoutine(SpawnMoneys());
 
-    protected override void OnCreate()
-    {
-        App.OnQuit += PayRest;
-        IdleInventory.onCounting += CountRest;
-    }
-
-    protected override void OnDestroy()
-    {
-        App.OnQuit -= PayRest;
-        IdleInventory.onCounting -= CountRest;
-        PayRest();
-    }
+    protected override void OnDestroy() => _owed.PayRest();
 
     IEnumerator SpawnMoneys()
     {
         fx.Play();
-        var (each, rest) = Math.DivRem(_owedMoney, slots.Count);
+        var (each, rest) = Math.DivRem(_owed.Left, slots.Count);
         for (int i = 0; i < slots.Count; i++)
         {
             var piece = Pool.Take(money, slots[i]);
@@ -53,7 +42,7 @@ public sealed class GoldenCarpetMoneySpawner : Component
             piece.useCustomValue = true;
             int value = i == 0 ? each + rest : each;
             piece.earnValue = value;
-            piece.onItemPicked = () => _owedMoney -= value;
+            piece.onItemPicked = () => _owed.Release(value);
             piece.onItemCollected = OnMoneyTaken;
             if (i % AtOnce == 0) yield return Wait.EndOfFrame;
         }
@@ -64,13 +53,5 @@ public sealed class GoldenCarpetMoneySpawner : Component
         if (++_currentCollectedCount < slots.Count) return;
         _currentCollectedCount = 0;
         allMoniesCollected.Raise();
-    }
-
-    void CountRest(IdleState count) => count.Add(Currencies.CarpetMoney, _owedMoney);
-
-    void PayRest()
-    {
-        if (_owedMoney > 0 && IdleInventory.Instance) IdleInventory.EarnMoney(_owedMoney, Currencies.CarpetMoney);
-        _owedMoney = 0;
     }
 }

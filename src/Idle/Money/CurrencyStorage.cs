@@ -94,7 +94,9 @@ public class CurrencyStorage : OutputStorage
         if (_isCollecting || items.Count == 0) yield break;
         _isCollecting = true;
         _collected.AddRange(items);
-        var payout = _payout = new(totalMoneyInside, Money);
+        // Notes of the last collect may still be in the air.
+        var payout = _payout is { Left: > 0 } flying ? flying : _payout = new(0, Money);
+        payout.Add(totalMoneyInside);
         int count = _collected.Count, total = totalMoneyInside, share = total / count;
         totalMoneyInside = 0;
         Empty();
@@ -157,19 +159,14 @@ public class CurrencyStorage : OutputStorage
         base.OnCreate();
         capacity = Unlimited;
         bypassUserCapacity = true;
+        App.OnQuit += PayEverything;
+        IdleInventory.onCounting += CountOwed;
     }
 
-    protected override void OnEnable()
-    {
-        App.OnQuit += PayEverything;
-        IdleInventory.onCounting += CountEverything;
-        SettleArrivals();
-    }
+    protected override void OnEnable() => SettleArrivals();
 
     protected override void OnDisable()
     {
-        App.OnQuit -= PayEverything;
-        IdleInventory.onCounting -= CountEverything;
         PayCollected();
         CloseLayers();
         ProcessLayers();
@@ -183,6 +180,8 @@ public class CurrencyStorage : OutputStorage
 
     protected override void OnDestroy()
     {
+        App.OnQuit -= PayEverything;
+        IdleInventory.onCounting -= CountOwed;
         UnSubscribe();
         PayEverything();
     }
@@ -192,10 +191,9 @@ public class CurrencyStorage : OutputStorage
     /// <summary>Pays money into the wallet, now and without a flight.</summary>
     void Credit(int amount) => new Payout(amount, Money).PayRest();
 
-    void CountEverything(IdleState count)
+    void CountOwed(IdleState count)
     {
-        _payout?.CountRest(count);
-        if (!_isKept) new Payout(OwedMoney, Money).CountRest(count);
+        if (!_isKept) count.Add(Money, IdleInventory.GetBoostedIncomeAmount(OwedMoney));
     }
 
     void PayEverything()

@@ -16,24 +16,10 @@ public static class KeptMoney
     /// <param name="hasBonus">Whether the wardrobe's bonus is still to come on top.</param>
     public static void Keep(string key, int amount, Currency currency, bool hasBonus = true)
     {
-        App.OnQuit -= PayAll;
-        App.OnQuit += PayAll;
-        IdleInventory.onCounting -= CountAll;
-        IdleInventory.onCounting += CountAll;
+        GiveBack(key);
         Piles[key] = new(amount, currency, hasBonus);
     }
 
     /// <summary>Forgets a pile that is back and answers for its money itself. Returns how much was kept.</summary>
-    public static int GiveBack(string key) => Piles.Remove(key, out var pile) ? pile.Left : 0;
-
-    static void CountAll(IdleState count)
-    {
-        foreach (var pile in Piles.Values) pile.CountRest(count);
-    }
-
-    static void PayAll()
-    {
-        foreach (var pile in Piles.Values) pile.PayRest();
-        Piles.Clear();
-    }
+    public static int GiveBack(string key) => Piles.Remove(key, out var pile) ? pile.Release(pile.Left) : 0;
 }

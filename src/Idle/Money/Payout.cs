@@ -1,35 +1,76 @@
 namespace PlovikStudio.ArcadeIdleSystem.Storages;
 
 /// <summary>
-/// Money on its way to the wallet. Each flying note pays its share when it lands; whoever can't wait for them pays the rest, and notes that
-/// land later pay nothing.
+/// Money on its way to the player. Each flying note pays its share when it lands; whoever can't wait for them pays the rest, and notes that
+/// land later pay nothing. Until all is paid, saves count what is left and a quit pays it, so its owner only has to say when it is paid early.
 /// </summary>
-/// <param name="amount">Money that has set out so far.</param>
-/// <param name="currency">What the money is paid in.</param>
-/// <param name="hasBonus">Whether the wardrobe's bonus is still to come on top.</param>
-public sealed class Payout(int amount, Currency currency, bool hasBonus = true)
+public sealed class Payout
 {
+    static readonly LinkedList<Payout> Unpaid = [];
+
+    readonly Currency _currency;
+    readonly bool _hasBonus;
+
+    /// <summary>The payout's place among the unpaid, kept so that coming and going takes no memory.</summary>
+    readonly LinkedListNode<Payout> _place;
+
     BoostedIncome _income;
 
-    public int Left { get; private set; } = amount;
+    static Payout() => Statics.OnReset(Unpaid.Clear);
+
+    /// <param name="amount">Money that has set out so far.</param>
+    /// <param name="currency">What the money is paid in.</param>
+    /// <param name="hasBonus">Whether the wardrobe's bonus is still to come on top.</param>
+    public Payout(int amount, Currency currency, bool hasBonus = true)
+    {
+        _currency = currency;
+        _hasBonus = hasBonus;
+        _place = new(this);
+        Add(amount);
+    }
+
+    public int Left { get; private set; }
 
     /// <summary>Adds money that sets out later.</summary>
-    public void Add(int more) => Left += more;
-
-    /// <summary>Adds what the rest will pay to a count of the player's money.</summary>
-    public void CountRest(IdleState count)
+    public void Add(int more)
     {
-        var income = _income;
-        count.Add(currency, hasBonus ? income.Add(Left) : Left);
+        if (more <= 0) return;
+        Left += more;
+        if (_place.List is null) Unpaid.AddLast(_place);
+        if (IdleInventory.Instance) IdleInventory.Instance.SaveData();
     }
 
     public void Pay(int share)
     {
-        share = Math.Min(share, Left);
-        if (share <= 0 || IdleInventory.Instance == null) return;
-        Left -= share;
-        IdleInventory.EarnMoney(hasBonus ? _income.Add(share) : share, currency);
+        if (IdleInventory.Instance == null) return;
+        share = Release(share);
+        if (share > 0) IdleInventory.EarnMoney(_hasBonus ? _income.Add(share) : share, _currency);
     }
 
     public void PayRest() => Pay(Left);
+
+    /// <summary>Forgets a share that somebody else answers for from now on. Returns how much of it was left.</summary>
+    public int Release(int share)
+    {
+        share = Math.Clamp(share, 0, Left);
+        Left -= share;
+        if (Left == 0 && _place.List is not null) Unpaid.Remove(_place);
+        return share;
+    }
+
+    /// <summary>Adds what all payouts will still pay to a count of the player's money. Called by the wallet.</summary>
+    internal static void CountAll(IdleState count)
+    {
+        foreach (var payout in Unpaid)
+        {
+            var income = payout._income;
+            count.Add(payout._currency, payout._hasBonus ? income.Add(payout.Left) : payout.Left);
+        }
+    }
+
+    /// <summary>Pays all that is on its way. Called by the wallet when the game is quit.</summary>
+    internal static void PayAll()
+    {
+        while (Unpaid.First is { } next && IdleInventory.Instance) next.Value.PayRest();
+    }
 }

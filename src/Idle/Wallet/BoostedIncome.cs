@@ -2,15 +2,18 @@ namespace PlovikStudio.ArcadeIdleSystem.Configs;
 
 /// <summary>
 /// The wardrobe's bonus on money that is paid coin by coin. Each coin also pays what cutting the earlier ones to whole numbers left over,
-/// so all together pay the boosted sum.
+/// so all together pay the boosted sum. Other clothes count from the next coin on.
 /// </summary>
 public struct BoostedIncome
 {
     int _earned, _paid;
+    float _bonus;
 
     /// <summary>What a coin of this value pays; hand it to the wallet without another increase.</summary>
     public int Add(int value)
     {
+        float bonus = WornBonus.Total.extraIncome ?? 0;
+        if (bonus != _bonus) this = new() { _bonus = bonus };
         _earned += value;
         int due = Math.Max(0, IdleInventory.GetBoostedIncomeAmount(_earned) - _paid);
         _paid += due;

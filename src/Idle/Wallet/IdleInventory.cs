@@ -48,8 +48,8 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
     public static event Action? onSaving;
 
     /// <summary>
-    /// Raised when the player's money is counted: whoever has some on its way to him adds it to the count, and pays it when it arrives. So it isn't
-    /// lost when the game dies meanwhile.
+    /// Raised when the player's money is counted: piles add what lies there if a quit would pay it. So it isn't lost when the game dies meanwhile.
+    /// What is on its way to him is a <see cref="Storages.Payout"/> and counts by itself.
     /// </summary>
     public static event Action<IdleState>? onCounting;
 
@@ -211,6 +211,7 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
     public IdleState Count()
     {
         var counted = state.Copy();
+        Storages.Payout.CountAll(counted);
         onCounting.Raise(counted);
         return counted;
     }
@@ -253,6 +254,12 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
         LoadData();
         LoadBuildings();
         LaundryRemoteConfig.OnRemoteConfigReady += OnRemoteConfigReady;
+    }
+
+    protected override void OnQuit()
+    {
+        Storages.Payout.PayAll();
+        base.OnQuit();
     }
 
     static int AmountOf(Currency currency) => Instance.state.GetCurrencyAmountBy(currency);

@@ -54,24 +54,9 @@ public sealed class CurrencyFloater : Component
     }
 
     /// <summary>Counts a sum as the player's from now on. Whoever lets it fly pays it when it lands.</summary>
-    public void Promise(int value)
-    {
-        _inFlight.Add(value);
-        IdleInventory.Instance.SaveData();
-    }
+    public void Promise(int value) => _inFlight.Add(value);
 
     public void Pay(int value) => _inFlight.Pay(value);
 
-    protected override void OnCreate()
-    {
-        _inFlight = new(0, currency, hasBonus: false);
-        App.OnQuit += _inFlight.PayRest;
-        IdleInventory.onCounting += _inFlight.CountRest;
-    }
-
-    protected override void OnDestroy()
-    {
-        App.OnQuit -= _inFlight.PayRest;
-        IdleInventory.onCounting -= _inFlight.CountRest;
-    }
+    protected override void OnCreate() => _inFlight = new(0, currency, hasBonus: false);
 }

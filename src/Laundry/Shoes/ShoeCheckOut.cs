@@ -1,3 +1,5 @@
+using PlovikStudio.ArcadeIdleSystem.Utils;
+
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 
 /// <summary>Pays for every clean pair that is put on the desk. The scene connects the desk's item-added event to it.</summary>
@@ -21,31 +23,13 @@ public sealed class ShoeCheckOut : Building
     public void AddItemToCurrencyStorage(ResourceItem pair)
     {
         if (ScoreCounter.Instance) ScoreCounter.Instance.AddScore(Score);
-        StartRoutine(DelayedAddItem());
+        currencyStorage.StartRoutine(DelayedAddItem());
     }
 
-    /// <summary>Pays for the pairs on the desk, one after the other. Whatever is still owed when the scene goes is paid at once.</summary>
-    public IEnumerator DelayedAddItem()
-    {
-        var money = currencyStorage.currencies[0];
-        int left = moneyCountPerShoe;
-        int value = PriceOf(checkOutInputStorage.currencies[0]);
-        try
-        {
-            while (left > 0)
-            {
-                var note = Pool.Take(money.template!, moneyJumpStartPos);
-                note.value = value;
-                left--;
-                currencyStorage.TryAdd(note, moneyJumpDuration);
-                yield return Wait.Seconds(delayBetweenMoneys);
-            }
-        }
-        finally
-        {
-            if (left > 0) IdleInventory.EarnMoney(left * value, money);
-        }
-    }
+    /// <summary>Pays for one pair. Run it as a routine of the pile, which pays what is missing if the player goes meanwhile.</summary>
+    public IEnumerator DelayedAddItem() => currencyStorage.GenerateItems(
+        currencyStorage.currencies[0].template!, moneyJumpStartPos, moneyCountPerShoe, ProduceMethod.JumpOut, moneyJumpDuration,
+        PriceOf(checkOutInputStorage.currencies[0]), Wait.Seconds(delayBetweenMoneys));
 
     /// <summary>Price of a pair. The configuration may name shoes as they leave or as they were brought.</summary>
     static int PriceOf(Currency shoes)

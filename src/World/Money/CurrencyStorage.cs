@@ -115,20 +115,15 @@ public class CurrencyStorage : Component, ICurrencyStorage
     }, money => SendSprite(Position, StorageCurrency, money));
 
     /// <summary>Takes a sample of the spot's money now: there may be no time for it when the scene goes.</summary>
-    protected override void OnCreate() => _payout = new(0, StorageCurrency.currency, hasBonus: false);
-
-    protected override void OnEnable()
+    protected override void OnCreate()
     {
-        SceneManager.onSceneChangeStarted += OnSceneLeft;
+        _payout = new(0, StorageCurrency.currency, hasBonus: false);
         App.OnQuit += PayAll;
-        IdleInventory.onCounting += CountAll;
+        IdleInventory.onCounting += CountOwed;
     }
 
     protected override void OnDisable()
     {
-        SceneManager.onSceneChangeStarted -= OnSceneLeft;
-        App.OnQuit -= PayAll;
-        IdleInventory.onCounting -= CountAll;
         PayCollected();
         CountPromised();
     }
@@ -141,6 +136,8 @@ public class CurrencyStorage : Component, ICurrencyStorage
 
     protected override void OnDestroy()
     {
+        App.OnQuit -= PayAll;
+        IdleInventory.onCounting -= CountOwed;
         if (keepKey.Length > 0 && HasMoney) KeptMoney.Keep(keepKey, moneyAmount, _storageCurrency!.currency, hasBonus: false);
     }
 
@@ -219,8 +216,6 @@ public class CurrencyStorage : Component, ICurrencyStorage
         }
     }
 
-    void OnSceneLeft(SceneType scene) => PayCollected();
-
     IEnumerator Collect(int mostAtOnce, Action<MoneyPiece> send, Action<int> sendRest)
     {
         isCollecting = true;
@@ -263,11 +258,10 @@ public class CurrencyStorage : Component, ICurrencyStorage
         });
     }
 
-    /// <summary>Adds up as much money as a quit would pay.</summary>
-    void CountAll(IdleState count)
+    /// <summary>Adds up what a quit would pay of the money that lies here.</summary>
+    void CountOwed(IdleState count)
     {
-        int owed = _payout.Left;
-        if (keepKey.Length > 0) owed += _promised;
+        int owed = keepKey.Length > 0 ? _promised : 0;
         if (keepKey.Length > 0 || isCollecting) owed += moneyAmount;
         if (owed > 0) count.Add(StorageCurrency.currency, owed);
     }

@@ -20,6 +20,9 @@ public sealed class PickableResourceItem : Component, ICollectible
     /// <summary>Called when the money has arrived and is about to pay.</summary>
     public Action<PickableResourceItem>? onItemCollected;
 
+    /// <summary>What it is worth, on its way since somebody has attracted it.</summary>
+    Payout? _payout;
+
     int Value => useCustomValue ? earnValue : LaundryRemoteConfig.Current.sceneSelectionMoneyValue;
 
     public bool CanTrack { get; set; }
@@ -30,9 +33,7 @@ public sealed class PickableResourceItem : Component, ICollectible
         if (!CanTrack) return;
         CanTrack = false;
         CanCollect = true;
-        App.OnQuit += Pay;
-        IdleInventory.onCounting += CountValue;
-        if (IdleInventory.Instance) IdleInventory.Instance.SaveData();
+        _payout = new(Value, currency, hasBonus: false);
         PTween.DoGlobalJump(Object, target, duration, jumpPower, ChestHeight, GetCollected);
         onItemPicked?.Invoke();
     }
@@ -69,10 +70,6 @@ public sealed class PickableResourceItem : Component, ICollectible
     {
         if (!CanCollect) return;
         CanCollect = false;
-        App.OnQuit -= Pay;
-        IdleInventory.onCounting -= CountValue;
-        if (IdleInventory.Instance) IdleInventory.EarnMoney(Value, currency);
+        _payout?.PayRest();
     }
-
-    void CountValue(IdleState count) => count.Add(currency, Value);
 }

@@ -31,6 +31,7 @@ public sealed class MoneyPileTests : ItemWorld
         else if (ending == Ending.Quit) App.Close();
         if (ending == Ending.PileDestroyed) World.Step();
         bool takesAll = ending is Ending.PileDestroyed or Ending.Quit;
+        if (ending == Ending.Quit) Reopen();
         if (ending != Ending.WalkedAway) Assert.Equal(takesAll ? All + NoteValue : All, Wallet.state.currencyTotals[Currencies.Money]);
         if (ending == Ending.Quit) return;
         World.Run(2);
@@ -56,8 +57,38 @@ public sealed class MoneyPileTests : ItemWorld
             DataSaveManager.Instance.LoadDataForSubscribers();
             Assert.Equal((60, 200 * NoteValue), (pile.items.Count, pile.totalMoneyInside));
         }
-        App.Close();
-        Assert.Equal(201 * NoteValue, Wallet.state.currencyTotals[Currencies.Money]);
+        Reopen();
+        Assert.Equal(201 * NoteValue, IdleInventory.TotalMoney);
+    }
+
+    [Theory]
+    [InlineData(Ending.PileHidden)]
+    [InlineData(Ending.SceneLeft)]
+    [InlineData(Ending.Quit)]
+    public void A_second_collect_forgets_nothing_of_the_first(Ending ending)
+    {
+        var pile = Pile();
+        Fill(pile, 30);
+        pile.TakeLastItem();
+        World.Run(1);
+        Fill(pile, 1);
+        pile.TakeLastItem();
+        Assert.InRange(IdleInventory.TotalMoney, 1, 30 * NoteValue - 1);
+        if (ending == Ending.PileHidden) pile.Object.Active = false;
+        else if (ending == Ending.SceneLeft) DataSaveManager.Instance.SaveWholeData();
+        else Reopen();
+        Assert.Equal(31 * NoteValue, IdleInventory.TotalMoney);
+    }
+
+    [Fact]
+    public void Money_on_a_pile_that_is_switched_off_is_paid_at_the_end()
+    {
+        var pile = Pile();
+        Fill(pile, Notes);
+        pile.Object.Active = false;
+        Assert.Equal(All, Wallet.Count().GetCurrencyAmountBy(Currencies.Money));
+        Reopen();
+        Assert.Equal(All, IdleInventory.TotalMoney);
     }
 
     [Fact]

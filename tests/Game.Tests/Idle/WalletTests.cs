@@ -29,8 +29,10 @@ public sealed class WalletTests : EconomyWorld
         IdleInventory.EarnMoney(50, increase: true);
         Assert.Equal(boosted, IdleInventory.TotalMoney);
 
-        var coins = new BoostedIncome();
-        Assert.Equal(boosted, Enumerable.Repeat(2, 25).Sum(coins.Add));
+        Func<int, int> payCoin = new BoostedIncome().Add;
+        Assert.Equal(boosted, Enumerable.Repeat(2, 25).Sum(payCoin));
+        InventoryController.Instance.WardrobeItemProperties.extraIncome = 0;
+        Assert.Equal(2, payCoin(2)); // other clothes take nothing back
     }
 
     [Fact]

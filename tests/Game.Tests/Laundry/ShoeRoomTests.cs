@@ -36,6 +36,24 @@ public sealed class ShoeRoomTests : EconomyWorld
     }
 
     [Fact]
+    public void The_desk_pays_for_a_pair_in_full_though_the_player_quits()
+    {
+        var wardrobe = Scenes.Create("Wardrobe", null, made => made.Add<InventoryController>());
+        wardrobe.WardrobeItemProperties.extraIncome = 100;
+        var pile = StorageProps.AddMoneyPile(At(4));
+        var desk = ShoeProps.AddDesk(default, pile);
+        World.Step();
+        desk.AddItemToCurrencyStorage(Pool.Take(Currencies.CleanShoes.template!));
+        World.Run(2);
+        int price = pile.totalMoneyInside;
+        Assert.Equal(desk.moneyCountPerShoe, pile.items.Count);
+        desk.AddItemToCurrencyStorage(Pool.Take(Currencies.CleanShoes.template!));
+        World.Step();
+        Reopen();
+        Assert.Equal(2 * price * 2, IdleInventory.TotalMoney);
+    }
+
+    [Fact]
     public void The_washer_sleeps_only_after_a_long_rest()
     {
         var guy = Scenes.Create("Guy", null, made => made.Add<ShoeGuy>(it =>

@@ -60,6 +60,37 @@ public sealed class LooseMoneyTests : ItemWorld
         Assert.Equal(Money * 11 / 10, Wallet.state.currencyTotals[Currencies.CarwashMoney]);
     }
 
+    [Theory, InlineData(Ending.WalkedAway), InlineData(Ending.Destroyed), InlineData(Ending.Quit)]
+    public void A_tip_is_paid_though_its_star_goes_first(Ending ending)
+    {
+        var spot = Make<Spot>(Places);
+        var star = Scenes.Create("Star", spot.Object, made => made.Add<DoubleIncomeStar>(it =>
+        {
+            it.starModel = Scenes.Create("Model", made);
+            it.starParticle = made.Add<ParticleBurst>();
+        }));
+        star.Activate(spot, 2);
+        spot.Activate();
+        spot.AddMoneyOnInstant(Money);
+        World.Run(0.3f);
+        if (ending == Ending.WalkedAway) star.Object.Active = false;
+        if (ending == Ending.Destroyed) Scenes.Destroy(spot.Object);
+        World.Step();
+        Reopen();
+        Assert.Equal(Money + 2, IdleInventory.TotalCarwashMoney);
+    }
+
+    [Fact]
+    public void Money_at_a_spot_that_is_switched_off_is_paid_at_the_end()
+    {
+        var spot = Make<Spot>(Places);
+        spot.AddMoneyOnInstant(Money);
+        spot.Object.Active = false;
+        Assert.Equal(Money, Wallet.Count().GetCurrencyAmountBy(Currencies.CarwashMoney));
+        Reopen();
+        Assert.Equal(Money, IdleInventory.TotalCarwashMoney);
+    }
+
     [Fact]
     public void A_prize_is_there_once()
     {

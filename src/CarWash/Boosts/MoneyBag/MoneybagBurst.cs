@@ -19,7 +19,7 @@ public sealed class MoneybagBurst : Component
     Currency _currency = null!;
 
     /// <summary>Money that was claimed and isn't in the wallet yet.</summary>
-    int _owed;
+    Payout? _payout;
 
     int _value;
 
@@ -29,25 +29,13 @@ public sealed class MoneybagBurst : Component
     {
         IsExploding = true;
         _currency = SceneController.MapCurrency;
-        _value = _owed = value;
-        IdleInventory.Instance.SaveData();
+        _value = value;
+        _payout = new(value, _currency);
     }
 
     public void Explode(Action onOver) => StartRoutine(ExplodeMoneybag(onOver));
 
-    protected override void OnEnable()
-    {
-        SceneManager.onSceneChangeStarted += OnSceneLeft;
-        App.OnQuit += PayRest;
-        IdleInventory.onCounting += CountRest;
-    }
-
-    protected override void OnDisable()
-    {
-        SceneManager.onSceneChangeStarted -= OnSceneLeft;
-        App.OnQuit -= PayRest;
-        IdleInventory.onCounting -= CountRest;
-    }
+    protected override void OnDestroy() => _payout?.PayRest();
 
     IEnumerator ExplodeMoneybag(Action onOver)
     {
@@ -95,34 +83,8 @@ public sealed class MoneybagBurst : Component
         piece.LocalMoveTo(Vector3.UnitY, FlySeconds).OnComplete(() =>
         {
             _pieces.Remove(sent);
-            Pay(sent.Value);
+            _payout!.Pay(sent.Value);
             Pool.Return(piece);
         });
-    }
-
-    void Pay(int value)
-    {
-        _owed -= value;
-        if (value > 0) IdleInventory.EarnMoney(value, _currency, increase: true);
-    }
-
-    void CountRest(IdleState count)
-    {
-        if (_owed > 0) count.Add(_currency, IdleInventory.GetBoostedIncomeAmount(_owed));
-    }
-
-    void OnSceneLeft(SceneType left) => PayRest();
-
-    void PayRest()
-    {
-        StopAllRoutines();
-        foreach (var (piece, _) in _pieces)
-        {
-            if (!piece) continue;
-            Tweens.Kill(piece.Object);
-            Pool.Return(piece);
-        }
-        _pieces.Clear();
-        Pay(_owed);
     }
 }

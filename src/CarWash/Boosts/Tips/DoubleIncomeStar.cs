@@ -17,14 +17,15 @@ public sealed class DoubleIncomeStar : Component
     int _addedAmount;
     bool _isActive;
 
-    /// <summary>How many payments the star still adds to.</summary>
-    int _due;
+    /// <summary>Tips for payments that were made already. If the star goes before they fly, the player gets them at once.</summary>
+    Payout? _due;
 
     public void Activate(ICurrencyStorage storage, int addedAmount)
     {
         if (_isActive) return;
         _currencyStorage = storage;
         _addedAmount = addedAmount;
+        _due = new(0, storage.StorageCurrency.currency);
         _isActive = true;
         starModel.Active = false;
         if (storage.IsActivated) Activate();
@@ -42,7 +43,7 @@ public sealed class DoubleIncomeStar : Component
 
     protected override void OnDisable()
     {
-        _due = 0;
+        _due?.PayRest();
         Tweens.Kill(starModel);
         Tweens.Kill(Object);
     }
@@ -65,7 +66,7 @@ public sealed class DoubleIncomeStar : Component
             starModel.LocalPosition = new(0, Height + Bob * MathF.Sin(BobPace * (float)Clock.GameTime), 0);
             yield return null;
         }
-        while (_due > 0) yield return null;
+        while (_due!.Left > 0) yield return null;
         Tweens.Kill(Object);
         yield return this.ScaleTo(0, ShowSeconds).Ease(Ease.InBack);
         Pool.Return(this);
@@ -75,15 +76,14 @@ public sealed class DoubleIncomeStar : Component
 
     IEnumerator SpawnMoney()
     {
-        _due++;
+        _due!.Add(_addedAmount);
         yield return Wait.Seconds(StepSeconds);
         Tweens.Kill(starModel);
         starModel.LocalRotation = Quaternion.Identity;
         starModel.LocalRotateTo(new Vector3(0, 360, 0), StepSeconds, fullTurns: true).Ease(Ease.Linear);
         starParticle.Play();
         yield return starModel.ScaleTo(Swollen, StepSeconds).Ease(Ease.Linear);
-        _currencyStorage.AddMoneySilently(starModel, _addedAmount);
-        _due--;
+        _currencyStorage.AddMoneySilently(starModel, _due.Release(_addedAmount));
         starModel.ScaleTo(1, StepSeconds).Ease(Ease.Linear);
     }
 }
