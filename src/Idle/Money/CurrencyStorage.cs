@@ -94,8 +94,8 @@ public class CurrencyStorage : OutputStorage
         if (_isCollecting || items.Count == 0) yield break;
         _isCollecting = true;
         _collected.AddRange(items);
-        // Notes of the last collect may still be in the air.
-        var payout = _payout is { Left: > 0 } flying ? flying : _payout = new(0, Money);
+        // Notes of the last collect may still be in the air: one payout serves them all.
+        var payout = _payout ??= new(0, Money);
         payout.Add(totalMoneyInside);
         int count = _collected.Count, total = totalMoneyInside, share = total / count;
         totalMoneyInside = 0;

@@ -192,7 +192,7 @@ public abstract class Storage : Component, ISaver
                 var piece = Pool.Take(item, from);
                 if (itemValue is { } value) piece.value = value;
                 left--;
-                StartRoutine(AddItem(piece, duration, produceMethod));
+                TryAdd(piece, duration, produceMethod);
                 yield return pause;
             }
         }
