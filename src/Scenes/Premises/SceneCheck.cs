@@ -43,7 +43,16 @@ sealed class SceneCheck
         foreach (var building in check._buildings) check.Look(building);
         foreach (var storage in check._storages) check.Look(storage);
         foreach (var sign in check._signs) Look(sign);
+        check.LookForSharedMemories();
         if (Wiring.IsChecked) check.LookForCrowding(root);
+    }
+
+    /// <summary>What storages hold is remembered by their place: two on one spot would get each other's goods back.</summary>
+    void LookForSharedMemories()
+    {
+        var remembering = _storages.Where(static storage => !storage.overrideQuitSave && storage is not CheckOutOutputStorage);
+        foreach (var spot in remembering.GroupBy(static storage => new StorageMemory(storage).Key))
+            if (spot.Count() > 1) Log.Error($"{spot.Count()} storages at {spot.Key} share one memory: {string.Join(", ", spot)}. Set overrideQuitSave.");
     }
 
     void Look(Building building)

@@ -29,6 +29,7 @@ static class SelfWashers
         var drum = StorageProps.Add<T>(place, slots, currency, 0, new(1), it =>
         {
             it.isSelfMachine = true;
+            it.overrideQuitSave = true; // whose garments they are isn't remembered, and they would keep the next customer out
             it.maxText = null;
         });
         drum.trigger!.Object.LocalPosition = new(0, 0, SelfServicePlan.Standing);

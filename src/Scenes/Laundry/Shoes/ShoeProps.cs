@@ -89,8 +89,11 @@ static class ShoeProps
     /// <summary>Adds a storage to a machine. Only the machine's own customer deals with it, and needs no trigger for that.</summary>
     static T AddPlace<T>(SceneObject parent, SceneObject slot, Currency currency) where T : Storage, new()
     {
-        var storage = StorageProps.Add<T>(parent.Marker("Storage", default), [slot], currency, 0, Vector2.One, it => it.isSelfMachine = true)
-            .Stacked();
+        var storage = StorageProps.Add<T>(parent.Marker("Storage", default), [slot], currency, 0, Vector2.One, it =>
+        {
+            it.isSelfMachine = true;
+            it.overrideQuitSave = true; // whose shoes they are isn't remembered, and they would keep the next customer out
+        }).Stacked();
         storage.SetColliderActive(false);
         return storage;
     }
