@@ -62,7 +62,8 @@ public static class MapScene
     static BuildingSpawnPoints AddHouse(SceneObject map, Lot lot)
     {
         var house = lot.Sell is { } sell ? sell(map, lot)
-            : BuildingProps.Add<SceneBuilding>(lot.Business.House!, lot.Place, 0, (building, content) => AddDoor(building, content, lot), parent: map);
+            : BuildingProps.Add<SceneBuilding>(lot.Business.House!, lot.Place, 0,
+                (building, content) => AddDoor(building, content, lot), parent: map);
         return new(house.BuildingKey, lot.Business.Type, map.Marker("Exit", lot.Exit));
     }
 

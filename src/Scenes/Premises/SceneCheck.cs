@@ -52,7 +52,7 @@ sealed class SceneCheck
     {
         var remembering = _storages.Where(static storage => !storage.overrideQuitSave && storage is not CheckOutOutputStorage);
         foreach (var spot in remembering.GroupBy(static storage => new StorageMemory(storage).Key))
-            if (spot.Count() > 1) Log.Error($"{spot.Count()} storages at {spot.Key} share one memory: {string.Join(", ", spot)}. Set overrideQuitSave.");
+            if (spot.Count() > 1) Log.Error($"{spot.Count()} storages at {spot.Key} share one memory: {string.Join(", ", spot)}.");
     }
 
     void Look(Building building)

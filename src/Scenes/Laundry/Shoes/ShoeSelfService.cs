@@ -12,29 +12,30 @@ static class ShoeSelfService
 
     /// <param name="shoes">The open shoe room; everything stands where the plan of the laundry says.</param>
     /// <param name="house">Walls of the shoe room, which always show.</param>
-    public static Building Add(SceneObject shoes, SceneObject house) => BuildingProps.Add<Building>(Buildings.ShoeExpansion, Middle, 0, (room, made) =>
-    {
-        AddHouse(room, house);
-        var place = made.Marker("Inside", -Middle);
-        place.AddRoom(Middle, Width, Depth);
-        place.AddFloor(new(Left, 0, ShoePlan.Door), 0.8f, Doorway);
-        place.PutAt(Grounds.DoorMat, new(SelfWayIn, 0, Front - 0.2f)).Dyed(Palette.Sale);
-        foreach (var (x, poster) in new[] { (-26.45f, Walls.StarPoster), (-28.75f, Walls.BubblePoster) })
-            place.Put(poster, x, 0.66f, Back - Walls.Thickness / 2, 180, 0.9f, "Poster");
-        place.PutAt(Furniture.Rug, new(-28.1f, 0, -5.3f)).Dyed(0xFFB98A);
-        Greenery.PottedPlant(place, FarLeft + 0.7f, -7.6f).Blocking(0.7f, 0.7f);
-        var pile = StorageProps.AddMoneyPile(place.Marker("Money", SelfEarnings));
-        var machines = SelfMachines.Select((each, level) => ShoeProps.AddSelfMachine(
-            each.Item, new(each.X, 0, Row), level, pile, 180, each.Item.requires.Length > 0 ? new(0, 0, Standing) : null, place)).ToList();
-        room.Include([machines[0]]);
-        room.Object.Add<ShoeSelfServiceAdjustHelper>(it =>
+    public static Building Add(SceneObject shoes, SceneObject house) =>
+        BuildingProps.Add<Building>(Buildings.ShoeExpansion, Middle, 0, (room, made) =>
         {
-            it.selfmachs.AddRange(machines);
-            foreach (var machine in machines) machine.onUnlocked.Add(it.OnBuildingUnlocked);
-        });
-        AddLine(room, place, machines);
-        room.Object.Add<ShoeExpandRemoteSetter>(it => it.isSelf = true);
-    }, zone: LaterZone - Middle, parent: shoes, zoneWidth: 1.6f);
+            AddHouse(room, house);
+            var place = made.Marker("Inside", -Middle);
+            place.AddRoom(Middle, Width, Depth);
+            place.AddFloor(new(Left, 0, ShoePlan.Door), 0.8f, Doorway);
+            place.PutAt(Grounds.DoorMat, new(SelfWayIn, 0, Front - 0.2f)).Dyed(Palette.Sale);
+            foreach (var (x, poster) in new[] { (-26.45f, Walls.StarPoster), (-28.75f, Walls.BubblePoster) })
+                place.Put(poster, x, 0.66f, Back - Walls.Thickness / 2, 180, 0.9f, "Poster");
+            place.PutAt(Furniture.Rug, new(-28.1f, 0, -5.3f)).Dyed(0xFFB98A);
+            Greenery.PottedPlant(place, FarLeft + 0.7f, -7.6f).Blocking(0.7f, 0.7f);
+            var pile = StorageProps.AddMoneyPile(place.Marker("Money", SelfEarnings));
+            var machines = SelfMachines.Select((each, level) => ShoeProps.AddSelfMachine(
+                each.Item, new(each.X, 0, Row), level, pile, 180, each.Item.requires.Length > 0 ? new(0, 0, Standing) : null, place)).ToList();
+            room.Include([machines[0]]);
+            room.Object.Add<ShoeSelfServiceAdjustHelper>(it =>
+            {
+                it.selfmachs.AddRange(machines);
+                foreach (var machine in machines) machine.onUnlocked.Add(it.OnBuildingUnlocked);
+            });
+            AddLine(room, place, machines);
+            room.Object.Add<ShoeExpandRemoteSetter>(it => it.isSelf = true);
+        }, zone: LaterZone - Middle, parent: shoes, zoneWidth: 1.6f);
 
     static void AddLine(Building room, SceneObject place, List<ShoeSelfMachine> machines)
     {
