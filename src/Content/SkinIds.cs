@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Content;
 
 /// <summary>What the wardrobe calls the characters, and which of them are precious. The ids stand in save files.</summary>
 public static class SkinIds

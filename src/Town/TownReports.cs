@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Town;
 
 /// <summary>What analytics hears of the town.</summary>
 public static class TownReports

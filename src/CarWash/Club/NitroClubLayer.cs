@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.CarWash;
 
 /// <summary>The layer of the club's keys. They have one of their own, so that looking for them finds nothing else.</summary>
 public static class NitroClubLayer

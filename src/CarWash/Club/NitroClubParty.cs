@@ -1,6 +1,6 @@
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 
-namespace _Game.Scripts;
+namespace Quenvar.CarWash;
 
 /// <summary>
 /// The open club: guests dance on its roof, and its music is heard the better the nearer one comes. Its club resolves it and opens it once.

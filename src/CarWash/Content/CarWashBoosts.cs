@@ -1,4 +1,4 @@
-namespace Quenvar.Content;
+namespace Quenvar.CarWash;
 
 /// <summary>The boosts that appear in the car wash. When they come and how long they work stands in the configuration.</summary>
 public static class CarWashBoosts

@@ -1,4 +1,4 @@
-namespace Quenvar.Content;
+namespace Quenvar.CarWash;
 
 /// <summary>
 /// Keys under which the car wash saves what has no building of its own. Whoever changes one takes what it stands for from all players.

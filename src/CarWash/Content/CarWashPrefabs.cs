@@ -1,6 +1,7 @@
+using _Game.Scripts.ParticlePrefabSystem;
 using _Game.Scripts.CarWashSystems.CarSystem;
 
-namespace _Game.Scripts.ParticlePrefabSystem;
+namespace Quenvar.CarWash;
 
 /// <summary>What the car wash has among the templates. Its scene sets them before anybody comes.</summary>
 public static class CarWashPrefabs

@@ -1,4 +1,4 @@
-namespace Quenvar.Content;
+namespace Quenvar.CarWash;
 
 /// <summary>
 /// What can be improved at the car wash, and what its services earn and its people can do at each level. The configuration can replace the numbers

@@ -1,6 +1,6 @@
 using Quenvar.Art.CarWash;
 
-namespace Quenvar.Content;
+namespace Quenvar.CarWash;
 
 /// <summary>The kinds of workers that the car wash can hire, with the price of the first, the second and so on.</summary>
 public static class CarWashWorkers

@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.CarWash;
 
 /// <summary>
 /// The two buttons that pay for what a popup offers: one takes the card, the other tickets. The popup resolves it once and hears how it was paid,

@@ -1,7 +1,7 @@
-using _Game.Scripts.CarWashSystems.CarWashUtilities;
+using _Game.Scripts.CarWashSystems.UserInterfaces;
 using Popup = _Game.Scripts.CarWashSystems.CarWashUtilities.Popup;
 
-namespace _Game.Scripts.CarWashSystems.UserInterfaces;
+namespace Quenvar.CarWash;
 
 /// <summary>A sheet with rows that unrolls, while its rows pop in one after the other. Its owner resolves it, which hides it.</summary>
 public abstract class SalesPopup : Popup

@@ -1,6 +1,7 @@
+using _Game.Scripts.CarWashSystems.UserInterfaces;
 using Popup = _Game.Scripts.CarWashSystems.CarWashUtilities.Popup;
 
-namespace _Game.Scripts.CarWashSystems.UserInterfaces;
+namespace Quenvar.CarWash;
 
 /// <summary>
 /// Sells workers or levels one by one, for the money of the map or for a card. Sits beside its row, which it fills when its window opens and after

@@ -1,4 +1,4 @@
-namespace PlovikStudio.Ads;
+namespace Quenvar.CarWash;
 
 /// <summary>Sits on a button that takes tickets, and tells whether the player has enough of them. Follows the wallet while it is shown.</summary>
 public sealed class TicketCheck : Component

@@ -1,4 +1,4 @@
-namespace _Game.Scripts.CarWashSystems.CarWashUtilities;
+namespace Quenvar.CarWash;
 
 /// <summary>How a window of the car wash comes and goes: its sheet fades in and unrolls, then its close button pops in.</summary>
 /// <param name="Whole">The sheet and what lies behind it; switched off while the window is closed.</param>

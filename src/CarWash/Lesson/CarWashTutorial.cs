@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.CarWash;
 
 /// <summary>Base of the lesson's steps. Each starts the next one itself, so that a chain can be read from step to step.</summary>
 public abstract class CarWashTutorial(string key) : ICarWashTutorial

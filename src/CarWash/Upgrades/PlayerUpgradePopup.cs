@@ -1,6 +1,5 @@
 using _Game.Scripts.CarWashSystems.CarwashUpgradeSystem.UpgradeHandlers;
 using _Game.Scripts.CarWashSystems.CarWashUtilities;
-using _Game.Scripts.CarWashSystems.UserInterfaces;
 
 namespace _Game.Scripts.CarWashSystems.CarwashUpgradeSystem;
 

@@ -1,4 +1,3 @@
-using _Game.Scripts.CarWashSystems.UserInterfaces;
 using Popup = _Game.Scripts.CarWashSystems.CarWashUtilities.Popup;
 
 namespace _Game.Scripts.CarWashSystems.CarwashUpgradeSystem.UpgradeHandlers;

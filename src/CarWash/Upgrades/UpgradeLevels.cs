@@ -1,4 +1,4 @@
-namespace _Game.Scripts.CarWashSystems.CarwashUpgradeSystem;
+namespace Quenvar.CarWash;
 
 /// <summary>How far a group of upgrades has been bought. One saved table holds all levels, and the upgrades follow it.</summary>
 public abstract class UpgradeLevels : IUniqueKeyContainer

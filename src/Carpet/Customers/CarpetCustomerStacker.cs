@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Carpet;
 
 /// <summary>What a customer of the carpet shop carries: as many carpets as the configuration says, whatever their size.</summary>
 public sealed class CarpetCustomerStacker : CustomerStacker

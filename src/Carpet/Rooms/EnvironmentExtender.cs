@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Carpet;
 
 /// <summary>
 /// A room that opens when its building is bought, as lists of what changes then. Walls sink and rise by the third number of their scale, from

@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Carpet;
 
 /// <summary>
 /// A room with a station of a new kind. When it opens, the camera looks at each new thing, a carpet is laid out on the station, and customers of

@@ -1,6 +1,6 @@
 using _Game.Scripts.Carpet;
 
-namespace _Game.Scripts;
+namespace Quenvar.Carpet;
 
 /// <summary>
 /// Remembers all carpets of the shop while the player is elsewhere: those on stations as far as they were, all others on the counters. Lives in

@@ -1,6 +1,6 @@
 using Quenvar.Art.Carpet;
 
-namespace _Game.Scripts;
+namespace Quenvar.Carpet;
 
 /// <summary>
 /// The cloth of an open carpet, as the player's machines touch it. Its station says on which layer it lies, so that only the right machine

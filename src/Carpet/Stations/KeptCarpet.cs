@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Carpet;
 
 /// <summary>How far the work on a carpet is.</summary>
 public enum CarpetStep { First, Second, Done }

@@ -1,6 +1,6 @@
 using Quenvar.Art.Carpet;
 
-namespace _Game.Scripts;
+namespace Quenvar.Carpet;
 
 /// <summary>A station on which a carpet lies open, to be worked on by the player.</summary>
 public abstract class LaidCarpetHolder : CarpetHolder

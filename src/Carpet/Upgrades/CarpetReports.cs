@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Carpet;
 
 /// <summary>What analytics hears of the carpet shop.</summary>
 public static class CarpetReports

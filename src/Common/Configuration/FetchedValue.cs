@@ -1,7 +1,7 @@
 using System.Text.Json;
 using PlovikStudio.RemoteConfigs.Parser;
 
-namespace PlovikStudio.RemoteConfigs;
+namespace Quenvar.Common;
 
 /// <summary>Looks at what a server says before it takes the place of what ships with the game.</summary>
 public static class FetchedValue

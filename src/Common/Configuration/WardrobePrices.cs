@@ -1,4 +1,4 @@
-namespace PlovikStudio.RemoteConfigs;
+namespace Quenvar.Common;
 
 /// <summary>Everything that can be worn, with its price and what it adds. Stands beside the configuration, which begins with it.</summary>
 public static class WardrobePrices

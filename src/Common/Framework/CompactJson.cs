@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Text;
 using System.Text.Json;
 
-namespace ZandrelSDK;
+namespace Quenvar.Common;
 
 /// <summary>Loose maps as JSON in the fewest characters, all of them printable ASCII, and back.</summary>
 public static class CompactJson

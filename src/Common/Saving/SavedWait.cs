@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Common;
 
 /// <summary>Waits that outlast the game, as their end is saved as a date. Ask here instead of comparing the date with the clock.</summary>
 public static class SavedWait

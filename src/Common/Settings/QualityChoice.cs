@@ -1,5 +1,3 @@
-using ZandrelSDK;
-
 namespace Quenvar.Common;
 
 /// <summary>How finely the game is drawn; automatic goes by the computer.</summary>

@@ -1,6 +1,6 @@
 using PlovikStudio.VariablesReferences;
 
-namespace _Game.Scripts;
+namespace Quenvar.Common;
 
 /// <summary>
 /// Lets all that sounds fall evenly, then a sad source rise, or the other way round. Owned by the sound manager. Its setters work only while it

@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Common;
 
 /// <summary>Moves that take a certain time and end exactly at their goal.</summary>
 public static class TimedMove

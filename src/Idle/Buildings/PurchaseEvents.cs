@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Idle;
 
 /// <summary>
 /// Announces what the player has just bought for one of his businesses. What was given to him, loaded from a save or set by testers is none of it.

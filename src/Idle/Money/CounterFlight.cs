@@ -1,4 +1,4 @@
-namespace PlovikStudio.ArcadeIdleSystem.Storages;
+namespace Quenvar.Idle;
 
 /// <summary>The way of collected money over the screen: a canvas, and the counter on it where the money arrives.</summary>
 public readonly record struct CounterFlight(UiCanvas Canvas, SceneObject Counter)

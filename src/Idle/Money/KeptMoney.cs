@@ -1,4 +1,4 @@
-namespace PlovikStudio.ArcadeIdleSystem.Storages;
+namespace Quenvar.Idle;
 
 /// <summary>
 /// What lies in the piles of scenes that aren't loaded. It waits there for the player, but it doesn't outlive the run: a quit pays it,

@@ -1,6 +1,6 @@
 using PlovikStudio.ArcadeIdleSystem.Utils;
 
-namespace PlovikStudio.ArcadeIdleSystem.Storages;
+namespace Quenvar.Idle;
 
 /// <summary>The items on their way into a storage, which owns them and is told how each of them ended.</summary>
 sealed class Arrivals(Storage storage)

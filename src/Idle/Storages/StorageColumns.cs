@@ -1,4 +1,4 @@
-namespace PlovikStudio.ArcadeIdleSystem.Storages;
+namespace Quenvar.Idle;
 
 /// <summary>The columns in which a storage's items stand: finds each new one its place and closes the gaps that takes leave.</summary>
 sealed class StorageColumns(Storage storage)

@@ -1,4 +1,4 @@
-namespace PlovikStudio.ArcadeIdleSystem.Storages;
+namespace Quenvar.Idle;
 
 /// <summary>The sign above a full storage. Made with the storage and refreshed by it after each change.</summary>
 sealed class StorageMaxSign

@@ -1,4 +1,4 @@
-namespace PlovikStudio.ArcadeIdleSystem.Storages;
+namespace Quenvar.Idle;
 
 /// <summary>
 /// What a storage gets back when its scene is loaded again. Made at the storage's creation: while a building opens, it may stand elsewhere.

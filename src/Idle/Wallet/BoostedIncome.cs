@@ -1,4 +1,4 @@
-namespace PlovikStudio.ArcadeIdleSystem.Configs;
+namespace Quenvar.Idle;
 
 /// <summary>
 /// The wardrobe's bonus on money that is paid coin by coin. Each coin also pays what cutting the earlier ones to whole numbers left over,

@@ -1,4 +1,4 @@
-namespace PlovikStudio.ArcadeIdleSystem.Zones;
+namespace Quenvar.Idle;
 
 /// <summary>Something that a sign on the floor can tell the price of.</summary>
 public interface IForSale

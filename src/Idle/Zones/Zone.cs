@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using PlovikStudio.ArcadeIdleSystem.Utils;
 
 namespace PlovikStudio.ArcadeIdleSystem.Zones;
 

@@ -1,6 +1,6 @@
 using _Game.Scripts.Carpet;
 
-namespace _Game.Scripts;
+namespace Quenvar.Interface;
 
 /// <summary>Says on the upgrade button that the player can afford to improve himself in one of the businesses. The button wires it.</summary>
 public abstract class AffordableUpgradeAnimator : ExclamationAnimator

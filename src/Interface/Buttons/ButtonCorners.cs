@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Interface;
 
 /// <summary>A button at the screen's rim that all businesses share.</summary>
 public sealed record ScreenButton(ButtonType Type, SceneObject Place);

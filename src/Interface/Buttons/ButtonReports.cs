@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Interface;
 
 /// <summary>What analytics hears of the buttons at the screen's rim.</summary>
 public static class ButtonReports

@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Interface;
 
 /// <summary>The rule of businesses in which the player improves himself: the upgrade button comes with the building where he does.</summary>
 /// <param name="lockId">Id under which the business holds the button closed.</param>

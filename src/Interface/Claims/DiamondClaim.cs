@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Interface;
 
 /// <summary>What claim popups have in common: one diamond for each showing, and its report.</summary>
 sealed class DiamondClaim

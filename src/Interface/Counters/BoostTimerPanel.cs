@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Interface;
 
 /// <summary>A panel at the rim that shows how long a boost still works. Each business lets it come and go in its own way.</summary>
 public abstract class BoostTimerPanel : Component

@@ -1,4 +1,4 @@
-namespace ZandrelSDK;
+namespace Quenvar.Interface;
 
 /// <summary>Shows what the native side has to say. What comes from a server is shown as plain text. Set as stage of the native controller.</summary>
 public sealed class NativeDialogs : INativeStage

@@ -1,4 +1,4 @@
-namespace PlovikStudio.Ads;
+namespace Quenvar.Interface;
 
 /// <summary>
 /// A screen of an outside service, shown while the game is suspended. No hook, routine or tween runs then, so all that moves on it is moved

@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Interface;
 
 /// <summary>
 /// Lets a scene's own layer of buttons go and come back together with the counters. Sits on the layer, beside its group.

@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Interface;
 
 /// <summary>
 /// What every button, window and door sounds like, so that none has to see to it. Listens to the whole interface; lives in the managers

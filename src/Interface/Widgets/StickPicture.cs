@@ -1,4 +1,4 @@
-namespace PlovikStudio.UIElements;
+namespace Quenvar.Interface;
 
 /// <summary>
 /// Shows the stick while it is dragged: a ring where the drag has its middle, and a knob that leans towards the finger. Follows every

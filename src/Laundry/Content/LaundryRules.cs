@@ -1,4 +1,4 @@
-namespace Quenvar.Content;
+namespace Quenvar.Laundry;
 
 /// <summary>How much fits, how much people bring and how long things take, where neither a purchase nor the configuration says so.</summary>
 public static class LaundryRules

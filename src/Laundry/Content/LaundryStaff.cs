@@ -1,6 +1,6 @@
 using static PlovikStudio.ArcadeIdleSystem.Items.CharacterLevelUpgradeType;
 
-namespace Quenvar.Content;
+namespace Quenvar.Laundry;
 
 /// <summary>A kind of worker as the laundry hires it.</summary>
 /// <param name="Kind">The worker who is hired.</param>

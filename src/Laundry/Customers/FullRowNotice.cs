@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Laundry;
 
 /// <summary>
 /// Tells the player that somebody finds no place in a row of customers: with a sign, once with a look of the camera, and from then on with a mark

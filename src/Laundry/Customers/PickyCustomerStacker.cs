@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Laundry;
 
 /// <summary>Takes only what its customer came for, even from below other things, and counts piece by piece whatever their size.</summary>
 public sealed class PickyCustomerStacker : CustomerStacker

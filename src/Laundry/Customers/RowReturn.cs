@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Laundry;
 
 /// <summary>
 /// Puts customers back into their row when the player returns to the laundry, with empty hands, and replaces what they would wait for in vain.

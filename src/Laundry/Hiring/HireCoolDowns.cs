@@ -1,4 +1,4 @@
-namespace PlovikStudio.ArcadeIdleSystem.UI;
+namespace Quenvar.Laundry;
 
 /// <summary>For how long nobody of a kind can be hired, as the configuration says and the player record remembers.</summary>
 public static class HireCoolDowns

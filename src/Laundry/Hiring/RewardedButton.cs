@@ -1,5 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.UI;
-
 namespace _Game.Scripts;
 
 /// <summary>A button that hires one worker for a rewarded view and leaves when its bar is empty. Shown by <see cref="RewardedButtons"/>.</summary>

@@ -1,5 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.UI;
-
 namespace _Game.Scripts;
 
 /// <summary>

@@ -1,7 +1,7 @@
 using _Game.Scripts.Carpet;
 using PlovikStudio.ArcadeIdleSystem.Tutorial;
 
-namespace _Game.Scripts;
+namespace Quenvar.Laundry;
 
 /// <summary>
 /// Keeps a button of the heads-up display closed until the player has learnt the laundry; then it pops up. Sits on what holds the button.

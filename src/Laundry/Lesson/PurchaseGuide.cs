@@ -1,6 +1,7 @@
+using PlovikStudio.ArcadeIdleSystem.Tutorial;
 using _Game.Scripts.Scripts_Glimrod;
 
-namespace PlovikStudio.ArcadeIdleSystem.Tutorial;
+namespace Quenvar.Laundry;
 
 /// <summary>
 /// Leads whoever has learnt the laundry to the first thing that he can buy, by way of more work and the money that lies there. Part of the scene;

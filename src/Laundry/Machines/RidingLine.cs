@@ -1,4 +1,4 @@
-namespace PlovikStudio.ArcadeIdleSystem.Buildings;
+namespace Quenvar.Laundry;
 
 /// <summary>
 /// Garments that ride along a curve one behind the other. Whoever owns the curve ticks it every frame and takes off what has arrived; until

@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Laundry;
 
 /// <summary>Somebody who waves from his place until his offer is taken, and works from then on. Hears the offer's channel while he is on.</summary>
 public abstract class HelperBrain : WalkingBrain, IGameEventListener<object?>

@@ -1,6 +1,6 @@
 using _Game.Scripts.Carpet;
 
-namespace _Game.Scripts;
+namespace Quenvar.Laundry;
 
 /// <summary>Marks the entry point on the screen while a gift can be claimed. Looks for itself as long as the button is there.</summary>
 public sealed class DailyRewardExclamationAnimator : ExclamationAnimator

@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Laundry;
 
 /// <summary>
 /// The place before the present in the world, where the daily rewards open. The present stands there while a gift can be claimed, and not before the

@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Laundry;
 
 /// <summary>
 /// Opens a mystery box again that was paid for when the game or the visit ended before its prize was taken. Sits on an object of the laundry that is

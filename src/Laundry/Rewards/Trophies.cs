@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Laundry;
 
 /// <summary>One of a row of trophies: golden and gleaming once its building is bought, a promise in stone until then.</summary>
 public sealed record Trophy(BuildingItem ForBuilding, MeshView Look, ParticleBurst Gleam);

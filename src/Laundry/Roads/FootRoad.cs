@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Laundry;
 
 /// <summary>
 /// One way that customers walk in a row. Sits on its curve; its manager wires it. A road where customers come from makes them by itself as

@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Laundry;
 
 /// <summary>Keeps a net of roads on which customers walk, and who walks behind whom. Roads and walkers call it.</summary>
 public abstract class FootRoadManager : Component

@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Laundry;
 
 /// <summary>
 /// Lets a customer follow its road: keeps the distance to the one in front, stops where the road says so and goes on to the next road at the

@@ -1,6 +1,6 @@
 using Quenvar.Art.Laundry;
 
-namespace _Game.Scripts;
+namespace Quenvar.Laundry;
 
 /// <summary>Lets a customer put on the first of his clean pairs when he has got them all. Hears his stack.</summary>
 public sealed class NewShoes : Component

@@ -1,5 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Data;
-
 namespace PlovikStudio.ArcadeIdleSystem.Characters;
 
 /// <summary>A character who deals in shoes.</summary>

@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Laundry;
 
 /// <summary>What somebody carries who washes shoes for himself: room for as many pairs as others have for garments.</summary>
 public sealed class ShoeSelfCustomerStacker : CustomerStacker

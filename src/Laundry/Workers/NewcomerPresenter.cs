@@ -1,6 +1,6 @@
 using PlovikStudio.ArcadeIdleSystem.Utils;
 
-namespace _Game.Scripts;
+namespace Quenvar.Laundry;
 
 /// <summary>
 /// Lets the player see whom he has hired: the workers' manager hands each newcomer over, who then appears near him, and a camera looks at those who

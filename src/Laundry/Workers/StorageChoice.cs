@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Laundry;
 
 /// <summary>Picks the storage that a worker heads for. One that somebody else heads for is taken only if there is no other.</summary>
 public sealed class StorageChoice(IdleStack stack, StorageClaims claims)

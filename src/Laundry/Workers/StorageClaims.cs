@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Laundry;
 
 /// <summary>Lets workers spread: whoever heads for a storage has it on the list of his room, and others look there before they choose.</summary>
 public sealed class StorageClaims(AIWorkerBrain worker)

@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Laundry;
 
 /// <summary>
 /// A worker's sleep while there is nothing to do. He stays where he is or, if his room has resting places, walks on in his sleep to the nearest free

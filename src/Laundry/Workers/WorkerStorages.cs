@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Laundry;
 
 /// <summary>
 /// Where a worker may fetch pieces, and where he may bring them. His brain has the lists made when there may be new storages, and asks what is

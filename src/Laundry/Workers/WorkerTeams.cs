@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Laundry;
 
 /// <summary>Says when a team is complete, which is a goal of the business. The workers' manager asks at the start and after each hire.</summary>
 static class WorkerTeams

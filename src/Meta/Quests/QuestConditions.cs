@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Meta;
 
 /// <summary>Tells which quests can't be done any more. Only asked where they are shown and claimed.</summary>
 static class QuestConditions

@@ -1,4 +1,4 @@
-namespace Quenvar.Art;
+namespace Quenvar.Meta;
 
 /// <summary>What a quest is about, as an icon.</summary>
 public static class QuestPictures

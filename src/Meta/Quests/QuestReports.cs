@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Meta;
 
 /// <summary>What analytics hears of quests.</summary>
 public static class QuestReports

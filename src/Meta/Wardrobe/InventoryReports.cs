@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Meta;
 
 /// <summary>What analytics hears of the wardrobe.</summary>
 public static class InventoryReports

@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Meta;
 
 /// <summary>Sums up what everything adds that the player wears. Owned by the wardrobe's controller, which asks for it after each change.</summary>
 sealed class WardrobeBonus

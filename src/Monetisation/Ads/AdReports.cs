@@ -1,6 +1,6 @@
 using ZandrelSDK;
 
-namespace PlovikStudio.Ads;
+namespace Quenvar.Monetisation;
 
 /// <summary>What analytics hears of advertisements.</summary>
 static class AdReports

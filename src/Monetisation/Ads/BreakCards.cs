@@ -1,4 +1,4 @@
-namespace PlovikStudio.Ads;
+namespace Quenvar.Monetisation;
 
 /// <summary>
 /// Shows the card that stands for an advertisement: a hint from the laundry to look at for a few seconds. Set as stage of the simulated

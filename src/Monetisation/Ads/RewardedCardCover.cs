@@ -1,4 +1,4 @@
-namespace PlovikStudio.Ads;
+namespace Quenvar.Monetisation;
 
 /// <summary>Lies over a button that asks for a rewarded card while there is none, and says how long that takes. Looks every frame.</summary>
 public sealed class RewardedCardCover : Component

@@ -1,4 +1,4 @@
-namespace PlovikStudio.Ads;
+namespace Quenvar.Monetisation;
 
 /// <summary>Says on a button how long it takes until the next rewarded card is ready. Shown by the button's owner; looks every frame.</summary>
 public sealed class RewardedCardWait : Component

@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Monetisation;
 
 /// <summary>A business where things come and go on offer for a view.</summary>
 public interface IHasRewardOffers

@@ -1,4 +1,4 @@
-namespace PlovikStudio.ArcadeIdleSystem.Zones;
+namespace Quenvar.Monetisation;
 
 /// <summary>
 /// The buttons of an offer: one for an advertisement, which can turn into one for tickets, and one for tickets alone. Their zone tells them the

@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Monetisation;
 
 /// <summary>
 /// Offers one ride after the other until one is taken. The manager of the offers starts it, and again each time the player has got off.

@@ -1,4 +1,4 @@
-namespace Quenvar.Common;
+namespace Quenvar.Monetisation;
 
 /// <summary>Keeps what prizes bring to wear and to live with. The shop knows the wardrobe only by this.</summary>
 public interface IPrizeKeeper

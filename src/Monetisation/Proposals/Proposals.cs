@@ -1,4 +1,4 @@
-namespace Quenvar.Content;
+namespace Quenvar.Monetisation;
 
 /// <summary>What windows say that propose something from the store. An offer without words of its own says what it gives.</summary>
 public static class Proposals

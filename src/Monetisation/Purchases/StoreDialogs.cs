@@ -1,4 +1,4 @@
-namespace PlovikStudio.IAP;
+namespace Quenvar.Monetisation;
 
 /// <summary>Asks before something is "bought", and says that nothing is charged. Set as stage of the simulated store.</summary>
 public sealed class StoreDialogs : IStoreStage

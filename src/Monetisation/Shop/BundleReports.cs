@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Monetisation;
 
 /// <summary>What analytics hears of packs that dress the player.</summary>
 public static class BundleReports

@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Monetisation;
 
 /// <summary>
 /// What a pack brings about before everybody's eyes: the shop closes, and the player comes out of a whirl as somebody else. Owned by the shop.

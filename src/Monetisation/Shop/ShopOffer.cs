@@ -1,4 +1,4 @@
-namespace Quenvar.Content;
+namespace Quenvar.Monetisation;
 
 /// <summary>A row of the table of offers: what it is called, what it costs and what it gives.</summary>
 public sealed record ShopOffer(string Title, OfferPrize Prize)

@@ -1,6 +1,7 @@
+using ZandrelSDK;
 using ZandrelSDK.Core.RemoteConfig;
 
-namespace ZandrelSDK;
+namespace Quenvar.Sdk;
 
 /// <summary>
 /// Starts one adapter after the other, of which some are waited for, then hands on what was fetched.

@@ -1,5 +1,3 @@
-using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
-
 namespace ZandrelSDK;
 
 /// <summary>What start-up needs of every outside service.</summary>

@@ -1,6 +1,6 @@
 using ZandrelSDK;
 
-namespace ZandrelApplovinMax;
+namespace Quenvar.Sdk;
 
 /// <summary>An advertisement beside which the game goes on. Once destroyed it stays away for the rest of the run. Owned by the adapter.</summary>
 sealed class SmallAd(IAdBanner unit)

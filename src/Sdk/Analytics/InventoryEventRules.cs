@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Sdk;
 
 /// <summary>Keeps what was told about the wardrobe in this run, so that each thing is seen and chosen once.</summary>
 public sealed class InventoryEventRules

@@ -1,4 +1,5 @@
-namespace ZandrelSDK;
+using ZandrelSDK;
+namespace Quenvar.Sdk;
 
 /// <summary>
 /// What waits to be sent to the server, and what has to be sent again. Nothing is lost: a file keeps for the next start what has no answer yet, so

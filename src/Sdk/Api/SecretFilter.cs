@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
 
-namespace ZandrelSDK;
+namespace Quenvar.Sdk;
 
 /// <summary>Keeps what nobody else may know out of log lines.</summary>
 static class SecretFilter

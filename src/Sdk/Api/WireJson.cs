@@ -3,7 +3,7 @@ using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
 
-namespace ZandrelSDK;
+namespace Quenvar.Sdk;
 
 /// <summary>Records as the server knows them: public fields alone, those of base classes first, in the order in which they are declared.</summary>
 static class WireJson

@@ -1,7 +1,7 @@
 using System.Text.Json;
 using ZandrelSDK;
 
-namespace Nakama;
+namespace Quenvar.Sdk;
 
 /// <summary>A text of JSON that comes with a record, read as a map when it is set. One that can't be read changes nothing.</summary>
 sealed class TextMap

@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Town;
 
 /// <summary>
 /// Sends the player to the door of the house on which he clicks, or to the price beside it while it is for sale. Lives on the map and looks every

@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Town;
 
 /// <summary>
 /// Tells the town's billboard which house opens next: a still picture while it is locked, a moving one as soon as it is for sale. Stands on the

@@ -1,6 +1,6 @@
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 
-namespace _Game.Scripts;
+namespace Quenvar.Town;
 
 /// <summary>
 /// Money that lies about on a map: lays it out when the scene begins, and remembers when each place may have some again. A pile that comes

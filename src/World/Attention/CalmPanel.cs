@@ -1,6 +1,6 @@
 using PlovikStudio.Ads.InterstitialSystem;
 
-namespace _Game.Scripts;
+namespace Quenvar.World;
 
 /// <summary>Opens and closes a whole screen between which no advertisement comes. Called by whoever owns the screen.</summary>
 public static class CalmPanel

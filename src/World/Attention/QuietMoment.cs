@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.World;
 
 /// <summary>Whether something may open by itself: the player may walk, no window is open, nothing is shown to him and no lesson goes on.</summary>
 public static class QuietMoment

@@ -1,6 +1,6 @@
 using PlovikStudio.ArcadeIdleSystem.Data;
 
-namespace PlovikStudio.ArcadeIdleSystem.Buildings;
+namespace Quenvar.World;
 
 /// <summary>Brings a building's price and levels from the configuration into its record.</summary>
 public static class BuildingConfiguration

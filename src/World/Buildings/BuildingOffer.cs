@@ -1,4 +1,4 @@
-namespace PlovikStudio.ArcadeIdleSystem.Buildings;
+namespace Quenvar.World;
 
 /// <summary>When a building comes on offer, and what it offers once it is bought. Owned by the building.</summary>
 sealed class BuildingOffer(Building building)

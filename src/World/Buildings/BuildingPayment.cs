@@ -1,4 +1,4 @@
-namespace PlovikStudio.ArcadeIdleSystem.Buildings;
+namespace Quenvar.World;
 
 /// <summary>Takes the price of a building from whoever stands on its sign. Owned by the building, which is told when all is paid.</summary>
 sealed class BuildingPayment(Building building)

@@ -1,4 +1,4 @@
-namespace PlovikStudio.ArcadeIdleSystem.Buildings;
+namespace Quenvar.World;
 
 /// <summary>Tells analytics what became of a building. Rooms that are opened alone have no analytics.</summary>
 public static class BuildingReports

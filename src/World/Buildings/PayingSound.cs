@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.World;
 
 /// <summary>Money that rattles for as long as somebody pays.</summary>
 sealed class PayingSound

@@ -1,4 +1,4 @@
-namespace PlovikStudio.ArcadeIdleSystem.Zones;
+namespace Quenvar.World;
 
 /// <summary>
 /// Lets a sign on the floor tell whether one can pay there: it pulses in green once a second if so, is grey if not, and is framed in gold

@@ -1,4 +1,4 @@
-namespace Quenvar.Common;
+namespace Quenvar.World;
 
 /// <summary>Lets every purchase be heard, and feel like what it costs. Lives in the managers scene.</summary>
 public sealed class PurchaseSounds : Component

@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.World;
 
 /// <summary>
 /// The floor of a room from wall to wall, around the middle of its object. Buildings stand on it, and the camera that follows the player keeps

@@ -1,7 +1,7 @@
 using PlovikStudio.Ads.InterstitialSystem;
 using Request = _Game.Scripts.CameraHandler.ShowObjectParams;
 
-namespace _Game.Scripts;
+namespace Quenvar.World;
 
 /// <summary>
 /// Shows one thing after the other while the player stands still and no advertisement comes. Owned by the camera handler, which takes the

@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.World;
 
 /// <summary>
 /// Keeps the cameras that follow the player over the rooms that are open, and widens the view softly when one is bought. Asked once a frame by

@@ -1,4 +1,4 @@
-namespace PlovikStudio.ArcadeIdleSystem.Characters;
+namespace Quenvar.World;
 
 /// <summary>The brain of somebody who finds the way alone, with an agent that it looks up when its dependencies are resolved.</summary>
 public abstract class WalkingBrain : CharacterBrain, IMovingCharacter, INavmeshUser

@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.World;
 
 /// <summary>
 /// A customer who walks by himself from place to place, each of which he keeps until he has the next one. Comes from the pool; whoever keeps

@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.World;
 
 /// <summary>A place that one customer at a time walks to and stands on, facing as it does.</summary>
 public abstract class LineDot : Component

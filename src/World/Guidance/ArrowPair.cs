@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.World;
 
 /// <summary>What lessons point with: an arrow over the place, and one at the player that turns there.</summary>
 public sealed class ArrowPair

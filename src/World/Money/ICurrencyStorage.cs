@@ -1,5 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Items.EconomyCurrencies;
-
 namespace PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 
 /// <summary>A money spot, as collectors and boosts see it.</summary>

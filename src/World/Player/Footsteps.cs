@@ -1,4 +1,4 @@
-namespace Quenvar.Art;
+namespace Quenvar.World;
 
 /// <summary>Light puffs behind the player while he walks, in each business the trail of his brain there. Looks every frame whether he does.</summary>
 public sealed class Footsteps : Component

@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.World;
 
 /// <summary>
 /// Base of all stacks that trade with what they touch. Contacts wake it, also while it is switched off; from then on it deals with each

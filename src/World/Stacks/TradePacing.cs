@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.World;
 
 /// <summary>
 /// Paces a carrier: one item for each partner and span of time, and a short rest before it turns from taking to giving or back, so that

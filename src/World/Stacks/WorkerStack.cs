@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.World;
 
 /// <summary>What the stacks of all hired characters have in common: a target, and more room when workers are boosted.</summary>
 public abstract class WorkerStack : IdleStack, IWorkerStack

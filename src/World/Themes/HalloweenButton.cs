@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.World;
 
 /// <summary>The button on the screen that leads into Halloween and back, there only in the season. Owned by the surroundings.</summary>
 public sealed class HalloweenButton

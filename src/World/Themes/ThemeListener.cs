@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.World;
 
 /// <summary>Hears of themes while it is on, and once at its start, as its scene may come later than the theme.</summary>
 public abstract class ThemeListener : Component, IGameEventListener<object?>

@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.World;
 
 /// <summary>What analytics hears of themes.</summary>
 public static class ThemeReports

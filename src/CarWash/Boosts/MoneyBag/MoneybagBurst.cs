@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.CarWash;
 
 /// <summary>
 /// Lets money burst out of the bag and fly to the player, who gets each piece's share when it arrives. Prepared when the bag is claimed and started

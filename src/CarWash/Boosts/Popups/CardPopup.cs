@@ -1,6 +1,6 @@
 using _Game.Scripts.CarWashSystems.CarWashUtilities;
 
-namespace _Game.Scripts;
+namespace Quenvar.CarWash;
 
 /// <summary>A popup that also takes a card of the booster pack, as long as there are any.</summary>
 public abstract class CardPopup : RewardedPopup

@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.CarWash;
 
 /// <summary>
 /// What a potion does and how that feels: strength, bubbles behind the feet, a coloured rim round the screen, a swaying camera and hurried music.

@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.CarWash;
 
 /// <summary>How long a boost still works, with a timer at the rim that shows it. Owned by the boost, on which it runs.</summary>
 public sealed class BoostCountdown

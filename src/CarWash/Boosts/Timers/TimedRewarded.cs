@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.CarWash;
 
 /// <summary>A boost that works for a while, with a timer at the rim.</summary>
 public abstract class TimedRewarded : CarwashRewarded, IHasRewardedTimer

@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.CarWash;
 
 /// <summary>The zone of a boost that comes and goes.</summary>
 public abstract class BoostZone<T> : CarwashRewardedZone<T>, IRewardedZone where T : CarwashRewarded

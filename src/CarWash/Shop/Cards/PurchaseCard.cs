@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.CarWash;
 
 /// <summary>Base of the cards of the car wash's shop: how they come and go. The shop and their block call them.</summary>
 public abstract class PurchaseCard : Component, IPurchaseCard

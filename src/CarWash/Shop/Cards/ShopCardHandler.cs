@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.CarWash;
 
 /// <summary>Base of what cards of the car wash's own offers have beside them. Without a row in the configuration an offer isn't made.</summary>
 public abstract class ShopCardHandler : Component, IShopCardHandler

@@ -1,6 +1,6 @@
 using ZandrelIAP;
 
-namespace _Game.Scripts;
+namespace Quenvar.CarWash;
 
 /// <summary>
 /// Base of the cards that sell through the store. It listens only while it is asked itself: the same product may be sold by a window, too, and

@@ -1,7 +1,7 @@
 using _Game.Scripts.ActionQueueSystem.Interfaces;
 using ZandrelIAP;
 
-namespace _Game.Scripts;
+namespace Quenvar.CarWash;
 
 /// <summary>
 /// Base of what brings about the purchases of the car wash's shop, whichever card or window sold them. It listens from its resolving until it is

@@ -1,6 +1,5 @@
 using _Game.Scripts.ActionQueueSystem.Interfaces;
 using _Game.Scripts.CarWashSystems.Sections.Abstracts;
-using _Game.Scripts.CarWashSystems.UserInterfaces;
 
 namespace _Game.Scripts;
 

@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.CarWash;
 
 /// <summary>Offers the first worker of a kind that can also be hired at the desk.</summary>
 public abstract class StaffOfferZone : HireableWorkerZone

@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.CarWash;
 
 /// <summary>
 /// Base of everybody whom a mover walks through the car wash: lends the mover his frames, and tells his animator how he moves. Steered by nobody, he

@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.CarWash;
 
 /// <summary>A worker who goes to a zone and stands there while he works.</summary>
 public abstract class ZoneWorker<TResolver, TWorker> : CarWashWorker

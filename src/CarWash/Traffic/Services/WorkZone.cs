@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.CarWash;
 
 /// <summary>
 /// A zone where somebody stands to do a job: the player for as long as he stays, or a worker until it is done. Whoever has the job resolves the zone

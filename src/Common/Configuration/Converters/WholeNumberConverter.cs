@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Text;
 using System.Text.Json;
 
-namespace PlovikStudio.RemoteConfigs;
+namespace Quenvar.Common;
 
 /// <summary>Reads a whole number that may have been written with a decimal point, such as 2.0.</summary>
 public sealed class WholeNumberConverter : JsonConverter<int>

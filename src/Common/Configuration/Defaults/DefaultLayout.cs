@@ -1,4 +1,4 @@
-namespace PlovikStudio.RemoteConfigs;
+namespace Quenvar.Common;
 
 /// <summary>Where the shared buttons stand without configuration.json, which says it for the game.</summary>
 static class DefaultLayout

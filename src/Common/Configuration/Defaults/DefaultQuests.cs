@@ -1,4 +1,4 @@
-namespace PlovikStudio.RemoteConfigs;
+namespace Quenvar.Common;
 
 /// <summary>The quests without configuration.json, which has those of the game.</summary>
 static class DefaultQuests

@@ -1,4 +1,4 @@
-namespace PlovikStudio.RemoteConfigs;
+namespace Quenvar.Common;
 
 /// <summary>Free rewards, prizes of the mystery box and ticket prices without configuration.json, which has those of the game.</summary>
 static class DefaultRewards

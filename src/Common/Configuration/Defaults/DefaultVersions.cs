@@ -1,4 +1,4 @@
-namespace PlovikStudio.RemoteConfigs;
+namespace Quenvar.Common;
 
 /// <summary>The versions that players are told about without configuration.json.</summary>
 static class DefaultVersions

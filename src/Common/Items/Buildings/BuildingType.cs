@@ -1,5 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Utils;
-
 namespace PlovikStudio.ArcadeIdleSystem.Items;
 
 public enum BuildingType { Simple, Producer, Crafter, Warehouse, MultipleCrafter }

@@ -1,5 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Utils;
-
 namespace PlovikStudio.ArcadeIdleSystem.Items;
 
 /// <summary>What a machine makes of what it takes in.</summary>

@@ -1,4 +1,5 @@
-namespace PlovikStudio.ArcadeIdleSystem.Items.EconomyCurrencies;
+using PlovikStudio.ArcadeIdleSystem.Items.EconomyCurrencies;
+namespace Quenvar.Common;
 
 /// <summary>What the money pieces of all businesses have in common. Has no hooks; the pile that holds it reads it.</summary>
 public abstract class MoneyPiece : Component, IResourceItem, IEconomyCurrency

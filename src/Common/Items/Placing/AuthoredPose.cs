@@ -1,4 +1,4 @@
-namespace PlovikStudio.ArcadeIdleSystem.Utils;
+namespace Quenvar.Common;
 
 /// <summary>
 /// How an object stood before anything opened or closed it. Sits on the object from its first such motion on: closing leaves a scale of

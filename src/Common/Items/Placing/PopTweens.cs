@@ -1,6 +1,4 @@
-using PlovikStudio.ArcadeIdleSystem.Utils;
-
-namespace _Game.Scripts;
+namespace Quenvar.Common;
 
 /// <summary>How things of a business come and go.</summary>
 public static class PopTweens

@@ -1,6 +1,6 @@
 using ZandrelSDK;
 
-namespace _Game.Scripts;
+namespace Quenvar.Game;
 
 /// <summary>What analytics hears of tournaments and of the ids that the player has there and elsewhere.</summary>
 static class TournamentReports

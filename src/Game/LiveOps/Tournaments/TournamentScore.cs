@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Game;
 
 /// <summary>
 /// The player's points that the service hasn't confirmed. They outlast the program and are sent one request after the other. Owned by the

@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Meta;
 
 /// <summary>Puts the wardrobe's shelves below whoever stands on show, or beside him where the window is wide. Lives with the panel.</summary>
 public sealed class WardrobeLayout : ScreenLayout

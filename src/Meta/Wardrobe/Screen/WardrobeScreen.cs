@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Meta;
 
 /// <summary>
 /// What is looked at in the wardrobe: tries it on, tells what it would add, and lets the seller name its price. Draws all that can be seen anew

@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Meta;
 
 /// <summary>
 /// The two buttons below the shelf: says what the chosen item costs or what can be done with it, and does that. The screen tells which item it is.

@@ -1,4 +1,4 @@
-namespace PlovikStudio.Ads;
+namespace Quenvar.Monetisation;
 
 /// <summary>An announcement of an advertisement break that fades in and out as a whole.</summary>
 public abstract class FadingBreak : AdBreaker

@@ -1,4 +1,5 @@
-namespace PlovikStudio.Ads.InterstitialSystem;
+using PlovikStudio.Ads.InterstitialSystem;
+namespace Quenvar.Monetisation;
 
 /// <summary>Times the advertisements of a scene in which they only come once a certain building is bought.</summary>
 public abstract class LateInterstitialHandler(Building targetBuilding) : InterstitialHandler

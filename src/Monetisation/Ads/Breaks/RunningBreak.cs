@@ -1,4 +1,4 @@
-namespace PlovikStudio.Ads;
+namespace Quenvar.Monetisation;
 
 /// <summary>
 /// A break from its announcement to the thank-you, while the game all but stands still. Whatever becomes of it, the player gets the game back.

@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.Monetisation;
 
 /// <summary>Picks every so manieth time.</summary>
 static class Recurrence

@@ -1,5 +1,4 @@
 using _Game.Scripts.Scripts_Glimrod;
-using PlovikStudio.ArcadeIdleSystem.Tutorial;
 using PlovikStudio.ArcadeIdleSystem.Utils.AlternativeOnboarding;
 
 namespace Quenvar.Places;

@@ -1,4 +1,4 @@
-namespace _Game.Scripts.BuildingSystem;
+namespace Quenvar.World;
 
 /// <summary>
 /// Keeps a lock small, a padlock in a bubble, until the player comes near: then it says why it is there. Stands on the lock and looks every frame.

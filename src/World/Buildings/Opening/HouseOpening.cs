@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.World;
 
 /// <summary>How a closed house on the map becomes an open one: what kept it shut flies off, what belongs to it comes out of the ground.</summary>
 public static class HouseOpening

@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.World;
 
 /// <summary>
 /// The items on somebody's hands, one above the other below a root. Owned by a stack, which decides what comes and goes; this lets items hop

@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.World;
 
 /// <summary>Bends what the player carries as he starts, turns and stops. Sits on the load and works every frame, after all have moved.</summary>
 public sealed class LoadSway : Component

@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.World;
 
 /// <summary>
 /// Shows and hides the MAX sign above a stack, each after a delay. It may be asked in every frame: a wish that already waits goes on

@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.World;
 
 /// <summary>What the player hears and feels at each item: a click, the higher the fuller his hands.</summary>
 static class StackSound

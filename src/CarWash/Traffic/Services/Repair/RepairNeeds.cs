@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.CarWash;
 
 /// <summary>What a broken car needs, as flags.</summary>
 [Flags]

@@ -1,4 +1,4 @@
-namespace _Game.Scripts;
+namespace Quenvar.CarWash;
 
 /// <summary>
 /// Tells a player how a machine is pushed who stands on one and lets go for a while, as he can't leave it before the car is clean. Sits in the

@@ -1,7 +1,7 @@
 using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 using Quenvar.Art.CarWash;
 
-namespace _Game.Scripts;
+namespace Quenvar.CarWash;
 
 /// <summary>
 /// An arch of brushes that its washer pushes along a car, from the tail to the nose. Its bay opens it for a car and runs the wash; the car changes
