@@ -5,8 +5,8 @@ public sealed class CheckOutOutputStorage : OutputStorage
 {
     public CheckOutInputStorage checkOutInputStorage = null!;
 
-    /// <summary>Does nothing: both halves stand on one spot, so they would share one memory. The other one remembers.</summary>
-    public override void Subscribe() { }
+    /// <summary>Both halves stand on one spot, so they would share one memory: the other one remembers.</summary>
+    public CheckOutOutputStorage() => overrideQuitSave = true;
 
     public override void LoadQuitData() { }
 

@@ -50,7 +50,7 @@ sealed class SceneCheck
     /// <summary>What storages hold is remembered by their place: two on one spot would get each other's goods back.</summary>
     void LookForSharedMemories()
     {
-        var remembering = _storages.Where(static storage => !storage.overrideQuitSave && storage is not CheckOutOutputStorage);
+        var remembering = _storages.Where(static storage => !storage.overrideQuitSave);
         foreach (var spot in remembering.GroupBy(static storage => new StorageMemory(storage).Key))
             if (spot.Count() > 1) Log.Error($"{spot.Count()} storages at {spot.Key} share one memory: {string.Join(", ", spot)}.");
     }
