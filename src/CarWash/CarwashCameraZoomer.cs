@@ -5,7 +5,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class CarwashCameraZoomer : CameraZoomer
 {
-    const float LensInScene = 60, SwayShare = 0.1f;
+    const float SceneFieldOfView = 60, SwayScale = 0.1f;
 
     /// <summary>x of both ends of the floor, and the angles to which the camera turns there.</summary>
     public float minX, maxX, minEuler, maxEuler;
@@ -17,15 +17,15 @@ public sealed class CarwashCameraZoomer : CameraZoomer
     public float speed = 1, dutchPower;
 
     CameraHandler _cameraHandler = null!;
-    CameraShot _vcam = null!;
-    float _authoredLens, _authoredDistance;
+    CameraShot _camera = null!;
+    float _authoredFieldOfView, _authoredDistance;
     Vector3 _authoredAngles;
 
     public override void ResolveDependencies(CameraHandler cameraHandler, CameraShot vcam)
     {
         _cameraHandler = cameraHandler;
-        _vcam = vcam;
-        _authoredLens = vcam.FieldOfView;
+        _camera = vcam;
+        _authoredFieldOfView = vcam.FieldOfView;
         _authoredDistance = vcam.Distance;
         _authoredAngles = Object.EulerAngles;
     }
@@ -34,8 +34,8 @@ public sealed class CarwashCameraZoomer : CameraZoomer
     {
         _cameraHandler.onTick -= Turn;
         if (GameManager.configs.carWashConfigs.isCameraRotating) _cameraHandler.onTick += Turn;
-        _vcam.FieldOfView = LensInScene;
-        _vcam.Distance = distance;
+        _camera.FieldOfView = SceneFieldOfView;
+        _camera.Distance = distance;
         Object.EulerAngles = new(pitch, 0, 0);
     }
 
@@ -44,8 +44,8 @@ public sealed class CarwashCameraZoomer : CameraZoomer
     {
         _cameraHandler.onTick -= Turn;
         DeactivateDutch();
-        _vcam.FieldOfView = _authoredLens;
-        _vcam.Distance = _authoredDistance;
+        _camera.FieldOfView = _authoredFieldOfView;
+        _camera.Distance = _authoredDistance;
         Object.EulerAngles = _authoredAngles;
     }
 
@@ -58,7 +58,7 @@ public sealed class CarwashCameraZoomer : CameraZoomer
     public void DeactivateDutch()
     {
         _cameraHandler.onTick -= Sway;
-        _vcam.Roll = 0;
+        _camera.Roll = 0;
     }
 
     void Turn()
@@ -67,5 +67,5 @@ public sealed class CarwashCameraZoomer : CameraZoomer
         Object.EulerAngles = Object.EulerAngles with { Y = Numbers.Lerp(minEuler, maxEuler, way) };
     }
 
-    void Sway() => _vcam.Roll = dutchPower * SwayShare * (float)Math.Sin(speed * Clock.GameTime);
+    void Sway() => _camera.Roll = dutchPower * SwayScale * (float)Math.Sin(speed * Clock.GameTime);
 }

@@ -3,7 +3,7 @@ namespace PlovikStudio.Ads.InterstitialSystem;
 /// <summary>Says when breaks come in the car wash, which has a pace of its own.</summary>
 public sealed class CarwashInterstitialHandler(Building targetBuilding) : LateInterstitialHandler(targetBuilding)
 {
-    protected override float Period => GameManager.configs.carwashInterstitialFrequency;
+    protected override float PeriodSeconds => GameManager.configs.carwashInterstitialFrequency;
 
     protected override float FirstDelay => GameManager.configs.firstInterDelayCarwash;
 }

@@ -3,7 +3,7 @@ namespace PlovikStudio.Ads.InterstitialSystem;
 /// <summary>Times the advertisements in the carpet shop, which has a pace of its own.</summary>
 public sealed class CarpetInterstitialHandler(Building targetBuilding) : LateInterstitialHandler(targetBuilding)
 {
-    protected override float Period => GameManager.configs.carpetInterstitialFrequency;
+    protected override float PeriodSeconds => GameManager.configs.carpetInterstitialFrequency;
 
     protected override float FirstDelay => GameManager.configs.firstInterDelayCarpet;
 }

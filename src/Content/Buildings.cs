@@ -9,7 +9,7 @@ namespace Quenvar.Content;
 public static class Buildings
 {
     /// <summary>Room for what customers pay, so large that a desk never runs out of it.</summary>
-    const int Endless = 999_999;
+    const int EndlessCapacity = 999_999;
 
     /// <summary>Price of a building that is there from the start, or comes with another one.</summary>
     const int Free = 0;
@@ -19,77 +19,77 @@ public static class Buildings
     public const int PetSalonPrice = 18_000;
 
     /// <summary>Room for more shoes than are ever about, so that nobody is left standing with some that nothing takes.</summary>
-    const int Pairs = 50;
+    const int PairCapacity = 50;
 
     static readonly Dictionary<string, BuildingItem> ById = [];
 
     public static readonly BuildingItem
-        Basket = Add("basket", "Basket", Icons.Cloth, Free, input: 60, output: 60),
-        WashingMachine = Machine("washing_machine", Free, seconds: 1.25f),
-        Rail = Add("rail", "Rail", Icons.Shirt, Free, input: 30, output: 30),
-        CashDesk = Add("cash_desk", "Cash desk", Icons.Cashier, Free, input: 90, output: Endless, pays: 2),
-        Rail2 = Add("rail_2", "Rail", Icons.Shirt, Free, input: 30, output: 30),
+        Basket = Add("basket", "Basket", Icons.Cloth, Free, inputCapacity: 60, outputCapacity: 60),
+        WashingMachine = AddWasher("washing_machine", Free, seconds: 1.25f),
+        Rail = Add("rail", "Rail", Icons.Shirt, Free, inputCapacity: 30, outputCapacity: 30),
+        CashDesk = Add("cash_desk", "Cash desk", Icons.Cashier, Free, inputCapacity: 90, outputCapacity: EndlessCapacity, notesPerPiece: 2),
+        ThirdRail = Add("rail_2", "Rail", Icons.Shirt, Free, inputCapacity: 30, outputCapacity: 30),
         StaffRoom = Add("staff_room", "Staff room", Icons.Washerman, 20, showsNext: false), // in the first minute nothing takes the controls away
         LockerRoom = Add("locker_room", "Lockers", Icons.Lockers, 120, [StaffRoom]),
-        WashingMachine1 = Machine("washing_machine_1", 220, [StaffRoom]),
-        Rail3 = Add("band", "One more rail", Icons.Shirt, 490, [WashingMachine1], input: 30, output: 30),
-        WashingMachine2 = Machine("washing_machine_2", 420, [WashingMachine1]).Reported(),
+        WashingMachine1 = AddWasher("washing_machine_1", 220, [StaffRoom]),
+        SecondRail = Add("band", "One more rail", Icons.Shirt, 490, [WashingMachine1], inputCapacity: 30, outputCapacity: 30),
+        WashingMachine2 = AddWasher("washing_machine_2", 420, [WashingMachine1]).Reported(),
         LaundryExpansion = Add("laundry_expansion", "More room", Icons.Map, 1080, [WashingMachine2]),
-        WashingMachine3 = LateMachine("washing_machine_3", Free),
-        WashingMachine4 = LateMachine("washing_machine_4", 2050, LaundryExpansion),
-        WashingMachine5 = LateMachine("washing_machine_5", 2350, WashingMachine4),
+        WashingMachine3 = AddLateWasher("washing_machine_3", Free),
+        WashingMachine4 = AddLateWasher("washing_machine_4", 2050, LaundryExpansion),
+        WashingMachine5 = AddLateWasher("washing_machine_5", 2350, WashingMachine4),
         ShoeRoom = Add("shoe_room", "Shoe room", Icons.ShoeWasher, 650, [WashingMachine2]).Reported(),
-        ShoeShelf = Add("shoe_shelf", "Shoe shelf", Icons.Shoe, Free, input: Pairs, output: Pairs),
-        ShoeDesk = Add("shoe_desk", "Shoe desk", Icons.Cashier, Free, input: Pairs, output: Pairs),
-        ShoeMachine1 = ShoeWasher("shoe_machine_1", Free),
-        ShoeMachine2 = ShoeWasher("shoe_machine_2", 1000, [ShoeRoom]),
-        ShoeMachine3 = ShoeWasher("shoe_machine_3", 1700, [ShoeMachine2]),
+        ShoeShelf = Add("shoe_shelf", "Shoe shelf", Icons.Shoe, Free, inputCapacity: PairCapacity, outputCapacity: PairCapacity),
+        ShoeDesk = Add("shoe_desk", "Shoe desk", Icons.Cashier, Free, inputCapacity: PairCapacity, outputCapacity: PairCapacity),
+        ShoeMachine1 = AddShoeWasher("shoe_machine_1", Free),
+        ShoeMachine2 = AddShoeWasher("shoe_machine_2", 1000, [ShoeRoom]),
+        ShoeMachine3 = AddShoeWasher("shoe_machine_3", 1700, [ShoeMachine2]),
         ShoeExpansion = Add("shoe_expansion", "More shoes", Icons.Map, 2400, [ShoeMachine3, LaundryExpansion]),
-        ShoeSelf1 = ShoeSelfWasher("shoe_self_1", Free),
-        ShoeSelf2 = ShoeSelfWasher("shoe_self_2", 2450, ShoeSelf1),
-        ShoeSelf3 = ShoeSelfWasher("shoe_self_3", 2600, ShoeSelf2),
+        ShoeSelfMachine1 = AddShoeSelfWasher("shoe_self_1", Free),
+        ShoeSelfMachine2 = AddShoeSelfWasher("shoe_self_2", 2450, ShoeSelfMachine1),
+        ShoeSelfMachine3 = AddShoeSelfWasher("shoe_self_3", 2600, ShoeSelfMachine2),
         SelfService = Add("self_service", "Self-service", Icons.Washer, 3300, [LaundryExpansion, WashingMachine4]).Reported(),
-        SelfWash1 = SelfWasher("self_wash_1", Free),
-        SelfWash2 = SelfWasher("self_wash_2", Free),
-        SelfWash3 = SelfWasher("self_wash_3", Free),
-        SelfWash4 = SelfWasher("self_wash_4", 3900, SelfWash3),
-        SelfWash5 = SelfWasher("self_wash_5", 4500, SelfWash4),
-        SelfWash6 = SelfWasher("self_wash_6", 5200, SelfWash5),
-        SelfWash7 = SelfWasher("self_wash_7", 6000, SelfWash6),
-        NextRoom = Add("next_room", "Lounge", Icons.Star, 100_000).Reported(asItIsPaid: true);
+        SelfWash1 = AddSelfWasher("self_wash_1", Free),
+        SelfWash2 = AddSelfWasher("self_wash_2", Free),
+        SelfWash3 = AddSelfWasher("self_wash_3", Free),
+        SelfWash4 = AddSelfWasher("self_wash_4", 3900, SelfWash3),
+        SelfWash5 = AddSelfWasher("self_wash_5", 4500, SelfWash4),
+        SelfWash6 = AddSelfWasher("self_wash_6", 5200, SelfWash5),
+        SelfWash7 = AddSelfWasher("self_wash_7", 6000, SelfWash6),
+        Lounge = Add("next_room", "Lounge", Icons.Star, 100_000).Reported(asItIsPaid: true);
 
     /// <summary>Buildings of the car wash. Until the second bay is bought the camera stays with the player.</summary>
     public static readonly BuildingItem
-        CarWashingService1 = InCarWash("car_washing_service_1", "Wash bay", Icons.Car, 150, showsNext: false, isTaught: true),
-        CarWashingService2 = InCarWash("car_washing_service_2", "Wash bay 2", Icons.Car, 120, [CarWashingService1], showsNext: false),
-        CarwashUpgrade = InCarWash("carwash_upgrade", "Staff corner", Icons.Bolt, 60, [CarWashingService1], showsNext: false),
-        CarRepairSection = InCarWash("car_repair_section", "Repair shop", Icons.Tyre, 220, [CarWashingService2]),
-        AutoWashingSection = InCarWash("auto_washing_section", "Self-service", Icons.Coin, 350, [CarRepairSection]),
-        CarRepairService2 = InCarWash("car_repair_service_2", "Repair bay 2", Icons.Tyre, 450, [CarRepairSection], isTaught: true),
-        ToiletSection = InCarWash("toilet_section", "Toilets", Icons.Roll, 700, [AutoWashingSection]),
-        CarWashingService3 = InCarWash("car_washing_service_3", "Wash bay 3", Icons.Car, 900, [ToiletSection]),
-        AutoWashingService2 = InCarWash("auto_washing_service_2", "Self-service 2", Icons.Coin, 1000, [ToiletSection]),
-        CarRepairService3 = InCarWash("car_repair_service_3", "Repair bay 3", Icons.Tyre, 1800, [CarWashingService3]),
-        CarRepairService4 = InCarWash("car_repair_service_4", "Repair bay 4", Icons.Tyre, 6000, [CarRepairService3]);
+        CarWashingService1 = AddInCarWash("car_washing_service_1", "Wash bay", Icons.Car, 150, showsNext: false, isTaught: true),
+        CarWashingService2 = AddInCarWash("car_washing_service_2", "Wash bay 2", Icons.Car, 120, [CarWashingService1], showsNext: false),
+        CarwashUpgrade = AddInCarWash("carwash_upgrade", "Staff corner", Icons.Bolt, 60, [CarWashingService1], showsNext: false),
+        CarRepairSection = AddInCarWash("car_repair_section", "Repair shop", Icons.Tyre, 220, [CarWashingService2]),
+        AutoWashingSection = AddInCarWash("auto_washing_section", "Self-service", Icons.Coin, 350, [CarRepairSection]),
+        CarRepairService2 = AddInCarWash("car_repair_service_2", "Repair bay 2", Icons.Tyre, 450, [CarRepairSection], isTaught: true),
+        ToiletSection = AddInCarWash("toilet_section", "Toilets", Icons.PaperRoll, 700, [AutoWashingSection]),
+        CarWashingService3 = AddInCarWash("car_washing_service_3", "Wash bay 3", Icons.Car, 900, [ToiletSection]),
+        AutoWashingService2 = AddInCarWash("auto_washing_service_2", "Self-service 2", Icons.Coin, 1000, [ToiletSection]),
+        CarRepairService3 = AddInCarWash("car_repair_service_3", "Repair bay 3", Icons.Tyre, 1800, [CarWashingService3]),
+        CarRepairService4 = AddInCarWash("car_repair_service_4", "Repair bay 4", Icons.Tyre, 6000, [CarRepairService3]);
 
     /// <summary>Buildings of the carpet shop.</summary>
     public static readonly BuildingItem
-        CarpetCheckout = Add("carpet_checkout", "Hand in", Icons.Carpet, Free, input: 4, seconds: 1.5f, money: Currencies.CarpetMoney),
-        CarpetPickUp = Add("carpet_pick_up", "Pick up", Icons.Carpet, Free, input: 12, money: Currencies.CarpetMoney),
-        CarpetArea1 = Carpets("carpet_area_1", "Washing place 1", Icons.Carpet, 45),
-        CarpetArea2 = Carpets("carpet_area_2", "Washing place 2", Icons.Carpet, 90, CarpetArea1),
-        UpgradeRoom = Carpets("upgrade_room", "Upgrades", Icons.Bolt, 50, CarpetArea2),
-        VipArea = Carpets("vip_area", "Precious carpets", Icons.Crown, 150, UpgradeRoom),
-        CarpetArea3 = Carpets("carpet_area_3", "Washing place 3", Icons.Carpet, 260, VipArea),
-        BugRoom = Carpets("bug_room", "Bug room", Icons.Bug, 420, CarpetArea3),
-        BugArea = Carpets("bug_area", "Bug hunt", Icons.Bug, Free),
-        RepairRoom = Carpets("repair_room", "Repair room", Icons.Hammer, 750, BugRoom),
-        RepairArea = Carpets("repair_area", "Repairs", Icons.Hammer, Free),
-        CarpetSelfService = Carpets("carpet_self_service", "Self-service", Icons.Coin, 1200, RepairRoom),
-        SelfMachine1 = SelfCleaner("self_machine_1", Free),
-        SelfMachine2 = SelfCleaner("self_machine_2", 2200, CarpetSelfService),
-        SelfMachine3 = SelfCleaner("self_machine_3", 3600, SelfMachine2),
-        CouchRoom = Carpets("couch_room", "Couch cleaning", Icons.Couch, 1800, CarpetSelfService);
+        CarpetCheckout = Add("carpet_checkout", "Hand in", Icons.Carpet, Free, inputCapacity: 4, seconds: 1.5f, money: Currencies.CarpetMoney),
+        CarpetPickUp = Add("carpet_pick_up", "Pick up", Icons.Carpet, Free, inputCapacity: 12, money: Currencies.CarpetMoney),
+        CarpetArea1 = AddInCarpetShop("carpet_area_1", "Washing place 1", Icons.Carpet, 45),
+        CarpetArea2 = AddInCarpetShop("carpet_area_2", "Washing place 2", Icons.Carpet, 90, CarpetArea1),
+        UpgradeRoom = AddInCarpetShop("upgrade_room", "Upgrades", Icons.Bolt, 50, CarpetArea2),
+        VipArea = AddInCarpetShop("vip_area", "Precious carpets", Icons.Crown, 150, UpgradeRoom),
+        CarpetArea3 = AddInCarpetShop("carpet_area_3", "Washing place 3", Icons.Carpet, 260, VipArea),
+        BugRoom = AddInCarpetShop("bug_room", "Bug room", Icons.Bug, 420, CarpetArea3),
+        BugArea = AddInCarpetShop("bug_area", "Bug hunt", Icons.Bug, Free),
+        RepairRoom = AddInCarpetShop("repair_room", "Repair room", Icons.Hammer, 750, BugRoom),
+        RepairArea = AddInCarpetShop("repair_area", "Repairs", Icons.Hammer, Free),
+        CarpetSelfService = AddInCarpetShop("carpet_self_service", "Self-service", Icons.Coin, 1200, RepairRoom),
+        CarpetSelfMachine1 = AddCarpetMachine("self_machine_1", Free),
+        CarpetSelfMachine2 = AddCarpetMachine("self_machine_2", 2200, CarpetSelfService),
+        CarpetSelfMachine3 = AddCarpetMachine("self_machine_3", 3600, CarpetSelfMachine2),
+        CouchRoom = AddInCarpetShop("couch_room", "Couch cleaning", Icons.Couch, 1800, CarpetSelfService);
 
     /// <summary>The houses in town, each the way to a business.</summary>
     public static readonly BuildingItem
@@ -100,34 +100,35 @@ public static class Buildings
     public static IReadOnlyCollection<BuildingItem> All => ById.Values;
 
     /// <summary>Ids and save keys of all buildings, for the game manager and the wallet.</summary>
-    public static BuildingUniqueKeyConnection Keys() => new()
+    public static BuildingUniqueKeyConnection MakeKeys() => new()
     {
         Connections = [.. ById.Keys.Select(id => new BuildingUniqueKeyConnection.Connection(id, id))],
     };
 
-    static BuildingItem Machine(string id, int price, BuildingItem[]? after = null, float seconds = 1.5f, int input = 10, int output = 20) =>
-        Add(id, Numbered("Washing machine"), Icons.Washer, price, after, input, output)
+    static BuildingItem AddWasher(string id, int price, BuildingItem[]? after = null, float seconds = 1.5f, int inputCapacity = 10,
+        int outputCapacity = 20) =>
+        Add(id, MakeTitle("Washing machine"), Icons.Washer, price, after, inputCapacity, outputCapacity)
             .Turns(Currencies.DirtyCloth, Currencies.CleanCloth, seconds);
 
     /// <summary>Adds a washing machine that is fast and roomy from the start, so that there is nothing to improve.</summary>
-    static BuildingItem LateMachine(string id, int price, params BuildingItem[] after) =>
-        Machine(id, price, after, seconds: 1, input: 30, output: 60);
+    static BuildingItem AddLateWasher(string id, int price, params BuildingItem[] after) =>
+        AddWasher(id, price, after, seconds: 1, inputCapacity: 30, outputCapacity: 60);
 
-    static BuildingItem ShoeWasher(string id, int price, BuildingItem[]? after = null) =>
-        Add(id, Numbered("Shoe washer"), Icons.ShoeWasher, price, after, input: 8, output: Pairs)
+    static BuildingItem AddShoeWasher(string id, int price, BuildingItem[]? after = null) =>
+        Add(id, MakeTitle("Shoe washer"), Icons.ShoeWasher, price, after, inputCapacity: 8, outputCapacity: PairCapacity)
             .Turns(Currencies.DirtyShoes, Currencies.CleanShoes, 3);
 
     /// <summary>Adds a machine for customers who wash their shoes themselves.</summary>
-    static BuildingItem ShoeSelfWasher(string id, int price, BuildingItem? after = null) =>
-        Add(id, Numbered("Shoe washer"), Icons.ShoeWasher, price, after is null ? null : [after])
+    static BuildingItem AddShoeSelfWasher(string id, int price, BuildingItem? after = null) =>
+        Add(id, MakeTitle("Shoe washer"), Icons.ShoeWasher, price, after is null ? null : [after])
             .Turns(Currencies.DirtyShoes, Currencies.CleanShoes, 4);
 
     /// <summary>Adds a machine for customers who wash their clothes themselves, with room for all that one of them brings.</summary>
-    static BuildingItem SelfWasher(string id, int price, BuildingItem? after = null) =>
-        Add(id, Numbered("Coin washer"), Icons.Washer, price, after is null ? null : [after], input: 20, output: 20)
+    static BuildingItem AddSelfWasher(string id, int price, BuildingItem? after = null) =>
+        Add(id, MakeTitle("Coin washer"), Icons.Washer, price, after is null ? null : [after], inputCapacity: 20, outputCapacity: 20)
             .Turns(Currencies.DirtyCloth, Currencies.CleanCloth, 0.35f);
 
-    static string Numbered(string title) => $"{title} {1 + ById.Values.Count(other => other.title.StartsWith(title))}";
+    static string MakeTitle(string title) => $"{title} {1 + ById.Values.Count(other => other.title.StartsWith(title))}";
 
     static BuildingItem Turns(this BuildingItem machine, Currency dirty, Currency clean, float seconds)
     {
@@ -145,14 +146,15 @@ public static class Buildings
         return building;
     }
 
-    static BuildingItem Carpets(string id, string title, Picture icon, int price, params BuildingItem[] after) =>
-        Add(id, title, icon, price, after, input: 1, output: 1, money: Currencies.CarpetMoney);
+    static BuildingItem AddInCarpetShop(string id, string title, Picture icon, int price, params BuildingItem[] after) =>
+        Add(id, title, icon, price, after, inputCapacity: 1, outputCapacity: 1, money: Currencies.CarpetMoney);
 
     /// <summary>Adds a machine for customers who wash their carpets themselves. Its seconds are the speed at which it washes.</summary>
-    static BuildingItem SelfCleaner(string id, int price, params BuildingItem[] after) =>
-        Add(id, "Carpet machine", Icons.CarpetMachine, price, after, input: 1, output: 1, seconds: 0.25f, money: Currencies.CarpetMoney);
+    static BuildingItem AddCarpetMachine(string id, int price, params BuildingItem[] after) =>
+        Add(id, "Carpet machine", Icons.CarpetMachine, price, after, inputCapacity: 1, outputCapacity: 1, seconds: 0.25f,
+            money: Currencies.CarpetMoney);
 
-    static BuildingItem InCarWash(string id, string title, Picture icon, int price, BuildingItem[]? after = null, bool showsNext = true,
+    static BuildingItem AddInCarWash(string id, string title, Picture icon, int price, BuildingItem[]? after = null, bool showsNext = true,
         bool isTaught = false)
     {
         var part = Add(id, title, icon, price, after, money: Currencies.CarwashMoney, showsNext: showsNext);
@@ -166,24 +168,25 @@ public static class Buildings
     /// <param name="icon">Picture on the sign where the building is bought.</param>
     /// <param name="price">Price in the money that the building is paid with.</param>
     /// <param name="after">All buildings that must be bought before this one.</param>
-    /// <param name="input">Most pieces that can wait to be worked on.</param>
-    /// <param name="output">Most pieces that can wait to be taken.</param>
-    /// <param name="pays">Notes that a customer pays for each piece.</param>
+    /// <param name="inputCapacity">Most pieces that can wait to be worked on.</param>
+    /// <param name="outputCapacity">Most pieces that can wait to be taken.</param>
+    /// <param name="notesPerPiece">Notes that a customer pays for each piece.</param>
     /// <param name="seconds">Seconds of work for each piece.</param>
     /// <param name="money">What the building is paid with, unless that is the laundry's money.</param>
     /// <param name="showsNext">Whether the camera goes to what is offered next.</param>
     static BuildingItem Add(string id, string title, Picture icon, int price, BuildingItem[]? after = null,
-        int input = 5, int output = 5, int pays = 0, float seconds = 1, Currency? money = null, bool showsNext = true) => ById[id] = new()
+        int inputCapacity = 5, int outputCapacity = 5, int notesPerPiece = 0, float seconds = 1, Currency? money = null, bool showsNext = true) =>
+            ById[id] = new()
     {
         id = id,
         eventID = id.Replace("laundry_", ""),
         title = title,
         icon = icon,
-        inputCapacity = input,
-        outputCapacity = output,
+        inputCapacity = inputCapacity,
+        outputCapacity = outputCapacity,
         produceDuration = seconds,
         produceMethod = ProduceMethod.JumpOut,
-        produceItem = pays == 0 ? null : new() { yieldCurrency = money ?? Currencies.Money, amount = pays },
+        produceItem = notesPerPiece == 0 ? null : new() { yieldCurrency = money ?? Currencies.Money, amount = notesPerPiece },
         cost = new() { costType = price == Free ? CostType.Free : CostType.Currency, currency = money ?? Currencies.Money, amount = price },
         requires = after ?? [],
         showsNext = showsNext,

@@ -13,15 +13,15 @@ public static class Characters
     public static readonly PlayerItem Player = Add(new PlayerItem
     {
         id = "you", title = "You", icon = Icons.Runner, collectCapacity = 5, movementSpeed = 5.5f, stackDuration = 0.35f, collectRadius = 0.5f,
-        cost = Price(0), upgradeDict = Levels(CollectCapacity, MovementSpeed, StackDuration),
+        cost = MakePrice(0), upgradeDict = MakeLevels(CollectCapacity, MovementSpeed, StackDuration),
     });
 
     public static readonly WorkerItem
-        WorkerClean = Worker("worker_clean", "Clean clothes", Icons.Folder, 160, 0.25f, AIBrainType.Worker, [Currencies.CleanCloth],
+        WorkerClean = AddWorker("worker_clean", "Clean clothes", Icons.FoldingWorker, 160, 0.25f, AIBrainType.Worker, [Currencies.CleanCloth],
             static configs => configs.conditionalWorkerCount, comesInPacks: true),
-        WorkerShoe = Worker("worker_shoe", "Shoes", Icons.ShoeCarrier, 350, 0.5f, AIBrainType.ShoeWorker,
+        WorkerShoe = AddWorker("worker_shoe", "Shoes", Icons.ShoeCarrier, 350, 0.5f, AIBrainType.ShoeWorker,
             [Currencies.DirtyShoes, Currencies.CleanShoes], static configs => configs.shoeConditionalWorkerCount),
-        WorkerDirty = Worker("worker_dirty", "Dirty clothes", Icons.Loader, 140, 0.3f, AIBrainType.Worker, [Currencies.DirtyCloth],
+        WorkerDirty = AddWorker("worker_dirty", "Dirty clothes", Icons.LoadingWorker, 140, 0.3f, AIBrainType.Worker, [Currencies.DirtyCloth],
             static configs => configs.conditionalWorkerCount, comesInPacks: true, mutual: WorkerClean);
 
     public static readonly WorkerItem Customer = Add(new WorkerItem
@@ -93,7 +93,7 @@ public static class Characters
     public static List<Currency> LaundryPieces => [.. WorkerDirty.carries, .. WorkerClean.carries, .. WorkerShoe.carries];
 
     /// <summary>The kinds of workers that can be hired, for a new wallet. Others address the entries by their place.</summary>
-    public static List<WorkerShopItem> ForHire() =>
+    public static List<WorkerShopItem> MakeShopItems() =>
         [.. new[] { WorkerDirty, WorkerClean, WorkerShoe }
             .Select(kind => new WorkerShopItem { item = kind, totalCount = 5, isConditionProvided = false })];
 
@@ -107,7 +107,7 @@ public static class Characters
     /// <param name="hiresAtFirst">How many workers of the kind can be hired before further rooms are open.</param>
     /// <param name="comesInPacks">Whether packs of extra workers bring one of this kind.</param>
     /// <param name="mutual">A kind that rises with this one.</param>
-    static WorkerItem Worker(string id, string title, Picture icon, int price, float seconds, AIBrainType role, Currency[] carries,
+    static WorkerItem AddWorker(string id, string title, Picture icon, int price, float seconds, AIBrainType role, Currency[] carries,
         Func<LaundryRemoteConfig, int> hiresAtFirst, bool comesInPacks = false, CharacterItem? mutual = null) => Add(new WorkerItem
     {
         id = id,
@@ -121,8 +121,8 @@ public static class Characters
         movementSpeed = 2,
         stackDuration = seconds,
         acceleration = 15,
-        cost = Price(price),
-        upgradeDict = Levels(CollectCapacity, MovementSpeed),
+        cost = MakePrice(price),
+        upgradeDict = MakeLevels(CollectCapacity, MovementSpeed),
         mutualItems = mutual is null ? [] : [mutual],
     });
 
@@ -132,9 +132,9 @@ public static class Characters
         return kind;
     }
 
-    static Cost Price(int amount) => new() { currency = Currencies.Money, amount = amount, isFibonacciIncrement = true };
+    static Cost MakePrice(int amount) => new() { currency = Currencies.Money, amount = amount, isFibonacciIncrement = true };
 
-    static CharacterLevelUpgrades Levels(params CharacterLevelUpgradeType[] types)
+    static CharacterLevelUpgrades MakeLevels(params CharacterLevelUpgradeType[] types)
     {
         var levels = new CharacterLevelUpgrades();
         foreach (var type in types)

@@ -29,45 +29,45 @@ public static class Currencies
     public static readonly Currency
         DirtyCloth = new() { id = "dirty_cloth", title = "Dirty clothes", icon = Icons.Cloth, template = Pieces.DirtyCloth, isDirty = true },
         CleanCloth = new() { id = "clean_cloth", title = "Clean clothes", icon = Icons.Shirt, template = Pieces.CleanCloth },
-        DirtyShoes = Pair("shoe_1_dirty", "Dirty shoes", Pieces.DirtyShoes, isDirty: true),
-        CleanShoes = Pair("shoe_1_clean", "Clean shoes", Pieces.CleanShoes);
+        DirtyShoes = MakePair("shoe_1_dirty", "Dirty shoes", Pieces.DirtyShoes, isDirty: true),
+        CleanShoes = MakePair("shoe_1_clean", "Clean shoes", Pieces.CleanShoes);
 
     /// <summary>Rolled carpets, by the kind of customer who brings them.</summary>
     public static readonly Currency[]
-        DirtyCarpets = [.. Kinds.Select(static kind => new Currency
+        DirtyCarpets = [.. CarpetCustomerKinds.Select(static kind => new Currency
         {
-            id = $"{Prefix(kind)}dirty_carpet", title = "Dirty carpets", icon = Icons.Carpet, template = Pieces.DirtyCarpets[(int)kind],
+            id = $"{MakePrefix(kind)}dirty_carpet", title = "Dirty carpets", icon = Icons.Carpet, template = Pieces.DirtyCarpets[(int)kind],
             isUniqueCurrency = kind == CarpetCustomerType.Vip, isDirty = true,
         })],
-        CleanCarpets = [.. Kinds.Select(static kind => new Currency
+        CleanCarpets = [.. CarpetCustomerKinds.Select(static kind => new Currency
         {
-            id = $"{Prefix(kind)}clean_carpet", title = "Clean carpets", icon = Icons.Carpet, template = Pieces.CleanCarpets[(int)kind],
+            id = $"{MakePrefix(kind)}clean_carpet", title = "Clean carpets", icon = Icons.Carpet, template = Pieces.CleanCarpets[(int)kind],
         })];
 
     /// <summary>Rolls that are carried to the toilets of the car wash. They aren't counted in the wallet.</summary>
-    public static readonly Currency ToiletPaper = new() { id = "toilet_paper", title = "Paper", icon = Icons.Roll, template = Pieces.Roll };
+    public static readonly Currency ToiletPaper = new() { id = "toilet_paper", title = "Paper", icon = Icons.PaperRoll, template = Pieces.Roll };
 
     /// <summary>Keys of the car wash's club. They have no counter.</summary>
     public static readonly Currency NitroKey = new() { id = "nitro_key", title = "Keys", icon = Icons.Key };
 
     /// <summary>Currencies that have a counter, in the order of the counters on the screen.</summary>
-    public static readonly (CurrencyType Type, Currency Currency)[] Counted =
+    public static readonly (CurrencyType Type, Currency Currency)[] CountedCurrencies =
     [
         (CurrencyType.Money, Money), (CurrencyType.CarpetMoney, CarpetMoney), (CurrencyType.CarWashMoney, CarwashMoney),
         (CurrencyType.Diamond, Diamond), (CurrencyType.Ticket, Ticket),
     ];
 
     /// <summary>All currencies that the wallet holds.</summary>
-    public static readonly Currency[] InWallet = [.. Counted.Select(static counted => counted.Currency), NitroKey];
+    public static readonly Currency[] WalletCurrencies = [.. CountedCurrencies.Select(static counted => counted.Currency), NitroKey];
 
-    static CarpetCustomerType[] Kinds => Enum.GetValues<CarpetCustomerType>();
+    static CarpetCustomerType[] CarpetCustomerKinds => Enum.GetValues<CarpetCustomerType>();
 
-    static string Prefix(CarpetCustomerType kind) => kind == CarpetCustomerType.Normal ? "" : $"{kind.ToString().ToLowerInvariant()}_";
+    static string MakePrefix(CarpetCustomerType kind) => kind == CarpetCustomerType.Normal ? "" : $"{kind.ToString().ToLowerInvariant()}_";
 
     /// <summary>
     /// Makes the kind of a pair of shoes. It says how much room a pair takes, as stacks need that before there is a piece that could ask the
     /// configuration.
     /// </summary>
-    static Currency Pair(string id, string title, Template<ResourceItem> template, bool isDirty = false) =>
+    static Currency MakePair(string id, string title, Template<ResourceItem> template, bool isDirty = false) =>
         new() { id = id, title = title, icon = Icons.Shoe, template = template, capacity = 5, isDirty = isDirty };
 }

@@ -8,7 +8,7 @@ namespace Quenvar.Content;
 /// <summary>How the pieces that are carried and stored are made, and what they look like.</summary>
 public static class Pieces
 {
-    const float FlyingSize = 80;
+    const float FlyingNoteSize = 80;
 
     /// <summary>The note that flies to the counter when money is taken.</summary>
     public static readonly Template<UiImage> FlyingNote = new("Flying note", made => made.Add<UiImage>(image =>
@@ -16,26 +16,26 @@ public static class Pieces
         image.Picture = Icons.Money;
         image.KeepsAspect = true;
         image.TakesPointer = false;
-        image.Rect.Size = new(FlyingSize);
+        image.Rect.Size = new(FlyingNoteSize);
     }));
 
     public static readonly Template<ResourceItem>
         Note = new("Note", piece => MakeNote<LaundryMoney>(piece, Currencies.Money)),
         CarpetNote = new("Carpet note", piece => MakeNote<CarpetMoney>(piece, Currencies.CarpetMoney)),
         CarwashNote = new("Car wash note", piece => MakeNote<CarWashMoney>(piece, Currencies.CarwashMoney)),
-        DirtyCloth = new("Dirty cloth", piece => Cloth(piece, Currencies.DirtyCloth, ClothType.Dirty)),
-        CleanCloth = new("Clean cloth", piece => Cloth(piece, Currencies.CleanCloth, ClothType.Ironed)),
-        DirtyShoes = new("Dirty pair", piece => Pair(piece, Currencies.DirtyShoes, isClean: false)),
-        CleanShoes = new("Clean pair", piece => Pair(piece, Currencies.CleanShoes, isClean: true));
+        DirtyCloth = new("Dirty cloth", piece => MakeCloth(piece, Currencies.DirtyCloth, ClothType.Dirty)),
+        CleanCloth = new("Clean cloth", piece => MakeCloth(piece, Currencies.CleanCloth, ClothType.Ironed)),
+        DirtyShoes = new("Dirty pair", piece => MakePair(piece, Currencies.DirtyShoes, isClean: false)),
+        CleanShoes = new("Clean pair", piece => MakePair(piece, Currencies.CleanShoes, isClean: true));
 
     /// <summary>Rolled carpets, by the kind of customer who brings them.</summary>
     public static readonly Template<ResourceItem>[]
-        DirtyCarpets = Carpets("Dirty carpet", static kind => Currencies.DirtyCarpets[kind], isClean: false),
-        CleanCarpets = Carpets("Clean carpet", static kind => Currencies.CleanCarpets[kind], isClean: true);
+        DirtyCarpets = MakeCarpets("Dirty carpet", static kind => Currencies.DirtyCarpets[kind], isClean: false),
+        CleanCarpets = MakeCarpets("Clean carpet", static kind => Currencies.CleanCarpets[kind], isClean: true);
 
     public static readonly Template<ResourceItem> Roll = new("Roll", piece =>
     {
-        var view = piece.Show(CarWashModels.Roll);
+        var view = piece.Show(CarWashModels.PaperRoll);
         return piece.Add<ResourceItem>(item =>
         {
             item.currency = Currencies.ToiletPaper;
@@ -65,28 +65,28 @@ public static class Pieces
         });
     }
 
-    static Template<ResourceItem>[] Carpets(string name, Func<int, Currency> currencyOf, bool isClean) =>
+    static Template<ResourceItem>[] MakeCarpets(string name, Func<int, Currency> currencyOf, bool isClean) =>
     [
         .. Enum.GetValues<CarpetCustomerType>().Select(kind => new Template<ResourceItem>(name, piece =>
         {
-            var roll = piece.PutRoll(CarpetLook.OfKind(kind), isClean);
+            var roll = piece.PutRoll(CarpetRoll.ColoursOf(kind), isClean);
             return piece.Add<ResourceItem>(item =>
             {
                 item.currency = currencyOf((int)kind);
                 item.carpetCustomerType = kind;
                 item.model = roll.Find<MeshView>();
                 item.useCustomItemSize = true;
-                item.itemSize = new(CarpetLook.RollLength, CarpetLook.RollHeight, CarpetLook.RollHeight);
+                item.itemSize = new(CarpetRoll.RollLength, CarpetRoll.RollHeight, CarpetRoll.RollHeight);
             });
         })),
     ];
 
     /// <summary>Makes a piece of clothing. It holds all garments, so that a machine can turn one out as it came in.</summary>
-    static ResourceItem Cloth(SceneObject piece, Currency currency, ClothType type)
+    static ResourceItem MakeCloth(SceneObject piece, Currency currency, ClothType type)
     {
         var cloth = piece.Add<ClothController>();
-        GarmentLook.Fill(cloth);
-        foreach (var model in cloth.clothes) model.ChangeClothType(type, openParticle: false);
+        GarmentView.Fill(cloth);
+        foreach (var model in cloth.clothes) model.ChangeClothType(type, showsParticles: false);
         var follower = piece.Add<SplineFollower>(it =>
         {
             it.Enabled = false;
@@ -104,7 +104,7 @@ public static class Pieces
     /// <summary>
     /// Makes a pair of shoes that looks one way or another by chance; a machine gives the clean pair the look of the one that it has washed.
     /// </summary>
-    static ResourceItem Pair(SceneObject piece, Currency currency, bool isClean)
+    static ResourceItem MakePair(SceneObject piece, Currency currency, bool isClean)
     {
         var looks = piece.Add<ModelSelector>(selector =>
         {
@@ -117,7 +117,7 @@ public static class Pieces
             item.itemType = ItemTypes.Shoe;
             item.modelSelector = looks;
             item.useCustomItemSize = true;
-            item.itemSize = new(0.5f, ShoeModels.Step, 0.45f);
+            item.itemSize = new(0.5f, ShoeModels.PairHeight, 0.45f);
         });
     }
 }

@@ -19,9 +19,9 @@ public static class WalletSetup
                 it.ticketCurrency = Currencies.Ticket;
                 it.carpetMoneyCurrency = Currencies.CarpetMoney;
                 it.carwashMoney = Currencies.CarwashMoney;
-                it.currencies.AddRange(Currencies.InWallet);
+                it.currencies.AddRange(Currencies.WalletCurrencies);
                 it.characters.AddRange(Characters.All);
-                it.workerShopItems = Characters.ForHire();
+                it.workerShopItems = Characters.MakeShopItems();
             });
             var events = place.Add<IdleEvents>();
             return place.Add<IdleInventory>(it =>

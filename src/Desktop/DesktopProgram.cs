@@ -22,25 +22,25 @@ public sealed class DesktopProgram : IDisposable
 
     readonly GameWindow _window;
     readonly Painter _painter;
-    readonly RaylibSoundDevice? _sound;
-    readonly QualityChooser? _chooser;
+    readonly RaylibSoundDevice? _soundDevice;
+    readonly QualityChooser? _qualityChooser;
     readonly PosixSignalRegistration[] _signals;
     bool _isAskedToEnd;
 
     /// <param name="quality">Fixed quality; without it the settings decide, or how long frames take in play.</param>
-    /// <param name="player">Who plays; a person with keyboard, mouse or gamepad unless given.</param>
+    /// <param name="inputDevice">Who plays; a person with keyboard, mouse or gamepad unless given.</param>
     /// <param name="place">Where the window opens; where it was last time unless given.</param>
-    public DesktopProgram(RenderQuality? quality = null, IInputDevice? player = null, WindowPlace? place = null)
+    public DesktopProgram(RenderQuality? quality = null, IInputDevice? inputDevice = null, WindowPlace? place = null)
     {
         _window = new(App.ProductName, place ?? ReadPlace(), fillsScreen: place is null && Preferences.GetInt(FullScreenKey) == 1);
         App.Host = _window;
-        Input.Device = player ?? new DesktopInput();
+        Input.Device = inputDevice ?? new DesktopInput();
         quality ??= Qualities.GetValueOrDefault($"{Settings.Current.RenderQuality}");
-        if (quality is null) _chooser = new(Qualities.GetValueOrDefault(Preferences.GetText(QualityKey, "")) ?? RenderQuality.Fine);
-        _painter = new(quality ?? _chooser!.Choice);
+        if (quality is null) _qualityChooser = new(Qualities.GetValueOrDefault(Preferences.GetText(QualityKey, "")) ?? RenderQuality.Fine);
+        _painter = new(quality ?? _qualityChooser!.Choice);
         _window.Painter = _painter;
-        _sound = RaylibSoundDevice.Open();
-        GameProgram.PrepareToShow(isHeard: _sound is not null);
+        _soundDevice = RaylibSoundDevice.Open();
+        GameProgram.PrepareToShow(isHeard: _soundDevice is not null);
         PosixSignal[] signals = [PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP];
         SceneManager.onSceneLoaded += GiveMemoryBack;
         _signals = Array.ConvertAll(signals, signal => PosixSignalRegistration.Create(signal, EndProperly));
@@ -54,10 +54,10 @@ public sealed class DesktopProgram : IDisposable
     {
         _window.Run(() =>
         {
-            long start = Stopwatch.GetTimestamp();
+            long startTimestamp = Stopwatch.GetTimestamp();
             FrameLoop.RunFrame();
-            _painter.Draw(waits: !_window.IsVisible);
-            if (_chooser is not null && !_window.IsScaleFixed && GameProgram.IsPlaying) Choose(_chooser, start);
+            _painter.Draw(waitsForPictures: !_window.IsVisible);
+            if (_qualityChooser is not null && !_window.IsScaleFixed && GameProgram.IsPlaying) ChooseQuality(_qualityChooser, startTimestamp);
             onDrawn?.Invoke();
             if (Scenes.IsAnyLoaded) _window.Appear();
             Painter.Show();
@@ -79,7 +79,7 @@ public sealed class DesktopProgram : IDisposable
     {
         SceneManager.onSceneLoaded -= GiveMemoryBack;
         foreach (var signal in _signals) signal.Dispose();
-        _sound?.Dispose();
+        _soundDevice?.Dispose();
         _painter.Dispose();
         _window.Dispose();
     }
@@ -97,7 +97,7 @@ public sealed class DesktopProgram : IDisposable
         Quit();
     }
 
-    void Choose(QualityChooser chooser, long start)
+    void ChooseQuality(QualityChooser chooser, long startTimestamp)
     {
         if (!chooser.IsMeasuring)
         {
@@ -105,7 +105,7 @@ public sealed class DesktopProgram : IDisposable
             return;
         }
         Painter.Finish();
-        if (!chooser.Add((float)Stopwatch.GetElapsedTime(start).TotalSeconds)) return;
+        if (!chooser.Add((float)Stopwatch.GetElapsedTime(startTimestamp).TotalSeconds)) return;
         _painter.Quality = chooser.Choice;
         string name = Qualities.First(quality => quality.Value == chooser.Choice).Key;
         Preferences.SetText(QualityKey, name);

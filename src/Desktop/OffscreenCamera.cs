@@ -16,9 +16,9 @@ public sealed class OffscreenCamera : IDisposable
     public void Take(string path)
     {
         // Letters and icons that are new are painted while the first picture is drawn.
-        _painter.Draw(waits: true);
+        _painter.Draw(waitsForPictures: true);
         Painter.Show();
-        _painter.Draw(waits: true);
+        _painter.Draw(waitsForPictures: true);
         Painter.Save(path);
         Painter.Show();
     }

@@ -25,20 +25,20 @@ sealed class Painter : IDisposable
         set => _world.Quality = value;
     }
 
-    /// <inheritdoc cref="IHost.TextureLimit"/>
-    public int TextureLimit
+    /// <inheritdoc cref="IHost.TextureHalvings"/>
+    public int TextureHalvings
     {
-        get => _world.TextureLimit;
-        set => _world.TextureLimit = value;
+        get => _world.TextureHalvings;
+        set => _world.TextureHalvings = value;
     }
 
     public int Triangles => _world.Triangles;
 
-    /// <param name="waits">Whether nothing may be missing. In play pictures that are new follow within a few frames.</param>
-    public void Draw(bool waits = false)
+    /// <param name="waitsForPictures">Whether nothing may be missing. In play pictures that are new follow within a few frames.</param>
+    public void Draw(bool waitsForPictures = false)
     {
         BeginDrawing();
-        _interface.Prepare(waits ? AllPicturesSeconds : PictureSeconds);
+        _interface.Prepare(waitsForPictures ? AllPicturesSeconds : PictureSeconds);
         int width = GetRenderWidth(), height = GetRenderHeight();
         _backdrop.Draw(width, height);
         _interface.DrawScreen(width, height);

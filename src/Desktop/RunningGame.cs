@@ -13,7 +13,7 @@ static partial class RunningGame
     const int PatienceMilliseconds = 500, AnyProcess = -1;
 
     /// <summary>Name under which the game can be called: one for each folder of saves, as nobody else's game may answer.</summary>
-    static string Name => $"quenvar-{Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Folders.Saves)))[..16]}";
+    static string PipeName => $"quenvar-{Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Folders.Saves)))[..16]}";
 
     /// <summary>Calls the game that runs already. False if it doesn't answer: it has only begun, is about to end, or hangs.</summary>
     public static bool CallToFront()
@@ -22,7 +22,7 @@ static partial class RunningGame
         {
             // Only who has the player's attention may hand it on.
             if (OperatingSystem.IsWindows()) _ = AllowSetForegroundWindow(AnyProcess);
-            using var pipe = new NamedPipeClientStream(".", Name, PipeDirection.In, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
+            using var pipe = new NamedPipeClientStream(".", PipeName, PipeDirection.In, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
             pipe.Connect(PatienceMilliseconds);
             var answer = pipe.ReadAsync(new byte[1]).AsTask();
             return answer.Wait(PatienceMilliseconds) && answer.Result > 0;
@@ -42,7 +42,7 @@ static partial class RunningGame
             while (true)
             {
                 using var pipe = new NamedPipeServerStream(
-                    Name, PipeDirection.Out, 1, PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
+                    PipeName, PipeDirection.Out, 1, PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
                 await pipe.WaitForConnectionAsync().ConfigureAwait(false);
                 bool isComing = comeToFront();
                 try

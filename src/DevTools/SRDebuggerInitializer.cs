@@ -16,7 +16,7 @@ public sealed class SRDebuggerInitializer : Component
         if (_isInitialized || !RemoteDebugger.IsPremiumUser) return;
         RemoteDebugger.onPremiumUsersUpdated -= Control;
         _isInitialized = true;
-        Log.Lowest = LogLevel.Debug;
+        Log.LowestLevel = LogLevel.Debug;
         SROptions.OnStartup();
         build().EntryCode = Settings.Current.TesterCode;
     }

@@ -3,41 +3,41 @@ namespace Quenvar.DevTools;
 /// <summary>Lets a button act only if it is pressed again within a few seconds.</summary>
 public sealed class SecondPress : Component
 {
-    const float Patience = 3;
+    const float PatienceSeconds = 3;
 
     public UiText caption = null!;
-    public Action act = null!;
+    public Action action = null!;
 
-    string _usual = "";
-    double _until;
+    string _usualCaption = "";
+    double _deadline;
 
     /// <summary>Called by the button at each press.</summary>
     public void Press()
     {
-        if (Clock.RealTime < _until)
+        if (Clock.RealTime < _deadline)
         {
             Relax();
-            act();
+            action();
             return;
         }
-        _usual = caption.Text;
+        _usualCaption = caption.Text;
         caption.Text = "PRESS AGAIN";
-        _until = Clock.RealTime + Patience;
+        _deadline = Clock.RealTime + PatienceSeconds;
     }
 
     protected override void OnFrame()
     {
-        if (_until > 0 && Clock.RealTime >= _until) Relax();
+        if (_deadline > 0 && Clock.RealTime >= _deadline) Relax();
     }
 
     protected override void OnDisable()
     {
-        if (_until > 0) Relax();
+        if (_deadline > 0) Relax();
     }
 
     void Relax()
     {
-        _until = 0;
-        caption.Text = _usual;
+        _deadline = 0;
+        caption.Text = _usualCaption;
     }
 }

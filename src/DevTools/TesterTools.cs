@@ -27,7 +27,7 @@ public sealed class TesterTools : Singleton<TesterTools>
 
     CodePad? _pad;
     ToolSheet? _panel, _mediation;
-    bool _isOpen;
+    bool _isCodeAccepted;
 
     public string EntryCode { get; set; } = "";
 
@@ -41,7 +41,7 @@ public sealed class TesterTools : Singleton<TesterTools>
     public void Toggle()
     {
         if (_pad && _pad.Object.Active) _pad.Object.Active = false;
-        else if (!_isOpen) AskForCode();
+        else if (!_isCodeAccepted) AskForCode();
         else if (_panel && _panel.Object.Active) HidePanel();
         else ShowPanel();
     }
@@ -86,7 +86,7 @@ public sealed class TesterTools : Singleton<TesterTools>
     void Check(string code)
     {
         if (code != EntryCode) return;
-        _isOpen = true;
+        _isCodeAccepted = true;
         _pad!.Object.Active = false;
         ShowPanel();
     }

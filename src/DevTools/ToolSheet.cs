@@ -4,7 +4,7 @@ namespace Quenvar.DevTools;
 public class ToolSheet : Component
 {
     /// <summary>What <see cref="Close"/> does instead of hiding the sheet.</summary>
-    public Action? close;
+    public Action? closeInstead;
 
     readonly Func<bool> _closer;
 
@@ -20,8 +20,8 @@ public class ToolSheet : Component
     /// <summary>Closes the sheet; called by its button.</summary>
     public void Close()
     {
-        if (close is null) Object.Active = false;
-        else close();
+        if (closeInstead is null) Object.Active = false;
+        else closeInstead();
     }
 
     protected override void OnEnable()

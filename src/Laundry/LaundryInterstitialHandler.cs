@@ -3,7 +3,7 @@ namespace PlovikStudio.Ads.InterstitialSystem;
 /// <summary>Lets the player learn the laundry and buy a certain building before time counts.</summary>
 public sealed class LaundryInterstitialHandler(Building targetBuilding) : LateInterstitialHandler(targetBuilding)
 {
-    protected override float Period => GameManager.configs.interstitialFrequency;
+    protected override float PeriodSeconds => GameManager.configs.interstitialFrequency;
 
     protected override float FirstDelay => 4.2f;
 

@@ -14,7 +14,7 @@ public static class Businesses
     public static readonly Business
         Laundry = Add(new(SceneType.Laundry, "laundry")
         {
-            Build = LaundryScene.Build, Origin = default, Start = LaundryPlan.Start, House = Buildings.LaundryHouse,
+            Build = LaundryScene.Build, Origin = default, StartPosition = LaundryPlan.Start, House = Buildings.LaundryHouse,
             Money = Currencies.Money, Counters = [CurrencyType.Money, CurrencyType.Diamond, CurrencyType.Ticket],
             Buttons =
             [
@@ -22,33 +22,33 @@ public static class Businesses
             ],
             Level = static () => PersistManager.Instance.GameLevel,
             KeepsWhatStandsAbout = true, DoorLook = SceneChangeDoors.Laundry,
-            Brain = PlayerRig.AddBrain<LaundryPlayerBrain>, Load = PlayerRig.AddLaundryStack,
-            Camera = static (shot, _) => shot.Object.Add<LaundryCameraZoomer>(),
+            AddBrain = PlayerRig.AddBrain<LaundryPlayerBrain>, Load = PlayerRig.AddLaundryStack,
+            SetUpCamera = static (shot, _) => shot.Object.Add<LaundryCameraZoomer>(),
         }),
         Carpet = Add(new(SceneType.Carpet, "carpet")
         {
-            Build = CarpetScene.Build, Origin = new(500, 0, 0), Start = CarpetPlan.Start, House = Buildings.CarpetHouse,
-            Money = Currencies.CarpetMoney, ExchangeRate = static () => GameManager.configs.carpetMoneyExchangeRate,
+            Build = CarpetScene.Build, Origin = new(500, 0, 0), StartPosition = CarpetPlan.Start, House = Buildings.CarpetHouse,
+            Money = Currencies.CarpetMoney, GetExchangeRate = static () => GameManager.configs.carpetMoneyExchangeRate,
             Counters = [CurrencyType.CarpetMoney, CurrencyType.Diamond, CurrencyType.Ticket],
             Buttons = [ButtonType.Clothes, ButtonType.Shop, ButtonType.CarpetUpgrade],
             KeepsWhatStandsAbout = true, DoorLook = SceneChangeDoors.Carpet,
-            Brain = CarpetRig.AddBrain, Load = CarpetRig.Equip, Camera = CarpetCamera.SetUp,
+            AddBrain = CarpetRig.AddBrain, Load = CarpetRig.Equip, SetUpCamera = CarpetCamera.SetUp,
         }),
         CarWash = Add(new(SceneType.Carwash, "carwash")
         {
-            Build = CarWashScene.Build, Origin = new(1000, 0, 0), Start = CarWashPlan.Start, House = Buildings.CarWashHouse,
-            Money = Currencies.CarwashMoney, ExchangeRate = static () => GameManager.configs.carwashMoneyExchangeRate,
+            Build = CarWashScene.Build, Origin = new(1000, 0, 0), StartPosition = CarWashPlan.Start, House = Buildings.CarWashHouse,
+            Money = Currencies.CarwashMoney, GetExchangeRate = static () => GameManager.configs.carwashMoneyExchangeRate,
             Counters = [CurrencyType.CarWashMoney, CurrencyType.Diamond, CurrencyType.Ticket],
             Buttons = [ButtonType.Clothes, ButtonType.Shop, ButtonType.CarpetUpgrade],
-            Doors = static all => all.fadeHandler, Prepare = static () => new CarwashOnboardingListener().Initialize(),
-            Brain = CarWashPeople.AddBrain, Load = CarWashPeople.AddHands, Camera = CarWashCamera.SetUp,
+            ChooseDoors = static all => all.fadeHandler, Prepare = static () => new CarwashOnboardingListener().Initialize(),
+            AddBrain = CarWashPeople.AddBrain, Load = CarWashPeople.AddHands, SetUpCamera = CarWashCamera.SetUp,
         }),
         Map = Add(new(SceneType.SceneSelection, "map")
         {
             Build = MapScene.Build, Origin = new(-500, 0, 0),
             Money = Currencies.Money, Counters = [CurrencyType.Money, CurrencyType.CarpetMoney, CurrencyType.CarWashMoney],
             Buttons = [],
-            Brain = PlayerRig.AddBrain<MapPlayerBrain>, Load = MapMoney.Equip, Camera = MapCamera.SetUp,
+            AddBrain = PlayerRig.AddBrain<MapPlayerBrain>, Load = MapMoney.Equip, SetUpCamera = MapCamera.SetUp,
         });
 
     /// <summary>All businesses. The laundry comes first: it stands in for whatever is missing.</summary>

@@ -30,18 +30,18 @@ public static class GameProgram
     {
         if (SaveStore.FindUnreadable() is { } path)
         {
-            Lock($"{path} can't be read.");
+            ShowLocked($"{path} can't be read.");
             return;
         }
         if (!IdleFileMigration.CheckMigration())
         {
-            Lock($"The saved game is encrypted, and the password in {Settings.FilePath} doesn't open it.");
+            ShowLocked($"The saved game is encrypted, and the password in {Settings.FilePath} doesn't open it.");
             return;
         }
         ConnectServices();
         Pictures.Inline = [Icons.Diamond];
         SharedSettings.Add(new IAPSettings { productList = Products.All });
-        if (LoadAsyncManager.All.Length == 0) LoadAsyncManager.All = SceneList.All;
+        if (LoadAsyncManager.AllScenes.Length == 0) LoadAsyncManager.AllScenes = SceneList.All;
         LoadAsyncManager.LoadSceneAsync(SceneList.Splash, (_, isDone) =>
         {
             if (isDone) ApplicationBehaviour.Init();
@@ -56,7 +56,7 @@ public static class GameProgram
     }
 
     /// <summary>Shows why a saved game can't be opened, in place of the game: nothing may be saved over it.</summary>
-    static void Lock(string reason)
+    static void ShowLocked(string reason)
     {
         SaveStore.Freeze();
         Log.Warning($"{reason} Nothing was changed.");

@@ -3,7 +3,7 @@ namespace Quenvar.Places;
 /// <summary>Builds the scene that stands in for the whole game while there is a saved one that can't be opened.</summary>
 public static class LockedScene
 {
-    public static IEnumerable<float> Build(SceneRoot scene)
+    public static IEnumerable<float> Build(LoadedScene scene)
     {
         FileWindows.CreateLocked();
         yield return 1;

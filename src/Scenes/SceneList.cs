@@ -21,7 +21,7 @@ public static class SceneList
     {
         return Build;
 
-        IEnumerable<float> Build(SceneRoot scene)
+        IEnumerable<float> Build(LoadedScene scene)
         {
             foreach (float progress in build(scene)) yield return progress;
             Wiring.Check(scene);

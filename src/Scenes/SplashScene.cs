@@ -5,7 +5,7 @@ namespace Quenvar.Places;
 /// <summary>Builds the first thing on screen: the game's name and a bar, while the outside services start.</summary>
 public static class SplashScene
 {
-    public static IEnumerable<float> Build(SceneRoot scene)
+    public static IEnumerable<float> Build(LoadedScene scene)
     {
         Scenes.Create("AnalyticsManager", build: made => made.Add<AnalyticsManager>(it =>
             it.smartLookInitialized = OutsideServices.Current.SessionRecording is not null));

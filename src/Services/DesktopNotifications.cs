@@ -9,12 +9,12 @@ namespace Quenvar.Services;
 public sealed class DesktopNotifications : SimulatedService, INotifications
 {
     const string FileName = "reminders";
-    const float WriteDelay = 2, LookEvery = 1;
+    const float WriteDelay = 2, LookPause = 1;
 
     readonly DelayedSave _write;
 
     public DesktopNotifications(ServiceScript script) : base(script) =>
-        _write = new(() => SaveStore.SaveSafely(FileName, FileName, Pending), WriteDelay, realTime: true);
+        _write = new(() => SaveStore.SaveSafely(FileName, FileName, Pending), WriteDelay, isRealTime: true);
 
     public List<Reminder> Pending { get; } = [];
 
@@ -22,7 +22,7 @@ public sealed class DesktopNotifications : SimulatedService, INotifications
     {
         CancelAll();
         App.OnMinimisedTick += ShowDue;
-        Later.InRealTime(LookEvery, Look);
+        Later.InRealTime(LookPause, ShowDueRegularly);
         base.Start(answered);
     }
 
@@ -45,10 +45,10 @@ public sealed class DesktopNotifications : SimulatedService, INotifications
         if (SaveStore.HasFile(FileName)) _write.Request();
     }
 
-    void Look()
+    void ShowDueRegularly()
     {
         ShowDue();
-        Later.InRealTime(LookEvery, Look);
+        Later.InRealTime(LookPause, ShowDueRegularly);
     }
 
     void ShowDue()

@@ -24,7 +24,7 @@ public interface IAdUnit
     bool IsReady { get; }
 
     /// <summary>Seconds of real time before the next advertisement can be ready; 0 if only loading stands in the way.</summary>
-    float Wait { get; }
+    float WaitSeconds { get; }
 
     void Load();
 

@@ -15,17 +15,17 @@ public sealed class PracticeCup : SimulatedService
     public const string Address = "https://practice-cup.invalid", JoinPage = Address + "/join";
 
     /// <summary>The tournament that the configuration names unless it is changed.</summary>
-    const int Id = 25;
+    const int TournamentId = 25;
 
-    const string Key = "practice_cup";
+    const string PlayerKey = "practice_cup";
     const int Ok = 200, Unauthorized = 401, NotFound = 404;
-    const double GainAnHour = 0.01;
+    const double HourlyGainShare = 0.01;
 
     /// <summary>
     /// The players of the house. Their scores go from what a new laundry earns in a minute to what the largest one does in an evening, so that there
     /// is always somebody to catch.
     /// </summary>
-    static readonly (string Name, int Score)[] House =
+    static readonly (string Name, int Score)[] HousePlayers =
     [
         ("Crumple", 20), ("Hanky", 90), ("Button", 400), ("Peg", 1300), ("Suds", 3500), ("Fluff", 8000),
         ("MrLint", 17000), ("Pearl", 32000), ("Foamy", 55000), ("SirSocks", 90000), ("Bubbles", 140000),
@@ -43,12 +43,12 @@ public sealed class PracticeCup : SimulatedService
     {
         get
         {
-            if (Preferences.GetText(Key) is not { Length: > 0 } text || JsonSerializer.Deserialize<Entry>(text) is not { } player) return null;
+            if (Preferences.GetText(PlayerKey) is not { Length: > 0 } text || JsonSerializer.Deserialize<Entry>(text) is not { } player) return null;
             return player.Since < Monday || player.Since >= Monday.AddDays(7) ? player with { Score = 0, Since = Clock.Now } : player;
         }
         set
         {
-            Preferences.SetText(Key, JsonSerializer.Serialize(value));
+            Preferences.SetText(PlayerKey, JsonSerializer.Serialize(value));
             Preferences.Flush();
         }
     }
@@ -62,15 +62,15 @@ public sealed class PracticeCup : SimulatedService
         return uri.AbsolutePath switch
         {
             "/join" => Join(uri.Query),
-            "/health" or "/tournament/join" => Done(),
-            "/authenticate/refresh" => Done(("access_token", "house"), ("refresh_token", "house")),
+            "/health" or "/tournament/join" => Accept(),
+            "/authenticate/refresh" => Accept(("access_token", "house"), ("refresh_token", "house")),
             "/authenticate/user/token" => Player is { } player && player.UserId == (string?)body["user_id"]
-                ? Done(("tokens", new JsonObject { ["access_token"] = player.UserId })) : Refuse(Unauthorized),
-            "/tournament/list" => Done(("result", new JsonArray(Describe()))),
-            "/tournament/leaderboard" => Done(("result", new JsonArray([.. Board().Take((int?)body["limit"] ?? House.Length)]))),
+                ? Accept(("tokens", new JsonObject { ["access_token"] = player.UserId })) : Refuse(Unauthorized),
+            "/tournament/list" => Accept(("result", new JsonArray(DescribeCup()))),
+            "/tournament/leaderboard" => Accept(("result", new JsonArray([.. RankEverybody().Take((int?)body["limit"] ?? HousePlayers.Length)]))),
             "/tournament/submit_score" or "/tournament/leaderboard/user" when !isPlayer => Refuse(Unauthorized),
-            "/tournament/submit_score" => Score((int)body["score"]!, isMore: (string?)body["score_type"] == "add"),
-            "/tournament/leaderboard/user" => Done(("result", Board().First(row => (string?)row["user_id"] == Player!.UserId))),
+            "/tournament/submit_score" => SubmitScore((int)body["score"]!, isAdded: (string?)body["score_type"] == "add"),
+            "/tournament/leaderboard/user" => Accept(("result", RankEverybody().First(row => (string?)row["user_id"] == Player!.UserId))),
             "/tournament/user_id/edit" => Rename((string)body["new_user_id"]!),
             _ => Refuse(NotFound),
         };
@@ -81,41 +81,41 @@ public sealed class PracticeCup : SimulatedService
         var given = query.TrimStart('?').Split('&').Select(pair => pair.Split('=', 2))
             .ToDictionary(pair => pair[0], pair => Uri.UnescapeDataString(pair[^1]));
         Player = new(given["user_id"], given["username"], 0, Clock.Now);
-        return Done();
+        return Accept();
     }
 
-    static WebReply Score(int score, bool isMore)
+    static WebReply SubmitScore(int score, bool isAdded)
     {
         var player = Player!;
-        Player = player with { Score = isMore ? player.Score + score : score };
-        return Done();
+        Player = player with { Score = isAdded ? player.Score + score : score };
+        return Accept();
     }
 
     static WebReply Rename(string id)
     {
         if (Player is not { } player) return Refuse(NotFound);
         Player = player with { UserId = id };
-        return Done();
+        return Accept();
     }
 
-    static JsonObject Describe() => new()
+    static JsonObject DescribeCup() => new()
     {
-        ["id"] = Id, ["active"] = true, ["name"] = "Practice cup", ["start_time"] = Monday.ToString("s", CultureInfo.InvariantCulture),
+        ["id"] = TournamentId, ["active"] = true, ["name"] = "Practice cup", ["start_time"] = Monday.ToString("s", CultureInfo.InvariantCulture),
         ["end_time"] = Monday.AddDays(7).ToString("s", CultureInfo.InvariantCulture),
     };
 
     /// <summary>Everybody in the cup, each with a place, the best first.</summary>
-    static IEnumerable<JsonObject> Board()
+    static IEnumerable<JsonObject> RankEverybody()
     {
         var player = Player;
         double hours = player is null ? 0 : (Clock.Now - player.Since).TotalHours;
-        var all = House.Select(rival => (Id: rival.Name, rival.Name, Score: (int)(rival.Score * (1 + GainAnHour * hours))));
+        var all = HousePlayers.Select(rival => (Id: rival.Name, rival.Name, Score: (int)(rival.Score * (1 + HourlyGainShare * hours))));
         if (player is not null) all = all.Prepend((player.UserId, player.Name, player.Score));
         return all.OrderByDescending(row => row.Score).Select((row, index) =>
             new JsonObject { ["rank"] = index + 1, ["score"] = row.Score, ["user_id"] = row.Id, ["username"] = row.Name });
     }
 
-    static WebReply Done(params (string Name, JsonNode Value)[] members)
+    static WebReply Accept(params (string Name, JsonNode Value)[] members)
     {
         var reply = new JsonObject { ["success"] = true };
         foreach (var (name, value) in members) reply[name] = value;

@@ -64,12 +64,12 @@ public sealed class SimulatedAds : SimulatedService, IAds
         const float CardSeconds = 5;
 
         /// <summary>After so many seconds without a card, the next pause is a step shorter.</summary>
-        const double Recovery = 600;
+        const double RecoverySeconds = 600;
 
         static readonly float[] Pauses = [60, 240, 300];
 
-        int _step;
-        double _readyFrom, _lastCard;
+        int _pauseIndex;
+        double _readyTime, _lastCardTime;
         bool _isShowing;
 
         public event Action? Loaded;
@@ -83,18 +83,18 @@ public sealed class SimulatedAds : SimulatedService, IAds
 
         public bool IsReady { get; private set; }
 
-        public float Wait => MathF.Max(0, (float)(_readyFrom - Clock.RealTime));
+        public float WaitSeconds => MathF.Max(0, (float)(_readyTime - Clock.RealTime));
 
         public void Load() => ads.Reply(() =>
         {
             if (ads.Script.Failing) LoadFailed.Raise("There are no cards.");
-            else if (_isShowing || Wait > 0) Load();
+            else if (_isShowing || WaitSeconds > 0) Load();
             else
             {
                 IsReady = true;
                 Loaded.Raise();
             }
-        }, Wait);
+        }, WaitSeconds);
 
         public void Show()
         {
@@ -131,10 +131,10 @@ public sealed class SimulatedAds : SimulatedService, IAds
         void WaitForNext()
         {
             double now = Clock.RealTime;
-            _step = Math.Max(0, _step - (int)((now - _lastCard) / Recovery));
-            _readyFrom = now + Pauses[_step];
-            _step = Math.Min(_step + 1, Pauses.Length - 1);
-            _lastCard = now;
+            _pauseIndex = Math.Max(0, _pauseIndex - (int)((now - _lastCardTime) / RecoverySeconds));
+            _readyTime = now + Pauses[_pauseIndex];
+            _pauseIndex = Math.Min(_pauseIndex + 1, Pauses.Length - 1);
+            _lastCardTime = now;
         }
     }
 }

@@ -19,11 +19,11 @@ public sealed class SimulatedStore(ServiceScript script) : SimulatedService(scri
     public IReadOnlyList<StoreProduct> Products { get; set; } = [];
 
     /// <summary>Whether a lasting product was bought. That is kept with the saves: what a purchase gave is lost with them, too.</summary>
-    public bool Owns(string productId) => Owned().Contains(productId);
+    public bool Owns(string productId) => LoadOwned().Contains(productId);
 
     public bool IsSoldOut(string productId)
     {
-        if (!HasDailyStock || !LastSold().TryGetValue(productId, out var day) || day < Clock.Now.Date) return false;
+        if (!HasDailyStock || !LoadLastSold().TryGetValue(productId, out var day) || day < Clock.Now.Date) return false;
         // Whichever way the clock was set, it is back tomorrow.
         if (day > Clock.Now.Date) NoteSold(productId);
         return true;
@@ -50,14 +50,14 @@ public sealed class SimulatedStore(ServiceScript script) : SimulatedService(scri
         }));
     }
 
-    static List<string> Owned()
+    static List<string> LoadOwned()
     {
         SaveStore.KeepInMemory(OwnedKey); // a shop asks for each of its cards
         return SaveStore.LoadSafely(OwnedKey, OwnedKey, new List<string>());
     }
 
     /// <summary>The day on which each product was sold last.</summary>
-    static Dictionary<string, DateTime> LastSold()
+    static Dictionary<string, DateTime> LoadLastSold()
     {
         SaveStore.KeepInMemory(StockKey);
         return SaveStore.LoadSafely(StockKey, StockKey, new Dictionary<string, DateTime>());
@@ -65,7 +65,7 @@ public sealed class SimulatedStore(ServiceScript script) : SimulatedService(scri
 
     static void NoteSold(string productId)
     {
-        var sold = LastSold();
+        var sold = LoadLastSold();
         sold[productId] = Clock.Now.Date;
         SaveStore.SaveSafely(StockKey, StockKey, sold);
     }
@@ -73,7 +73,7 @@ public sealed class SimulatedStore(ServiceScript script) : SimulatedService(scri
     static PurchaseAnswer Sell(StoreProduct product)
     {
         if (product.Kind == ProductKind.Consumable) NoteSold(product.Id);
-        else SaveStore.SaveSafely(OwnedKey, OwnedKey, Owned().Append(product.Id).ToList());
+        else SaveStore.SaveSafely(OwnedKey, OwnedKey, LoadOwned().Append(product.Id).ToList());
         return new(PurchaseEnd.Done, Transaction: Ulid.NewUlid().ToString());
     }
 }

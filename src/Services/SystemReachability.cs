@@ -5,14 +5,14 @@ namespace Quenvar.Services;
 /// <summary>Tells what the system says about the network. It is asked once and then tells of changes, on a thread of its own.</summary>
 public sealed class SystemReachability : IReachability
 {
-    volatile bool _isThere = true;
+    volatile bool _hasNetwork = true;
 
     public SystemReachability()
     {
         try
         {
-            NetworkChange.NetworkAvailabilityChanged += (_, change) => _isThere = change.IsAvailable;
-            _isThere = NetworkInterface.GetIsNetworkAvailable();
+            NetworkChange.NetworkAvailabilityChanged += (_, change) => _hasNetwork = change.IsAvailable;
+            _hasNetwork = NetworkInterface.GetIsNetworkAvailable();
         }
         catch (Exception failure) when (failure is NetworkInformationException or PlatformNotSupportedException)
         {
@@ -20,5 +20,5 @@ public sealed class SystemReachability : IReachability
         }
     }
 
-    public Network Network => _isThere ? Network.LocalNetwork : Network.None;
+    public Network Network => _hasNetwork ? Network.LocalNetwork : Network.None;
 }

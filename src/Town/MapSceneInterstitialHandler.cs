@@ -3,7 +3,7 @@ namespace PlovikStudio.Ads.InterstitialSystem;
 /// <summary>Times the advertisements on the map, where the time counts at once.</summary>
 public sealed class MapSceneInterstitialHandler : InterstitialHandler
 {
-    protected override float Period => GameManager.configs.interstitialFrequency;
+    protected override float PeriodSeconds => GameManager.configs.interstitialFrequency;
 
     protected override void Resolve() => SubscribeTimer();
 }

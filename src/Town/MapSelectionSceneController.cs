@@ -9,7 +9,7 @@ public sealed class MapSelectionSceneController : SceneController
     /// <summary>Where the player comes out of each business. At least one; the last one also serves businesses that have none.</summary>
     public List<BuildingSpawnPoints> mapBuildingKeys = [];
 
-    static SceneChangeButton WayToTheMap => GlobalButtonController.Instance.SceneChangeButton;
+    static SceneChangeButton MapButton => GlobalButtonController.Instance.SceneChangeButton;
 
     /// <summary>The place before the business that the player has left.</summary>
     public override Vector3 GetSpawnPoint()
@@ -21,13 +21,13 @@ public sealed class MapSelectionSceneController : SceneController
     protected override void Resolve()
     {
         new NullUpgradeButton().Resolve();
-        WayToTheMap.activityHandler.SetDisabled(InstanceId);
+        MapButton.activityHandler.SetDisabled(InstanceId);
         SceneManager.onSceneChangeStarted += OnSceneChanged;
     }
 
     void OnSceneChanged(SceneType left)
     {
         SceneManager.onSceneChangeStarted -= OnSceneChanged;
-        WayToTheMap.activityHandler.SetEnabled(InstanceId);
+        MapButton.activityHandler.SetEnabled(InstanceId);
     }
 }

@@ -24,6 +24,6 @@ public abstract class EconomyWorld : SaveWorld
             buildings = BuildingConfigParser.Instance.Create(ShippedConfiguration.Values),
         };
         LaundryRemoteConfig.Initialize();
-        return Content.WalletSetup.Create(Buildings.Keys());
+        return Content.WalletSetup.Create(Buildings.MakeKeys());
     }
 }

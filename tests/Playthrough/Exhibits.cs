@@ -43,7 +43,7 @@ static class Exhibits
             () => new RoomVisitorBot(Buildings.ShoeExpansion)),
         new("room_self_service", "the room where people wash for themselves, and somebody who wakes them", GameProgram.Start,
             () => new RoomVisitorBot(Buildings.SelfService)),
-        new("room_lounge", "the last room of all, behind the laundry", GameProgram.Start, () => new RoomVisitorBot(Buildings.NextRoom)),
+        new("room_lounge", "the last room of all, behind the laundry", GameProgram.Start, () => new RoomVisitorBot(Buildings.Lounge)),
         new("curtains", "what goes when a room is bought, from one door to the next", GameProgram.Start, RoomScripts.DrawCurtains),
         new("lounge_early", "the lounge's curtain, before which one reads what it waits for", GameProgram.Start, RoomScripts.ReadCurtain),
         new("lounge_offer", "how the lounge comes on sale, far from the player", GameProgram.Start, RoomScripts.OfferLounge),

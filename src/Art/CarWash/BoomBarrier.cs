@@ -4,7 +4,7 @@ namespace Quenvar.Art.CarWash;
 /// The barrier before a part of the yard, with the desk of whoever works there. Stands in the middle of its lane; cars come from -z. Its owner
 /// turns the boom and switches the lamps.
 /// </summary>
-public sealed record BoomBarrier(SceneObject Boom, SceneObject Red, SceneObject Green)
+public sealed record BoomBarrier(SceneObject Boom, SceneObject RedLamp, SceneObject GreenLamp)
 {
     /// <summary>The boom's local angles.</summary>
     public static readonly Vector3 Closed = default, Open = new(0, 0, -76);
@@ -12,13 +12,14 @@ public sealed record BoomBarrier(SceneObject Boom, SceneObject Red, SceneObject 
     /// <summary>The middle of the desk.</summary>
     public static readonly Vector3 DeskPlace = new(3.4f, 0, -1.42f);
 
-    const float Side = 2.05f, Hinge = 1.02f, Reach = 3.7f, LampHeight = 1.95f;
+    const float PostDistance = 2.05f, HingeHeight = 1.02f, BoomLength = 3.7f, LampHeight = 1.95f;
 
-    static readonly MeshData Post = Shape.Model(post => post.Paint(Palette.Ink).At(Side, 0.08f, 0).Box(0.9f, 0.16f, 0.8f, 0.06f)
-        .Paint(Palette.Sale).At(Side, 0.62f, 0).Box(0.56f, 1, 0.5f, 0.14f).Paint(Palette.White).At(Side, 1.16f, 0).Box(0.62f, 0.18f, 0.56f, 0.09f)
+    static readonly MeshData Post = Shape.Model(post => post.Paint(Palette.Ink).At(PostDistance, 0.08f, 0).Box(0.9f, 0.16f, 0.8f, 0.06f)
+        .Paint(Palette.Sale).At(PostDistance, 0.62f, 0).Box(0.56f, 1, 0.5f, 0.14f).Paint(Palette.White).At(PostDistance, 1.16f, 0)
+        .Box(0.62f, 0.18f, 0.56f, 0.09f)
         // The other side carries the lamps and catches the boom.
-        .Paint(Palette.Ink).At(-Side, 0.08f, 0).Box(0.6f, 0.16f, 0.6f, 0.06f).At(-Side, 0.8f, 0).Capsule(0.08f, 1.5f)
-        .At(-Side, LampHeight, 0).Box(0.46f, 0.94f, 0.36f, 0.15f));
+        .Paint(Palette.Ink).At(-PostDistance, 0.08f, 0).Box(0.6f, 0.16f, 0.6f, 0.06f).At(-PostDistance, 0.8f, 0).Capsule(0.08f, 1.5f)
+        .At(-PostDistance, LampHeight, 0).Box(0.46f, 0.94f, 0.36f, 0.15f));
 
     static readonly MeshData BoomModel = Shape.Model(boom =>
     {
@@ -27,8 +28,8 @@ public sealed record BoomBarrier(SceneObject Boom, SceneObject Red, SceneObject 
             .Paint(Palette.Ink).At(0.34f, 0, 0).Box(0.5f, 0.3f, 0.24f, 0.09f);
         for (int i = 0; i < stripes; i++)
             boom.Paint(i % 2 == 0 ? 0xF4505Bu : Palette.White)
-                .At(-(i + 0.5f) * Reach / stripes, 0, 0).Box(Reach / stripes + 0.02f, 0.2f, 0.15f, 0.06f, 1);
-        boom.Paint(0xF4505B).At(-Reach, 0, 0).Ball(0.17f);
+                .At(-(i + 0.5f) * BoomLength / stripes, 0, 0).Box(BoomLength / stripes + 0.02f, 0.2f, 0.15f, 0.06f, 1);
+        boom.Paint(0xF4505B).At(-BoomLength, 0, 0).Ball(0.17f);
     }, stands: false);
 
     static readonly MeshData Lamp = Shape.Model(lamp => lamp.Paint(Dye.Main, 1, 0.6f).Ball(0.15f), stands: false);
@@ -55,11 +56,12 @@ public sealed record BoomBarrier(SceneObject Boom, SceneObject Red, SceneObject 
     {
         place.Put(Post, name: "Post");
         place.Put(Desk, name: "Desk").Dyed(colour);
-        return new(place.Put(BoomModel, Side, Hinge, -0.34f, name: "Boom"), Light(0xFF5468, LampHeight + 0.2f), Light(0x3CF08C, LampHeight - 0.2f));
+        return new(place.Put(BoomModel, PostDistance, HingeHeight, -0.34f, name: "Boom"), AddLamp(0xFF5468, LampHeight + 0.2f),
+            AddLamp(0x3CF08C, LampHeight - 0.2f));
 
-        SceneObject Light(uint shine, float height)
+        SceneObject AddLamp(uint shine, float height)
         {
-            var light = place.Put(Lamp, -Side, height, -0.18f, name: "Lamp");
+            var light = place.Put(Lamp, -PostDistance, height, -0.18f, name: "Lamp");
             light.Dyed(shine);
             return light;
         }

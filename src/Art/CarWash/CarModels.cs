@@ -6,7 +6,7 @@ public static class CarModels
     const uint Glass = 0x3F5F92, Gleam = 0xA5CDF2, Pale = 0xE4E8F2;
 
     /// <summary>Factor on how far off cars are still drawn fine: they are large, and seen through a wide lens.</summary>
-    const float StaysFine = 2.2f;
+    const float FineDistanceScale = 2.2f;
 
     static readonly Lazy<CarModel>
         LazySmall = new(() => Make(0.2f, 3, 0.76f, 0.86f, 0.4f, TrimSmall,
@@ -29,23 +29,24 @@ public static class CarModels
     /// <summary>Models all cars on worker threads, for the first of each kind must not hold up the street.</summary>
     public static Task Prepare() => Task.Run(() => Parallel.ForEach([LazySmall, LazyVan, LazySports], static model => _ = model.Value));
 
-    static CarModel Make(float cell, float length, float track, float axle, float wheel, Action<BlendedShape, BlendedSolid> trim, BlendedSolid hull,
-        params Vector3[] dents)
+    static CarModel Make(float cellSize, float length, float track, float axle, float wheelRadius, Action<BlendedShape, BlendedSolid> trim,
+        BlendedSolid hull, params Vector3[] dents)
     {
-        BlendedSolid Four(BlendedSolid disc) => disc.At(0, wheel, axle).With(disc.At(0, wheel, -axle), 0.01f).At(track, 0, 0).Mirrored();
+        BlendedSolid RepeatAtWheels(BlendedSolid disc) =>
+            disc.At(0, wheelRadius, axle).With(disc.At(0, wheelRadius, -axle), 0.01f).At(track, 0, 0).Mirrored();
         var solid = hull
-            .With(Four(BlendedSolid.Wheel(wheel + 0.23f, 0.44f, 0.16f)), 0.14f)
-            .Without(Four(BlendedSolid.Wheel(wheel + 0.03f, 0.6f, 0.04f).At(0.14f, 0, 0)), 0.05f)
+            .With(RepeatAtWheels(BlendedSolid.Wheel(wheelRadius + 0.23f, 0.44f, 0.16f)), 0.14f)
+            .Without(RepeatAtWheels(BlendedSolid.Wheel(wheelRadius + 0.03f, 0.6f, 0.04f).At(0.14f, 0, 0)), 0.05f)
             .Without(BlendedSolid.Box(4, 1, 6, 0.1f).At(0, -0.1f, 0), 0.08f);
         var body = ModelPlacing.InTwoForms(detail =>
         {
-            var shape = new BlendedShape(detail).Paint(Dye.Main, shine: 0.5f).Cover(solid, new(-1.3f, 0.1f, -2.2f), new(1.3f, 2.5f, 2.2f), cell);
+            var shape = new BlendedShape(detail).Paint(Dye.Main, shine: 0.5f).Cover(solid, new(-1.3f, 0.1f, -2.2f), new(1.3f, 2.5f, 2.2f), cellSize);
             trim(shape, solid);
             return AddEnds(shape, length).Build();
-        }, StaysFine);
+        }, FineDistanceScale);
         var footprint = new Footprint(new(-0.85f, 0, -length / 2 + 0.1f), new(0.85f, 0.5f, length / 2 - 0.1f), 0.3f);
-        return new(body.WithFootprints(footprint), ModelPlacing.InTwoForms(detail => Wheel(wheel, detail), StaysFine), length, track, axle, wheel,
-            [.. dents.Select(near => Spot(solid, near))]);
+        return new(body.WithFootprints(footprint), ModelPlacing.InTwoForms(detail => MakeWheel(wheelRadius, detail), FineDistanceScale), length,
+            track, axle, wheelRadius, [.. dents.Select(near => FindDent(solid, near))]);
     }
 
     /// <summary>A plaster for dents: a cross of two strips.</summary>
@@ -53,7 +54,7 @@ public static class CarModels
         .At(0, 0.02f, 0, 0.8f).Tile(0.66f, 0.19f, 0.03f).At(0, 0.04f, 0, 2.3f).Tile(0.66f, 0.19f, 0.03f)
         .Paint(0xE9BE87).At(0, 0.05f, 0, 2.3f).Tile(0.2f, 0.17f, 0.01f), false);
 
-    static (Vector3, Quaternion) Spot(BlendedSolid solid, Vector3 near)
+    static (Vector3, Quaternion) FindDent(BlendedSolid solid, Vector3 near)
     {
         var place = solid.Nearest(near);
         var outward = Vector3.Normalize(solid.Slope(place));
@@ -70,56 +71,56 @@ public static class CarModels
     }
 
     /// <summary>A wheel whose outer side faces +x.</summary>
-    static MeshData Wheel(float size, float detail) => new Shape(detail * 0.75f).At(0, 0, 0, 0, 0, -MathF.PI / 2)
-        .Paint(0xEDF1FA).Lathe((0, 0.17f), (size * 0.6f, 0.14f))
-        .Paint(0x363B52).Lathe((size * 0.6f, 0.14f), (size * 0.94f, 0.13f), (size, -0.14f)).Build(false);
+    static MeshData MakeWheel(float radius, float detail) => new Shape(detail * 0.75f).At(0, 0, 0, 0, 0, -MathF.PI / 2)
+        .Paint(0xEDF1FA).Lathe((0, 0.17f), (radius * 0.6f, 0.14f))
+        .Paint(0x363B52).Lathe((radius * 0.6f, 0.14f), (radius * 0.94f, 0.13f), (radius, -0.14f)).Build(false);
 
     static void TrimSmall(BlendedShape car, BlendedSolid body)
     {
-        Screens(car, body, 1.44f, new(1.3f, 0.5f, 0.35f, 0.07f), new(1.2f, 0.42f, 0.35f, 0.06f));
-        SidePanes(car.Paint(Glass, 0.7f), body, 1.42f, 0.24f, new(0.58f, 0.46f, 0.35f, 0.12f, -0.1f));
-        SidePanes(car, body, 1.42f, -0.5f, new(0.6f, 0.46f, 0.35f, 0.12f, 0.08f));
-        Face(car, body, 0.88f, 0.58f, 0.38f, 1);
-        Mirrors(car, 0.98f, 1.16f, 0.62f);
+        AddWindscreens(car, body, 1.44f, new(1.3f, 0.5f, 0.35f, 0.07f), new(1.2f, 0.42f, 0.35f, 0.06f));
+        AddSidePanes(car.Paint(Glass, 0.7f), body, 1.42f, 0.24f, new(0.58f, 0.46f, 0.35f, 0.12f, -0.1f));
+        AddSidePanes(car, body, 1.42f, -0.5f, new(0.6f, 0.46f, 0.35f, 0.12f, 0.08f));
+        AddFace(car, body, 0.88f, 0.58f, 0.38f, 1);
+        AddMirrors(car, 0.98f, 1.16f, 0.62f);
     }
 
     static void TrimVan(BlendedShape car, BlendedSolid body)
     {
-        Screens(car, body, 1.68f, new(1.52f, 0.66f, 0.3f, 0.04f), new(1.3f, 0.5f, 0.3f, 0.03f));
-        SidePanes(car.Paint(Glass, 0.7f), body, 1.68f, 0.86f, new(0.7f, 0.6f, 0.3f, 0.06f, -0.06f));
+        AddWindscreens(car, body, 1.68f, new(1.52f, 0.66f, 0.3f, 0.04f), new(1.3f, 0.5f, 0.3f, 0.03f));
+        AddSidePanes(car.Paint(Glass, 0.7f), body, 1.68f, 0.86f, new(0.7f, 0.6f, 0.3f, 0.06f, -0.06f));
         car.Paint(Pale).Stick(body, new(0, 4, -0.2f), -Vector3.UnitY, new(1.4f, 2.5f, 0.25f), 0.05f);
-        Face(car, body, 0.94f, 0.62f, 0.36f, 0.5f);
-        Mirrors(car, 1.06f, 1.42f, 1.1f);
+        AddFace(car, body, 0.94f, 0.62f, 0.36f, 0.5f);
+        AddMirrors(car, 1.06f, 1.42f, 1.1f);
     }
 
     static void TrimSports(BlendedShape car, BlendedSolid body)
     {
-        Screens(car, body, 1.2f, new(1.2f, 0.26f, 0.4f, 0.14f), new(0.9f, 0.13f, 0.4f, 0.12f));
-        SidePanes(car.Paint(Glass, 0.7f), body, 1.12f, -0.25f, new(1.1f, 0.28f, 0.5f, 0.24f));
+        AddWindscreens(car, body, 1.2f, new(1.2f, 0.26f, 0.4f, 0.14f), new(0.9f, 0.13f, 0.4f, 0.12f));
+        AddSidePanes(car.Paint(Glass, 0.7f), body, 1.12f, -0.25f, new(1.1f, 0.28f, 0.5f, 0.24f));
         car.Paint(Pale);
         foreach (float x in new[] { -0.2f, 0.2f })
             car.Stick(body, new(x, 4, 1.2f), -Vector3.UnitY, new(0.2f, 0.76f, 0.25f))
                 .Stick(body, new(x, 4, -0.3f), -Vector3.UnitY, new(0.2f, 0.66f, 0.25f));
-        Face(car, body, 0.72f, 0.64f, 0.34f, 0.4f);
-        Mirrors(car, 1, 1, 0.5f);
+        AddFace(car, body, 0.72f, 0.64f, 0.34f, 0.4f);
+        AddMirrors(car, 1, 1, 0.5f);
         if (!car.IsFine) return;
         var wing = new Shape().Paint(Dye.Main, shine: 0.5f).At(0, 1.24f, -1.6f).Box(1.9f, 0.12f, 0.42f, 0.06f, 1);
         foreach (int side in Sides.Both) wing.At(side * 0.6f, 1, -1.54f).Box(0.12f, 0.44f, 0.26f, 0.02f, 1);
         car.Put(wing.Build(false));
     }
 
-    static void Screens(BlendedShape car, BlendedSolid body, float height, Sticker front, Sticker back)
+    static void AddWindscreens(BlendedShape car, BlendedSolid body, float height, Sticker front, Sticker back)
     {
         car.Paint(Glass, 0.7f).Stick(body, new(0, height, 3), -Vector3.UnitZ, front).Stick(body, new(0, height, -3), Vector3.UnitZ, back);
         car.Paint(Gleam, 0.7f).Stick(body, new(front.Width * -0.28f, height, 3), -Vector3.UnitZ, new(0.16f, front.Height * 0.7f, 0.3f, 0, 0.5f),
             0.05f);
     }
 
-    static void SidePanes(BlendedShape car, BlendedSolid body, float height, float z, Sticker sticker) => car
+    static void AddSidePanes(BlendedShape car, BlendedSolid body, float height, float z, Sticker sticker) => car
         .Stick(body, new(2, height, z), -Vector3.UnitX, sticker)
         .Stick(body, new(-2, height, z), Vector3.UnitX, sticker with { Lean = -sticker.Lean });
 
-    static void Mirrors(BlendedShape car, float x, float y, float z)
+    static void AddMirrors(BlendedShape car, float x, float y, float z)
     {
         if (!car.IsFine) return;
         foreach (int side in Sides.Both) car.Put(new Shape().Paint(Dye.Main, shine: 0.5f)
@@ -127,7 +128,7 @@ public static class CarModels
     }
 
     /// <summary>Adds lamps at both ends, a grille and a number plate.</summary>
-    static void Face(BlendedShape car, BlendedSolid body, float height, float x, float lamp, float roundness)
+    static void AddFace(BlendedShape car, BlendedSolid body, float height, float x, float lamp, float roundness)
     {
         foreach (int side in Sides.Both)
             car.Paint(0xFFF3C2, glow: 0.2f).Stick(body, new(side * x, height, 3), -Vector3.UnitZ, new(lamp, lamp * 0.86f, roundness), 0.06f)

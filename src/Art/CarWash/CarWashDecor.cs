@@ -6,7 +6,7 @@ public static class CarWashDecor
     const float PoleHeight = 3.1f;
 
     /// <summary>Stands a lying square on its corner, facing -z.</summary>
-    static readonly Matrix4x4 Hanging = Matrix4x4.CreateRotationY(MathF.PI / 4) * Matrix4x4.CreateRotationX(-MathF.PI / 2);
+    static readonly Matrix4x4 OnCorner = Matrix4x4.CreateRotationY(MathF.PI / 4) * Matrix4x4.CreateRotationX(-MathF.PI / 2);
 
     static readonly uint[] Pennants = [0xFF5F7A, 0xFFC93A, 0x3FB4F5, 0x6ACB8B, 0xFF9A3D, 0x9B7BEA];
 
@@ -16,17 +16,18 @@ public static class CarWashDecor
         .Paint(Palette.Sale).At(0, PoleHeight + 0.08f, 0).Ball(0.16f, 1, 4, 6));
 
     /// <summary>Pennants on a string between two poles; it begins at the object and runs along x.</summary>
-    public static MeshData Bunting(float length) => Shape.Model(bunting =>
+    public static MeshData MakeBunting(float length) => Shape.Model(bunting =>
     {
-        const float step = 0.62f, slack = 0.5f, size = 0.34f;
-        int count = (int)(length / step);
+        const float pennantGap = 0.62f, sagHeight = 0.5f, pennantSize = 0.34f;
+        int count = (int)(length / pennantGap);
         for (int i = 0; i < count; i++)
         {
-            float share = (i + 0.5f) / count * 2 - 1, y = PoleHeight - (1 - share * share) * slack;
-            bunting.Paint(Palette.White, 0).At((share + 1) * length / 2, y, 0, 0, 0, share * slack * 4 / length)
+            float share = (i + 0.5f) / count * 2 - 1, y = PoleHeight - (1 - share * share) * sagHeight;
+            bunting.Paint(Palette.White, 0).At((share + 1) * length / 2, y, 0, 0, 0, share * sagHeight * 4 / length)
                 .Box(length / count + 0.02f, 0.04f, 0.04f, 0, 1)
                 .Paint(Pennants[i % Pennants.Length], 0.05f)
-                .At(Hanging * Matrix4x4.CreateTranslation((share + 1) * length / 2, y - size * 0.62f, -0.03f)).Tile(size, size, 0);
+                .At(OnCorner * Matrix4x4.CreateTranslation((share + 1) * length / 2, y - pennantSize * 0.62f, -0.03f))
+                .Tile(pennantSize, pennantSize, 0);
         }
     }, stands: false);
 

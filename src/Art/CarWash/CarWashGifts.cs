@@ -3,7 +3,7 @@ namespace Quenvar.Art.CarWash;
 /// <summary>What appears for a while and helps: potion, drone and keys. Whoever puts them lets them turn or fly.</summary>
 public static class CarWashGifts
 {
-    const float Arm = 0.46f;
+    const float ArmLength = 0.46f;
 
     /// <summary>A round bottle of something strong.</summary>
     public static readonly MeshData Potion = Shape.Model(potion => potion.Paint(0xFF5FA8, 0.9f, 0.35f).At(0, 0.42f, 0).Ball(0.4f, 0.95f)
@@ -27,14 +27,14 @@ public static class CarWashGifts
             .Paint(0x8E6BE8, 0.9f, 0.3f).At(0, 0.82f, 0).Ball(0.12f);
     }, stands: false);
 
-    static readonly MeshData Body = Shape.Model(drone =>
+    static readonly MeshData DroneBody = Shape.Model(drone =>
     {
         drone.Paint(Palette.White).At(0, 0, 0).Ball(0.34f, 0.72f).Paint(0x18B8C9).At(0, 0.1f, 0).Ball(0.29f, 0.66f)
             .Paint(Palette.Ink, 0.8f).At(0, -0.02f, -0.27f).Ball(0.13f).Paint(Palette.White, glow: 0.5f).At(0.04f, 0.03f, -0.38f).Ball(0.04f);
         foreach (int x in Sides.Both)
             foreach (int z in Sides.Both)
-                drone.Paint(0x18B8C9).At(x * Arm * 0.6f, 0.06f, z * Arm * 0.6f, MathF.Atan2(x, z)).Box(0.09f, 0.08f, Arm, 0.03f, 1)
-                    .Paint(0xFF7F5C).At(x * Arm, 0.1f, z * Arm).Cylinder(0.09f, 0.16f, 0.03f);
+                drone.Paint(0x18B8C9).At(x * ArmLength * 0.6f, 0.06f, z * ArmLength * 0.6f, MathF.Atan2(x, z)).Box(0.09f, 0.08f, ArmLength, 0.03f, 1)
+                    .Paint(0xFF7F5C).At(x * ArmLength, 0.1f, z * ArmLength).Cylinder(0.09f, 0.16f, 0.03f);
         drone.Paint(Palette.Metal).At(0, -0.3f, 0).Lathe((0.05f, 0.1f), (0.12f, -0.08f), (0, -0.08f));
     }, stands: false);
 
@@ -44,9 +44,9 @@ public static class CarWashGifts
     /// <summary>All of the drone in one piece.</summary>
     public static readonly MeshData Drone = Shape.Model(drone =>
     {
-        drone.Put(Body);
+        drone.Put(DroneBody);
         foreach (int x in Sides.Both)
-            foreach (int z in Sides.Both) drone.At(x * Arm, 0.2f, z * Arm, x * 0.4f + z * 0.2f).Put(Rotor);
+            foreach (int z in Sides.Both) drone.At(x * ArmLength, 0.2f, z * ArmLength, x * 0.4f + z * 0.2f).Put(Rotor);
     }, stands: false);
 
     static readonly MeshData StarFace = ReliefShape.Model(star => star
@@ -59,8 +59,8 @@ public static class CarWashGifts
     /// <summary>Adds a drone, a little machine in the air whose middle hangs at the object and looks towards -z. Returns its rotors.</summary>
     public static Turning[] AddDrone(SceneObject place)
     {
-        place.Put(Body, name: "Body");
-        return [.. from x in Sides.Both from z in Sides.Both select place.Put(Rotor, x * Arm, 0.2f, z * Arm, name: "Rotor")
+        place.Put(DroneBody, name: "Body");
+        return [.. from x in Sides.Both from z in Sides.Both select place.Put(Rotor, x * ArmLength, 0.2f, z * ArmLength, name: "Rotor")
             .Add<Turning>(turning =>
         {
             turning.Speed = x * z * 1100;

@@ -4,7 +4,7 @@ namespace Quenvar.Art.CarWash;
 public static class CarWashGreenery
 {
     /// <summary>A wooden box of plants between two lanes, along z.</summary>
-    public static readonly MeshData Box = Shape.Model(box =>
+    public static readonly MeshData PlantBox = Shape.Model(box =>
     {
         box.Paint(Palette.White).At(0, 0.2f, 0).Box(0.66f, 0.4f, 1.1f, 0.1f);
         for (int i = 0; i < 3; i++) box.Paint(i == 1 ? Palette.LeafLight : Palette.Leaf, 0.1f).At(0, 0.46f, i * 0.32f - 0.32f).Ball(0.27f, 0.9f, 4, 8)

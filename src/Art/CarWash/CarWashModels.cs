@@ -3,15 +3,15 @@ namespace Quenvar.Art.CarWash;
 /// <summary>What stands about in the yard. All is seen from -z; parts that show the dyed colour take the view's tint.</summary>
 public static class CarWashModels
 {
-    const float Side = MathF.PI / 2;
+    const float QuarterTurn = MathF.PI / 2;
 
-    public static readonly MeshData Tyre = Shape.Model(tyre => Ring(tyre, 0, 0.13f, 0));
+    public static readonly MeshData Tyre = Shape.Model(tyre => AddTyre(tyre, 0, 0.13f, 0));
 
     /// <summary>New tyres on a board.</summary>
-    public static readonly MeshData Tyres = Shape.Model(pile =>
+    public static readonly MeshData TyrePile = Shape.Model(pile =>
     {
         pile.Paint(Palette.Blue).At(0, 0.07f, 0).Box(1.1f, 0.14f, 1.1f, 0.05f);
-        for (int i = 0; i < 4; i++) Ring(pile, i % 2 * 0.03f, 0.28f + i * 0.25f, 0);
+        for (int i = 0; i < 4; i++) AddTyre(pile, i % 2 * 0.03f, 0.28f + i * 0.25f, 0);
     });
 
     /// <summary>Red drawers on wheels with a wrench on top.</summary>
@@ -20,11 +20,11 @@ public static class CarWashModels
         cart.Paint(0xF0505C).At(0, 0.5f, 0).Box(1.1f, 0.8f, 0.64f, 0.1f)
             .Paint(Palette.Ink).At(0, 0.93f, 0).Box(1.2f, 0.1f, 0.74f, 0.05f).At(0, 0.08f, 0).Box(0.9f, 0.16f, 0.5f, 0.07f);
         for (int i = 0; i < 3; i++) cart.Paint(0xFFB4B4).At(0, 0.3f + i * 0.24f, -0.33f).Box(0.8f, 0.06f, 0.06f, 0.02f, 1);
-        Wrench(cart, -0.2f, 1, 0, 0.5f).Paint(Palette.Sale).At(0.32f, 1.03f, 0.05f, 0.4f).Box(0.3f, 0.12f, 0.18f, 0.04f);
+        AddWrench(cart, -0.2f, 1, 0, 0.5f).Paint(Palette.Sale).At(0.32f, 1.03f, 0.05f, 0.4f).Box(0.3f, 0.12f, 0.18f, 0.04f);
     });
 
     /// <summary>Three open cans and what went beside them.</summary>
-    public static readonly MeshData Paints = Shape.Model(paints =>
+    public static readonly MeshData PaintCans = Shape.Model(paints =>
     {
         uint[] colours = [0xFF6FA5, 0xFFC93A, 0x36B8E8];
         for (int i = 0; i < 3; i++)
@@ -63,7 +63,7 @@ public static class CarWashModels
     {
         foreach (int side in Sides.Both) bench.Paint(Palette.WoodDark).At(side * 0.95f, 0.36f, 0).Box(0.24f, 0.72f, 0.6f, 0.06f);
         bench.Paint(Palette.Wood).At(0, 0.78f, 0).Box(2.4f, 0.16f, 0.84f, 0.07f).Paint(0xF0505C).At(0, 0.34f, 0.08f).Box(1.1f, 0.5f, 0.5f, 0.08f);
-        Wrench(bench, -0.75f, 0.92f, 0, 0.6f).Paint(Palette.Sale).At(0.1f, 1, 0.06f, 0.5f).Box(0.5f, 0.24f, 0.2f, 0.08f)
+        AddWrench(bench, -0.75f, 0.92f, 0, 0.6f).Paint(Palette.Sale).At(0.1f, 1, 0.06f, 0.5f).Box(0.5f, 0.24f, 0.2f, 0.08f)
             .Paint(Palette.Ink).At(0.22f, 0.92f, -0.14f, 0.5f).Box(0.14f, 0.12f, 0.3f, 0.05f)
             .Paint(0x35A7F2).At(0.8f, 0.99f, 0).Cylinder(0.16f, 0.26f, 0.05f).Paint(Palette.White).At(0.8f, 1.14f, 0).Cylinder(0.1f, 0.08f, 0.03f);
     });
@@ -75,13 +75,13 @@ public static class CarWashModels
         .At(0, -0.01f, 0.5f, MathF.PI / 4).Box(0.2f, 0.03f, 0.2f, 0.01f, 1), stands: false);
 
     /// <summary>One roll of paper, as it is carried and thrown.</summary>
-    public static readonly MeshData Roll = Shape.Model(roll => Paper(roll, 0, 0.15f, 0));
+    public static readonly MeshData PaperRoll = Shape.Model(roll => AddPaperRoll(roll, 0, 0.15f, 0));
 
     public static readonly MeshData PaperBin = Shape.Model(bin =>
     {
         bin.Paint(0x55C99A).At(0, 0.42f, 0).Lathe((0.3f, 0.34f), (0.4f, 0.42f), (0.46f, 0.38f), (0.42f, 0.28f), (0.33f, -0.42f))
             .Paint(Palette.Ink).At(0, 0.7f, 0).Lathe((0, 0), (0.36f, 0));
-        Paper(bin, 0.08f, 0.82f, 0.02f, 0.5f).Paint(Palette.White).At(0, 0.42f, -0.4f, 0, -0.1f).Box(0.3f, 0.3f, 0.04f, 0.02f, 1);
+        AddPaperRoll(bin, 0.08f, 0.82f, 0.02f, 0.5f).Paint(Palette.White).At(0, 0.42f, -0.4f, 0, -0.1f).Box(0.3f, 0.3f, 0.04f, 0.02f, 1);
     });
 
     /// <summary>The house of the paper machine; its great roll turns on its own.</summary>
@@ -91,15 +91,15 @@ public static class CarWashModels
             .Paint(Palette.Ink).At(-0.3f, 0.48f, -0.46f).Box(0.9f, 0.5f, 0.06f, 0.02f, 1)
             .Paint(0xD9CCF9).At(-0.3f, 0.16f, -0.72f).Box(1, 0.14f, 0.56f, 0.06f);
         foreach (int side in Sides.Both) mill.Paint(Palette.Ink).At(side * 0.82f, 1.4f, 0.1f).Box(0.14f, 0.76f, 0.36f, 0.06f);
-        for (int i = 0; i < 3; i++) Paper(mill, i * 0.3f - 0.6f, 0.36f, -0.72f);
-        mill.Paint(Palette.Sale).At(0.58f, 0.68f, -0.46f, 0, Side).Cylinder(0.13f, 0.1f)
-            .Paint(0x45D68C).At(0.58f, 0.36f, -0.46f, 0, Side).Cylinder(0.1f, 0.1f);
+        for (int i = 0; i < 3; i++) AddPaperRoll(mill, i * 0.3f - 0.6f, 0.36f, -0.72f);
+        mill.Paint(Palette.Sale).At(0.58f, 0.68f, -0.46f, 0, QuarterTurn).Cylinder(0.13f, 0.1f)
+            .Paint(0x45D68C).At(0.58f, 0.36f, -0.46f, 0, QuarterTurn).Cylinder(0.1f, 0.1f);
     });
 
     static readonly MeshData GreatRoll = Shape.Model(roll => roll.Paint(Palette.White)
-        .At(0, 0, 0, 0, 0, Side).Lathe((0, 0.68f), (0.5f, 0.68f), (0.56f, 0.62f), (0.56f, -0.62f), (0.5f, -0.68f), (0, -0.68f))
+        .At(0, 0, 0, 0, 0, QuarterTurn).Lathe((0, 0.68f), (0.5f, 0.68f), (0.56f, 0.62f), (0.56f, -0.62f), (0.5f, -0.68f), (0, -0.68f))
         .Paint(0xDDE3F2).At(0, 0.5f, 0.24f).Box(1.22f, 0.03f, 0.05f, 0.01f, 1).At(0, -0.5f, -0.24f).Box(1.22f, 0.03f, 0.05f, 0.01f, 1)
-        .Paint(0xC79B6E).At(0, 0, 0, 0, 0, Side).Cylinder(0.16f, 1.42f), stands: false);
+        .Paint(0xC79B6E).At(0, 0, 0, 0, 0, QuarterTurn).Cylinder(0.16f, 1.42f), stands: false);
 
     /// <summary>Adds the paper machine and returns its great roll, which is to turn while somebody takes paper.</summary>
     public static Turning AddPaperMill(SceneObject place)
@@ -112,15 +112,15 @@ public static class CarWashModels
         });
     }
 
-    static Shape Ring(Shape shape, float x, float y, float z) => shape.Paint(0x3C4160)
+    static Shape AddTyre(Shape shape, float x, float y, float z) => shape.Paint(0x3C4160)
         .At(x, y, z).Lathe((0.2f, 0.1f), (0.36f, 0.125f), (0.43f, 0.06f), (0.43f, -0.06f), (0.36f, -0.125f), (0.2f, -0.1f), (0.2f, 0.1f));
 
-    static Shape Wrench(Shape shape, float x, float y, float z, float yaw) => shape
+    static Shape AddWrench(Shape shape, float x, float y, float z, float yaw) => shape
         .Paint(Palette.Metal, 0.6f).At(x, y, z, yaw).Box(0.46f, 0.05f, 0.1f, 0.02f, 1)
         .At(x + MathF.Cos(yaw) * 0.25f, y, z - MathF.Sin(yaw) * 0.25f, yaw).Cylinder(0.12f, 0.06f, 0.02f)
         .At(x - MathF.Cos(yaw) * 0.25f, y, z + MathF.Sin(yaw) * 0.25f, yaw).Cylinder(0.1f, 0.06f, 0.02f);
 
-    static Shape Paper(Shape shape, float x, float y, float z, float tilt = 0) => shape
+    static Shape AddPaperRoll(Shape shape, float x, float y, float z, float tilt = 0) => shape
         .Paint(Palette.White, 0.1f).At(x, y, z, 0, tilt).Lathe((0.06f, 0.14f), (0.17f, 0.14f), (0.2f, 0.11f), (0.2f, -0.11f), (0.17f, -0.14f))
         .Paint(0xC79B6E).Lathe((0, 0.13f), (0.07f, 0.145f));
 }

@@ -3,31 +3,31 @@ namespace Quenvar.Art.CarWash;
 /// <summary>The promise of a bay that can be bought: tape between cones round a shaded plot. Goes as a whole when it is bought.</summary>
 public static class ClosedPlot
 {
-    const float Stripe = 0.6f, Height = 0.56f;
+    const float StripeLength = 0.6f, TapeHeight = 0.56f;
 
-    static readonly Rgba Shade = new(96, 98, 158, 120);
+    static readonly Rgba ShadeColour = new(96, 98, 158, 120);
 
     public static void Build(SceneObject place, float width, float depth)
     {
-        place.Marker("Shade", new(0, 0.004f, 0)).Add<FloorMark>(mark =>
+        place.AddMarker("Shade", new(0, 0.004f, 0)).Add<FloorMark>(mark =>
         {
             mark.Size = new(width, depth);
-            mark.Corner = 0.4f;
-            mark.Plate = Shade;
+            mark.CornerRadius = 0.4f;
+            mark.Plate = ShadeColour;
             mark.Frame = Rgba.Clear;
         });
         foreach (int side in Sides.Both)
         {
             foreach (int end in Sides.Both) place.Put(CarWashModels.Cone, side * width / 2, 0, end * depth / 2, name: "Cone");
-            place.Put(Tape(depth), side * width / 2, Height, yaw: 90, name: "Tape");
-            place.Put(Tape(width), 0, Height, side * depth / 2, name: "Tape");
+            place.Put(MakeTape(depth), side * width / 2, TapeHeight, yaw: 90, name: "Tape");
+            place.Put(MakeTape(width), 0, TapeHeight, side * depth / 2, name: "Tape");
         }
     }
 
     /// <summary>A tape that hangs through a little in the middle.</summary>
-    static MeshData Tape(float length) => Shape.Model(tape =>
+    static MeshData MakeTape(float length) => Shape.Model(tape =>
     {
-        int stripes = (int)(length / Stripe) | 1;
+        int stripes = (int)(length / StripeLength) | 1;
         for (int i = 0; i < stripes; i++)
         {
             float share = (i + 0.5f) / stripes * 2 - 1;

@@ -6,21 +6,21 @@ namespace Quenvar.Art.CarWash;
 /// </summary>
 public sealed record ClubHouse(SceneObject Shutter, SceneObject Party)
 {
-    public const float Roof = 2.9f;
+    public const float RoofHeight = 2.9f;
 
-    const float Width = 12, Depth = 6, DoorWidth = 2.6f, DoorHeight = 2.1f, Unit = 0.01f;
+    const float Width = 12, Depth = 6, DoorWidth = 2.6f, DoorHeight = 2.1f, CanvasUnitLength = 0.01f;
 
-    static readonly uint[] Lights = [0xFF5FA8, 0x53D8FF, 0xFFD84A, 0x9B6BFF];
+    static readonly uint[] LightColours = [0xFF5FA8, 0x53D8FF, 0xFFD84A, 0x9B6BFF];
 
-    static readonly ParticleLook Confetti = new(Spark.Star) { Colours = [.. Lights.Select(light => (Rgba)light)], Size = 0.1f, EndSize = 0.3f,
-        Life = 1.6f, Speed = 0.9f, Scatter = 0.4f, Radius = 3.4f, Gravity = 0 };
+    static readonly ParticleLook Confetti = new(Spark.Star) { Colours = [.. LightColours.Select(light => (Rgba)light)], Size = 0.1f, EndSize = 0.3f,
+        LifeSeconds = 1.6f, Speed = 0.9f, Scatter = 0.4f, Radius = 3.4f, Gravity = 0 };
 
     static readonly MeshData House = Shape.Model(house =>
     {
-        house.Paint(0x6A4FC0).At(0, Roof / 2, 0).Box(Width, Roof, Depth, 0.3f)
+        house.Paint(0x6A4FC0).At(0, RoofHeight / 2, 0).Box(Width, RoofHeight, Depth, 0.3f)
             .Paint(0x53399F).At(0, 0.25f, 0).Box(Width + 0.14f, 0.5f, Depth + 0.14f, 0.12f, 1)
-            .Paint(0xFF6FB5).At(0, Roof - 0.1f, -Depth / 2).Box(Width + 0.2f, 0.2f, 0.2f, 0.1f, 1)
-            .Paint(0x3B2B7A).At(0, Roof + 0.01f, 0).Tile(Width - 0.9f, Depth - 0.9f)
+            .Paint(0xFF6FB5).At(0, RoofHeight - 0.1f, -Depth / 2).Box(Width + 0.2f, 0.2f, 0.2f, 0.1f, 1)
+            .Paint(0x3B2B7A).At(0, RoofHeight + 0.01f, 0).Tile(Width - 0.9f, Depth - 0.9f)
             .Paint(0xFFE08A).At(0, DoorHeight / 2, -Depth / 2).Box(DoorWidth + 0.5f, DoorHeight + 0.4f, 0.3f, 0.14f)
             .Paint(0x2A1E5C).At(0, DoorHeight / 2, -Depth / 2 - 0.1f).Box(DoorWidth, DoorHeight, 0.16f, 0.05f, 1);
         foreach (int side in Sides.Both)
@@ -31,9 +31,9 @@ public sealed record ClubHouse(SceneObject Shutter, SceneObject Party)
                 house.At(side * 3.9f, y, -Depth / 2 - 0.56f, 0, -MathF.PI / 2)
                     .Paint(0xB9A6F5).Lathe((size * 0.7f, 0.02f), (size, 0.08f), (size + 0.06f, 0))
                     .Paint(0x55479A).Lathe((0, 0.06f), (size * 0.3f, 0.04f), (size * 0.8f, 0));
-            house.Paint(0xB9A6F5).At(side * (Width / 2 - 0.35f), Roof + 0.5f, 0).Box(0.12f, 0.1f, Depth - 0.6f, 0.04f, 1);
+            house.Paint(0xB9A6F5).At(side * (Width / 2 - 0.35f), RoofHeight + 0.5f, 0).Box(0.12f, 0.1f, Depth - 0.6f, 0.04f, 1);
             for (int i = -1; i <= 1; i++)
-                house.At(side * (Width / 2 - 0.35f), Roof + 0.25f, i * (Depth / 2 - 0.35f)).Box(0.12f, 0.6f, 0.12f, 0.04f, 1);
+                house.At(side * (Width / 2 - 0.35f), RoofHeight + 0.25f, i * (Depth / 2 - 0.35f)).Box(0.12f, 0.6f, 0.12f, 0.04f, 1);
         }
         house.Paint(0xF04F6A, 0).At(0, 0.014f, -Depth / 2 - 2.1f).Tile(2.2f, 4, 0.01f);
     });
@@ -41,18 +41,18 @@ public sealed record ClubHouse(SceneObject Shutter, SceneObject Party)
     static readonly MeshData DanceFloor = Shape.Model(floor =>
     {
         for (int x = 0; x < 7; x++)
-            for (int z = 0; z < 3; z++) floor.Paint(Lights[(x + z * 3) % 4], glow: 0.55f)
-                .At((x - 3) * 1.45f, Roof + 0.05f, (z - 1) * 1.45f).Tile(1.36f, 1.36f);
+            for (int z = 0; z < 3; z++) floor.Paint(LightColours[(x + z * 3) % 4], glow: 0.55f)
+                .At((x - 3) * 1.45f, RoofHeight + 0.05f, (z - 1) * 1.45f).Tile(1.36f, 1.36f);
     }, stands: false);
 
-    static readonly MeshData Ball = Shape.Model(ball =>
+    static readonly MeshData DiscoBall = Shape.Model(ball =>
     {
         for (int i = 0; i < 6; i++) ball.Paint(i % 2 == 0 ? 0xF4F7FFu : 0xBFD0F7u, 1, 0.2f).Lathe(Rim(i), Rim(i + 1));
         for (int i = 0; i < 8; i++)
         {
             float turn = i * MathF.Tau / 8;
             var (sin, cos) = MathF.SinCos(turn);
-            ball.Paint(Lights[i % 4], 1, 0.5f).At(sin * 0.58f, i % 3 * 0.2f - 0.2f, cos * 0.58f, turn).Box(0.18f, 0.18f, 0.08f, 0.02f, 1);
+            ball.Paint(LightColours[i % 4], 1, 0.5f).At(sin * 0.58f, i % 3 * 0.2f - 0.2f, cos * 0.58f, turn).Box(0.18f, 0.18f, 0.08f, 0.02f, 1);
         }
 
         static (float, float) Rim(int row)
@@ -62,8 +62,8 @@ public sealed record ClubHouse(SceneObject Shutter, SceneObject Party)
         }
     }, stands: false);
 
-    static readonly MeshData Gallows = Shape.Model(pole => pole.Paint(0xB9A6F5).At(0, Roof + 1.3f, 2.5f).Capsule(0.08f, 2.5f, 2, 6)
-        .At(0, Roof + 2.55f, 1.4f, 0, MathF.PI / 2).Capsule(0.07f, 2.2f, 2, 6), stands: false);
+    static readonly MeshData BallPole = Shape.Model(pole => pole.Paint(0xB9A6F5).At(0, RoofHeight + 1.3f, 2.5f).Capsule(0.08f, 2.5f, 2, 6)
+        .At(0, RoofHeight + 2.55f, 1.4f, 0, MathF.PI / 2).Capsule(0.07f, 2.2f, 2, 6), stands: false);
 
     /// <summary>A beam of light that searches the sky; its lamp stands at y = 0. Soft towards its rims, for eyes before the house.</summary>
     static MeshData MakeBeam(uint colour) => new Shape().Paint(colour, 0, 1, 0.5f).Lathe((1.5f, 6), (0.9f, 3), (0.2f, 0)).Build(false)
@@ -77,10 +77,10 @@ public sealed record ClubHouse(SceneObject Shutter, SceneObject Party)
     {
         place.Put(House, name: "House");
         var shutter = Art.Shutter.Hang(place, new(0, DoorHeight, -Depth / 2 - 0.2f), DoorWidth, DoorHeight, 0xC9D0E6);
-        var panel = place.Marker("Name", new(0, Roof + 0.35f, -Depth / 2 - 0.2f), new(20, 180, 0)).Add<WorldPanel>(panel =>
+        var panel = place.AddMarker("Name", new(0, RoofHeight + 0.35f, -Depth / 2 - 0.2f), new(20, 180, 0)).Add<WorldPanel>(panel =>
         {
-            panel.Size = new Vector2(5, 1.4f) / Unit;
-            panel.Unit = Unit;
+            panel.Size = new Vector2(5, 1.4f) / CanvasUnitLength;
+            panel.UnitLength = CanvasUnitLength;
         });
         Elements.Text(panel.Content, "CLUB", Style.Outlined(120, 0x4A2F9A, 0.12f, 0.06f).In(0xFFE05C)).Fill();
         SceneObject? party = null;
@@ -88,15 +88,16 @@ public sealed record ClubHouse(SceneObject Shutter, SceneObject Party)
         {
             party = made;
             made.Put(DanceFloor, name: "Dance floor");
-            made.Put(Gallows, name: "Pole");
-            made.Put(Ball, 0, Roof + 2, 0.4f, name: "Ball").Add<Turning>(turning =>
+            made.Put(BallPole, name: "Pole");
+            made.Put(DiscoBall, 0, RoofHeight + 2, 0.4f, name: "Ball").Add<Turning>(turning =>
             {
                 turning.Speed = 50;
                 turning.IsWorking = true;
             });
-            for (int i = 0; i < Lights.Length; i++)
-                made.Put(MakeBeam(Lights[i]), (i - 1.5f) * 3.6f, Roof, Depth / 2 - 0.3f, name: "Beam").Add<Swaying>(beam => beam.Reach = 16);
-            made.Marker("Notes", new(0, Roof + 0.8f, 0)).AddStream(Confetti, 14, flows: true);
+            for (int i = 0; i < LightColours.Length; i++)
+                made.Put(MakeBeam(LightColours[i]), (i - 1.5f) * 3.6f, RoofHeight, Depth / 2 - 0.3f, name: "Beam")
+                    .Add<Swaying>(beam => beam.Tilt = 16);
+            made.AddMarker("Notes", new(0, RoofHeight + 0.8f, 0)).AddStream(Confetti, 14, flows: true);
         });
         return new(shutter, party!);
     }

@@ -3,30 +3,30 @@ namespace Quenvar.Art.CarWash;
 /// <summary>What grows where a bay can be built: a mown lawn with flowers along its rim. Goes as a whole when the bay is bought.</summary>
 public static class GardenPlot
 {
-    const float Kerb = 0.14f, Stripe = 0.8f, Ground = 0.02f;
-    const uint Light = 0x9BE08C, Dark = 0x86D37F;
+    const float KerbWidth = 0.14f, StripeWidth = 0.8f, GroundHeight = 0.02f;
+    const uint LightGrass = 0x9BE08C, DarkGrass = 0x86D37F;
 
     static readonly Dictionary<Vector2, MeshData> Lawns = [], Beds = [];
 
     public static void Build(SceneObject place, Vector2 size)
     {
-        place.Put(Kept(Lawns, size, MakeLawn), name: "Lawn");
-        place.Put(Kept(Beds, size, MakeBeds), name: "Beds");
+        place.Put(FindOrMake(Lawns, size, MakeLawn), name: "Lawn");
+        place.Put(FindOrMake(Beds, size, MakeBeds), name: "Beds");
     }
 
     /// <summary>The model for plots of this size, which all of them share.</summary>
-    static MeshData Kept(Dictionary<Vector2, MeshData> models, Vector2 size, Func<Vector2, MeshData> make) =>
+    static MeshData FindOrMake(Dictionary<Vector2, MeshData> models, Vector2 size, Func<Vector2, MeshData> make) =>
         models.TryGetValue(size, out var model) ? model : models[size] = make(size);
 
     static MeshData MakeLawn(Vector2 size)
     {
         var (right, back) = (size.X / 2, size.Y / 2);
-        var lawn = new Paving().Paint(Palette.White).Lay(-right, -back, right, back, Ground);
-        (right, back) = (right - Kerb, back - Kerb);
-        int stripes = (int)(size.Y / Stripe);
+        var lawn = new Paving().Paint(Palette.White).Lay(-right, -back, right, back, GroundHeight);
+        (right, back) = (right - KerbWidth, back - KerbWidth);
+        int stripes = (int)(size.Y / StripeWidth);
         float step = back * 2 / stripes;
         for (int i = 0; i < stripes; i++)
-            lawn.Paint(i % 2 == 0 ? Light : Dark).Lay(-right, i * step - back, right, (i + 1) * step - back, Ground + 0.004f);
+            lawn.Paint(i % 2 == 0 ? LightGrass : DarkGrass).Lay(-right, i * step - back, right, (i + 1) * step - back, GroundHeight + 0.004f);
         return lawn.Build();
     }
 

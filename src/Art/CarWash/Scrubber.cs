@@ -4,31 +4,31 @@ namespace Quenvar.Art.CarWash;
 public sealed record Scrubber(ParticleBurst Foam, ParticleBurst Water, Turning[] Brushes)
 {
     const int Windings = 5;
-    const float Step = 0.4f;
+    const float WindingHeight = 0.4f;
 
     static readonly ParticleLook
-        Flakes = new(Spark.Bubble) { Colour = Rgba.White, Size = 0.34f, EndSize = 0.62f, Life = 0.75f, Speed = -2.6f, Scatter = 0.5f, Radius = 0.85f,
-            Gravity = 1.5f },
-        Drops = new(Spark.Drop) { Colours = [0xA9E4FF, 0xD9F5FF, 0x7FD0FA], Size = 0.2f, EndSize = 0.14f, Life = 0.55f, Speed = -3.6f, Scatter = 0.5f,
-            Radius = 0.85f, Gravity = 3 };
+        Flakes = new(Spark.Bubble) { Colour = Rgba.White, Size = 0.34f, EndSize = 0.62f, LifeSeconds = 0.75f, Speed = -2.6f, Scatter = 0.5f,
+            Radius = 0.85f, Gravity = 1.5f },
+        Drops = new(Spark.Drop) { Colours = [0xA9E4FF, 0xD9F5FF, 0x7FD0FA], Size = 0.2f, EndSize = 0.14f, LifeSeconds = 0.55f, Speed = -3.6f,
+            Scatter = 0.5f, Radius = 0.85f, Gravity = 3 };
 
     /// <summary>A brush that is wound in two colours like a sweet.</summary>
     static readonly MeshData Brush = Shape.Model(brush =>
     {
         for (int i = 0; i < Windings; i++)
-            brush.Paint(i % 2 == 0 ? Dye.Main : Dye.Trim).At(0, 0.42f + i * Step, 0, i, 0.12f)
-                .Lathe((0.1f, Step / 2), (0.3f, 0.12f), (0.3f, -0.12f), (0.1f, -Step / 2));
+            brush.Paint(i % 2 == 0 ? Dye.Main : Dye.Trim).At(0, 0.42f + i * WindingHeight, 0, i, 0.12f)
+                .Lathe((0.1f, WindingHeight / 2), (0.3f, 0.12f), (0.3f, -0.12f), (0.1f, -WindingHeight / 2));
     });
 
-    /// <param name="side">From the middle of the arch to the axis of a brush.</param>
-    public static Scrubber Build(SceneObject arch, float side, float height, uint colour)
+    /// <param name="brushDistance">From the middle of the arch to the axis of a brush.</param>
+    public static Scrubber Build(SceneObject arch, float brushDistance, float height, uint colour)
     {
         return new(Spray(Flakes, 70), Spray(Drops, 110), [AddBrush(-1), AddBrush(1)]);
 
-        ParticleBurst Spray(ParticleLook look, float rate) => arch.Marker("Spray", new(0, height, 0)).AddStream(look, rate);
+        ParticleBurst Spray(ParticleLook look, float rate) => arch.AddMarker("Spray", new(0, height, 0)).AddStream(look, rate);
 
         Turning AddBrush(int way) =>
-            arch.Put(Brush, way * side, 0.05f, name: "Brush").Dyed(colour).Add<Turning>(turning => turning.Speed = way * 300);
+            arch.Put(Brush, way * brushDistance, 0.05f, name: "Brush").Dyed(colour).Add<Turning>(turning => turning.Speed = way * 300);
     }
 
     /// <summary>Lets foam or water flow, or neither. The brushes turn while there is any.</summary>

@@ -7,9 +7,9 @@ namespace Quenvar.Art.CarWash;
 public sealed record WashGantry(SceneObject Step, Scrubber Scrubber)
 {
     /// <summary>Distance from the step to the middle of the car.</summary>
-    public const float ToCar = 2.4f;
+    public const float DistanceToCar = 2.4f;
 
-    const float Leg = 1.7f, Height = 3, Brush = 1.36f;
+    const float LegDistance = 1.7f, Height = 3, BrushDistance = 1.36f;
 
     static readonly MeshData StepModel = Shape.Model(step => step
         .Paint(Palette.Ink).At(0, 0.08f, 0).Box(0.86f, 0.14f, 0.9f, 0.05f).Paint(Dye.Main).At(0, 0.17f, 0).Box(0.76f, 0.06f, 0.8f, 0.03f, 1)
@@ -19,10 +19,10 @@ public sealed record WashGantry(SceneObject Step, Scrubber Scrubber)
     static readonly MeshData Arch = Shape.Model(arch =>
     {
         foreach (int side in Sides.Both)
-            arch.Paint(Palette.Ink).At(side * Leg, 0.16f, 0).Box(0.3f, 0.3f, 1.1f, 0.1f)
-                .Paint(Dye.Main).At(side * Leg, Height / 2, 0).Box(0.28f, Height, 0.5f, 0.13f)
-                .Paint(Palette.White, glow: 0.3f).At(side * Leg, 1.2f, -0.24f).Box(0.12f, 1.3f, 0.08f, 0.04f, 1);
-        arch.Paint(Dye.Main).At(0, Height, 0).Box(Leg * 2 + 0.3f, 0.42f, 0.62f, 0.2f)
+            arch.Paint(Palette.Ink).At(side * LegDistance, 0.16f, 0).Box(0.3f, 0.3f, 1.1f, 0.1f)
+                .Paint(Dye.Main).At(side * LegDistance, Height / 2, 0).Box(0.28f, Height, 0.5f, 0.13f)
+                .Paint(Palette.White, glow: 0.3f).At(side * LegDistance, 1.2f, -0.24f).Box(0.12f, 1.3f, 0.08f, 0.04f, 1);
+        arch.Paint(Dye.Main).At(0, Height, 0).Box(LegDistance * 2 + 0.3f, 0.42f, 0.62f, 0.2f)
             .Paint(Palette.White, glow: 0.3f).At(0, Height + 0.02f, -0.3f).Box(2.4f, 0.16f, 0.08f, 0.04f, 1);
         for (int i = -2; i <= 2; i++) arch.Paint(Palette.Metal).At(i * 0.46f, Height - 0.26f, 0).Lathe((0.08f, 0.08f), (0.13f, -0.08f), (0, -0.08f));
     });
@@ -45,11 +45,11 @@ public sealed record WashGantry(SceneObject Step, Scrubber Scrubber)
 
     public static WashGantry Build(SceneObject bay, Vector3 start, uint colour, bool isBetter = false)
     {
-        var step = bay.Marker("Step", start);
+        var step = bay.AddMarker("Step", start);
         step.Show(StepModel, colour);
-        var arch = step.Put(Arch, ToCar, name: "Arch");
+        var arch = step.Put(Arch, DistanceToCar, name: "Arch");
         arch.Dyed(colour);
         if (isBetter) arch.Put(Crown, 0, Height + 0.2f, name: "Crown");
-        return new(step, Scrubber.Build(arch, Brush, Height - 0.4f, 0xFF7F9E));
+        return new(step, Scrubber.Build(arch, BrushDistance, Height - 0.4f, 0xFF7F9E));
     }
 }

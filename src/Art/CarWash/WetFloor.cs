@@ -8,28 +8,28 @@ public sealed class WetFloor : Component
 {
     public static readonly Rgba GroundColour = 0x8FE3F5, FoamColour = 0xE9F8FF, WaterColour = 0x58C2F2;
 
-    const float Dried = 0.01f, Thickness = 2.4f;
+    const float DriedAmount = 0.01f, OpacityScale = 2.4f;
 
     public FloorMark mark = null!, puddle = null!;
 
     /// <summary>How much foam and how much water lies on the floor.</summary>
-    public float Foam, Water;
+    public float FoamAmount, WaterAmount;
 
     bool _isDrying;
 
     /// <summary>How far the second colour has come over the floor, from 0 to 1.</summary>
-    public float Swept { set => mark.Filled = value; }
+    public float SweptShare { set => mark.FilledShare = value; }
 
     public void Sweep(Rgba before, Rgba behind)
     {
         mark.Plate = before;
         mark.Fill = behind;
-        mark.Filled = 0;
+        mark.FilledShare = 0;
     }
 
     public void Clear()
     {
-        Foam = Water = 0;
+        FoamAmount = WaterAmount = 0;
         _isDrying = false;
         Enabled = true;
     }
@@ -44,11 +44,11 @@ public sealed class WetFloor : Component
     {
         if (_isDrying)
         {
-            Foam -= Foam * Clock.Delta;
-            Water -= Water * Clock.Delta;
+            FoamAmount -= FoamAmount * Clock.Delta;
+            WaterAmount -= WaterAmount * Clock.Delta;
         }
-        float amount = Foam + Water;
-        puddle.Plate = Rgba.Blend(WaterColour, Rgba.White, amount > 0 ? Foam / amount : 0).Fade(MathF.Min(0.9f, amount * Thickness));
-        if (_isDrying && amount <= Dried) Enabled = false;
+        float amount = FoamAmount + WaterAmount;
+        puddle.Plate = Rgba.Blend(WaterColour, Rgba.White, amount > 0 ? FoamAmount / amount : 0).Fade(MathF.Min(0.9f, amount * OpacityScale));
+        if (_isDrying && amount <= DriedAmount) Enabled = false;
     }
 }

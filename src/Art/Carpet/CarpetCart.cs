@@ -4,9 +4,9 @@ namespace Quenvar.Art.Carpet;
 public static class CarpetCart
 {
     /// <summary>Height at which carpets lie on the cart.</summary>
-    public const float Height = 0.38f;
+    public const float DeckHeight = 0.38f;
 
-    const float Radius = 0.18f;
+    const float WheelRadius = 0.18f;
 
     static readonly MeshData Deck = Shape.Model(cart =>
     {
@@ -16,11 +16,11 @@ public static class CarpetCart
             .Bar(new(-0.16f, 0.66f, 0.95f), new(0.16f, 0.66f, 0.95f), 0.045f);
     });
 
-    static readonly MeshData Wheels = Shape.Model(wheels => wheels.Wheels(0, 0, Radius, 1.16f), stands: false);
+    static readonly MeshData Wheels = Shape.Model(wheels => wheels.Wheels(0, 0, WheelRadius, 1.16f), stands: false);
 
     public static void Build(SceneObject place)
     {
         place.Put(Deck, name: "Cart");
-        RollingWheels.Mount(place, Wheels, Radius, 0);
+        RollingWheels.Mount(place, Wheels, WheelRadius, 0);
     }
 }

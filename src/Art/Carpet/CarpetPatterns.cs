@@ -6,19 +6,19 @@ public static class CarpetPatterns
     const int Columns = 256, Rows = 168;
 
     /// <summary>Lines blur over this many units, so that they stay smooth.</summary>
-    const float Blur = 0.014f;
+    const float BlurWidth = 0.014f;
 
-    static readonly Vector2 Half = CarpetModels.Size / 2;
+    static readonly Vector2 HalfSize = CarpetModels.Size / 2;
 
-    public static readonly PixelSource Medallion = Diamonds(0xE5484D, 0x22427C, 0xFFC857), Royal = Diamonds(0xFFC42E, 0x8E4FC8, 0xFFF0B8);
+    public static readonly PixelSource Medallion = MakeDiamonds(0xE5484D, 0x22427C, 0xFFC857), Royal = MakeDiamonds(0xFFC42E, 0x8E4FC8, 0xFFF0B8);
 
     public static readonly PixelSource Sunrise = Weave(at =>
     {
         Rgba colour = 0xFFE9C9;
-        float radius = Vector2.Distance(at, new(0, -Half.Y));
+        float radius = Vector2.Distance(at, new(0, -HalfSize.Y));
         ReadOnlySpan<uint> rings = [0x2A9D8F, 0xFFF1DC, 0xF4A340, 0xEF6F5B, 0xFFF1DC, 0xC8456C, 0xFFC857];
         for (int ring = 0; ring < rings.Length; ring++) colour = Over(colour, rings[ring], 2.1f - ring * 0.27f - radius);
-        return Border(colour, at, 0x2A9D8F, 0xFFF1DC, 0xF4A340);
+        return AddBorder(colour, at, 0x2A9D8F, 0xFFF1DC, 0xF4A340);
     });
 
     public static readonly PixelSource Daisies = Weave(at =>
@@ -26,7 +26,7 @@ public static class CarpetPatterns
         var cell = new Vector2(FromMiddle(at.X / 0.9f + MathF.Floor(at.Y / 0.7f + 0.5f) * 0.5f) * 0.9f, FromMiddle(at.Y / 0.7f) * 0.7f);
         float petals = 0.24f + 0.06f * MathF.Cos(MathF.Atan2(cell.Y, cell.X) * 6);
         var colour = Over(Over(0x7C6BD6, 0xFFFFFF, petals - cell.Length()), 0xFFC531, 0.1f - cell.Length());
-        return Border(colour, at, 0xF27FB2, 0xFFF1DC, 0xFFC531);
+        return AddBorder(colour, at, 0xF27FB2, 0xFFF1DC, 0xFFC531);
     });
 
     public static readonly PixelSource Tiles = Weave(at =>
@@ -35,17 +35,17 @@ public static class CarpetPatterns
         var cell = Vector2.Abs(new Vector2(FromMiddle(at.X / 0.56f), FromMiddle(at.Y / 0.56f))) * 0.56f;
         bool isOdd = (int)(tile.X + tile.Y + 20) % 2 == 1;
         var colour = Over(isOdd ? 0x3FB68Bu : 0xFFF1DCu, isOdd ? 0xFFF1DCu : 0xF2784Bu, 0.18f - cell.X - cell.Y);
-        return Border(colour, at, 0x23755E, 0xF2784B, 0xFFF1DC);
+        return AddBorder(colour, at, 0x23755E, 0xF2784B, 0xFFF1DC);
     });
 
-    static PixelSource Diamonds(uint ground, uint band, uint line) => Weave(at =>
+    static PixelSource MakeDiamonds(uint ground, uint band, uint line) => Weave(at =>
     {
-        Vector2 near = Vector2.Abs(at) / Half, far = Vector2.One - near;
+        Vector2 near = Vector2.Abs(at) / HalfSize, far = Vector2.One - near;
         float diamond = near.X + near.Y, corner = far.X + far.Y;
         var colour = Over(Over(ground, band, 0.62f - corner), line, 0.05f - MathF.Abs(corner - 0.62f));
         foreach (var (edge, ring) in (ReadOnlySpan<(float, uint)>)[(0.78f, line), (0.7f, band), (0.5f, 0xFFF1DC), (0.42f, ground), (0.2f, line)])
             colour = Over(colour, ring, edge - diamond);
-        return Border(colour, at, band, 0xFFF1DC, line);
+        return AddBorder(colour, at, band, 0xFFF1DC, line);
     });
 
     /// <summary>Paints all patterns on worker threads, for the first carpet that is laid down must not wait for its pattern.</summary>
@@ -66,10 +66,11 @@ public static class CarpetPatterns
         for (int i = 0; i < pixels.Length; i++)
         {
             var sum = Vector4.Zero;
-            for (int look = 0; look < 4; look++)
+            for (int sample = 0; sample < 4; sample++)
             {
-                var share = new Vector2(i % Columns + 0.25f + look % 2 * 0.5f, i / Columns + 0.25f + look / 2 * 0.5f) / new Vector2(Columns, Rows);
-                sum += colour((share * 2 - Vector2.One) * Half).ToVector() / 4;
+                var share = new Vector2(i % Columns + 0.25f + sample % 2 * 0.5f, i / Columns + 0.25f + sample / 2 * 0.5f)
+                    / new Vector2(Columns, Rows);
+                sum += colour((share * 2 - Vector2.One) * HalfSize).ToVector() / 4;
             }
             float tuft = 0.94f + 0.06f * Noise.At(i % Columns * 0.5f, i / Columns * 0.9f);
             pixels[i] = Rgba.From(sum * new Vector4(tuft, tuft, tuft, 1));
@@ -78,18 +79,19 @@ public static class CarpetPatterns
     }
 
     /// <summary>A band with beads on it, and a thin line inside.</summary>
-    static Rgba Border(Rgba inner, Vector2 at, uint band, uint line, uint bead)
+    static Rgba AddBorder(Rgba inner, Vector2 at, uint band, uint line, uint bead)
     {
-        const float wide = 0.32f, gap = 0.25f;
-        var edge = Half - Vector2.Abs(at);
+        const float width = 0.32f, gap = 0.25f;
+        var edge = HalfSize - Vector2.Abs(at);
         float nearest = MathF.Min(edge.X, edge.Y);
-        var colour = Over(Over(inner, line, wide + 0.06f - nearest), band, wide - nearest);
+        var colour = Over(Over(inner, line, width + 0.06f - nearest), band, width - nearest);
         float along = FromMiddle((edge.Y < edge.X ? at.X : at.Y) / gap) * gap;
-        bool isCorner = MathF.Max(edge.X, edge.Y) < wide;
-        return Over(colour, bead, isCorner ? 0.1f - Vector2.Distance(edge, new(wide / 2)) : 0.07f - new Vector2(along, nearest - wide / 2).Length());
+        bool isCorner = MathF.Max(edge.X, edge.Y) < width;
+        return Over(colour, bead,
+            isCorner ? 0.1f - Vector2.Distance(edge, new(width / 2)) : 0.07f - new Vector2(along, nearest - width / 2).Length());
     }
 
-    static Rgba Over(Rgba below, uint above, float inside) => Rgba.Blend(below, above, inside / Blur / 2 + 0.5f);
+    static Rgba Over(Rgba below, uint above, float inside) => Rgba.Blend(below, above, inside / BlurWidth / 2 + 0.5f);
 
     static float FromMiddle(float value) => value - MathF.Floor(value + 0.5f);
 }

@@ -4,7 +4,7 @@ namespace Quenvar.Art.Carpet;
 public static class CarpetShopModels
 {
     /// <summary>Stands a lying square on its corner.</summary>
-    static readonly Matrix4x4 Diamond = Matrix4x4.CreateRotationY(MathF.PI / 4) * Matrix4x4.CreateRotationX(MathF.PI / 2);
+    static readonly Matrix4x4 OnCorner = Matrix4x4.CreateRotationY(MathF.PI / 4) * Matrix4x4.CreateRotationX(MathF.PI / 2);
 
     static readonly MeshData HungCloth = ModelPlacing.InTwoForms(detail =>
     {
@@ -14,7 +14,7 @@ public static class CarpetShopModels
         var (size, depth) = (0.7f, 0.055f);
         foreach (var dye in new[] { Dye.Extra, Dye.Trim, Dye.Extra, Dye.Main })
         {
-            cloth.Paint(dye, 1, 0.05f).At(Diamond * Matrix4x4.CreateTranslation(0, 0, depth)).Tile(size, size, 0);
+            cloth.Paint(dye, 1, 0.05f).At(OnCorner * Matrix4x4.CreateTranslation(0, 0, depth)).Tile(size, size, 0);
             (size, depth) = (dye == Dye.Extra ? size - 0.12f : size - 0.24f, depth + 0.005f);
         }
         cloth.Paint(Palette.Cream, 0.05f);
@@ -60,7 +60,7 @@ public static class CarpetShopModels
         shelf.Paint(Palette.Wood).At(0, 0.14f, 0.26f).Box(1.8f, 0.09f, 0.52f, 0.03f, 1).At(0, 0.68f, 0.26f).Box(1.8f, 0.09f, 0.52f, 0.03f, 1);
         foreach (var (y, z, design) in new[] { (0.36f, 0.26f, 2), (0.9f, 0.1f, 1), (0.9f, 0.44f, 3), (1.2f, 0.27f, 0) })
         {
-            var colours = CarpetLook.Designs[design];
+            var colours = CarpetRoll.Designs[design];
             shelf.Paint(colours.Ground, 0.08f).Roller(0, y, z, radius, 1.96f, 0.02f);
             foreach (int side in Sides.Both)
                 foreach (var (ring, colour) in new[] { (0.13f, colours.Line), (0.08f, colours.Band) }) shelf.Paint(colour, 0.08f)
@@ -76,7 +76,7 @@ public static class CarpetShopModels
         for (int i = 0; i < 4; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.PI / 2 + 0.5f);
-            var colours = CarpetLook.Designs[i];
+            var colours = CarpetRoll.Designs[i];
             float height = 0.84f + i % 3 * 0.08f;
             basket.Paint(colours.Ground, 0.08f).At(sin * 0.18f, height / 2, cos * 0.18f, 0, cos * 0.12f, -sin * 0.12f).Cylinder(0.14f, height, 0.02f)
                 .Paint(colours.Line, 0.08f).At(sin * 0.24f, height + 0.005f, cos * 0.24f, 0, cos * 0.12f, -sin * 0.12f).Lathe((0, 0), (0.09f, 0))
@@ -92,11 +92,11 @@ public static class CarpetShopModels
         uint[] cards = [0x45BDF2, 0xFF77B0, 0x52CB75];
         for (int i = 0; i < cards.Length; i++)
             corner.Paint(cards[i]).At((i - 1) * 0.68f, 0.85f, -0.45f, 0, -0.45f).Box(0.6f, 0.94f, 0.12f, 0.05f)
-                .At((i - 1) * 0.68f, 0.9f, -0.37f, 0, MathF.PI / 2 - 0.45f).Put(Arrow());
+                .At((i - 1) * 0.68f, 0.9f, -0.37f, 0, MathF.PI / 2 - 0.45f).Put(MakeArrow());
     });
 
     /// <summary>An arrow that lies on y = 0 and points to -z.</summary>
-    static MeshData Arrow()
+    static MeshData MakeArrow()
     {
         var arrow = new Shape().Paint(Palette.White, glow: 0.15f).At(0, 0, 0.06f).Tile(0.15f, 0.5f, 0.01f);
         foreach (int side in Sides.Both) arrow.At(side * 0.11f, 0.01f, -0.13f, side * 0.75f).Tile(0.15f, 0.42f, 0.01f);
@@ -109,7 +109,7 @@ public static class CarpetShopModels
         var rack = parent.Put(Rack, x, 0, z, yaw, name: "Rack");
         var cloth = rack.Put(HungCloth, 0, 0.78f, 0.2f, name: "Cloth");
         cloth.LocalEulerAngles = new(-14, 0, 0);
-        CarpetLook.Dress(cloth, colours);
+        CarpetRoll.Dress(cloth, colours);
         return rack;
     }
 
@@ -118,23 +118,23 @@ public static class CarpetShopModels
     {
         var cloth = parent.Put(HungCloth, x, y, z, yaw, 1.6f, "Airing carpet");
         cloth.LocalEulerAngles = new(-90, yaw, 0);
-        CarpetLook.Dress(cloth, colours);
+        CarpetRoll.Dress(cloth, colours);
         return cloth;
     }
 
     /// <summary>A long carpet that leads along z from the object on, for people to walk on.</summary>
-    public static MeshData Runner(float length)
+    public static MeshData MakeRunner(float length)
     {
-        const float half = 0.95f, rim = 0.12f, tuft = 0.1f, step = 1.3f;
+        const float halfWidth = 0.95f, rimWidth = 0.12f, tuftLength = 0.1f, patternGap = 1.3f;
         const uint ground = 0x6A58B8;
-        var runner = new Paving().Paint(Palette.Cream).Lay(-half, 0, half, length, 0.004f)
-            .Paint(ground).Lay(-half + rim, rim, half - rim, length - rim, 0.006f).Paint(Palette.Cream);
-        foreach (float end in (ReadOnlySpan<float>)[-tuft, length])
-            for (int i = 0; i < 10; i++) runner.Lay((i - 4.9f) * 0.19f, end, (i - 4.3f) * 0.19f, end + tuft, 0.004f);
-        int count = (int)((length - 0.6f) / step);
+        var runner = new Paving().Paint(Palette.Cream).Lay(-halfWidth, 0, halfWidth, length, 0.004f)
+            .Paint(ground).Lay(-halfWidth + rimWidth, rimWidth, halfWidth - rimWidth, length - rimWidth, 0.006f).Paint(Palette.Cream);
+        foreach (float end in (ReadOnlySpan<float>)[-tuftLength, length])
+            for (int i = 0; i < 10; i++) runner.Lay((i - 4.9f) * 0.19f, end, (i - 4.3f) * 0.19f, end + tuftLength, 0.004f);
+        int count = (int)((length - 0.6f) / patternGap);
         for (int i = 0; i < count; i++)
         {
-            var middle = new Vector3(0, 0.008f, (i + 0.5f - count / 2f) * step + length / 2);
+            var middle = new Vector3(0, 0.008f, (i + 0.5f - count / 2f) * patternGap + length / 2);
             foreach (var (size, colour) in new[] { (0.56f, Palette.Sale), (0.38f, ground), (0.2f, Palette.Cream) })
             {
                 middle.Y += 0.002f;
@@ -149,7 +149,7 @@ public static class CarpetShopModels
     public static SceneObject PutOnWall(SceneObject parent, CarpetColours colours, float x, float y, float z, float yaw)
     {
         var cloth = parent.Put(HungCloth, x, y, z, yaw, name: "Wall carpet");
-        CarpetLook.Dress(cloth, colours);
+        CarpetRoll.Dress(cloth, colours);
         return cloth;
     }
 }

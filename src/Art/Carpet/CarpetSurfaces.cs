@@ -8,9 +8,9 @@ public static class CarpetSurfaces
 
     static readonly Rgba Grime = ((Rgba)0x6B5138).Fade(0.55f);
 
-    public static Surface Soiled(PixelSource pattern) => new(new(CarpetModels.Size.X, CarpetModels.Size.Y),
-        new(Grime, Stains: 0.35f), new(Grime, Foam: 1), SurfaceLook.Plain, new(Rgba.Clear, Wet: 1)) { Pattern = pattern };
+    public static Surface MakeDirty(PixelSource pattern) => new(new(CarpetModels.Size.X, CarpetModels.Size.Y),
+        new(Grime, StainShare: 0.35f), new(Grime, FoamShare: 1), SurfaceLook.Plain, new(Rgba.Clear, Wetness: 1)) { Pattern = pattern };
 
-    public static Surface Ragged(PixelSource pattern) => new(new(CarpetModels.Size.X, CarpetModels.Size.Y),
-        new(((Rgba)0x9C8A78).Fade(0.6f), Holes: 0.16f), new(((Rgba)0xF3E4CB).Fade(0.82f)), SurfaceLook.Plain) { Pattern = pattern };
+    public static Surface MakeTorn(PixelSource pattern) => new(new(CarpetModels.Size.X, CarpetModels.Size.Y),
+        new(((Rgba)0x9C8A78).Fade(0.6f), HoleShare: 0.16f), new(((Rgba)0xF3E4CB).Fade(0.82f)), SurfaceLook.Plain) { Pattern = pattern };
 }

@@ -1,12 +1,12 @@
 namespace Quenvar.Art.Carpet;
 
 /// <summary>A machine in parts: what stands still on it, what moves, and how.</summary>
-/// <param name="Colour">Colour of its stand.</param>
-/// <param name="Axis">The head turns about it or, without a speed, jumps along it.</param>
+/// <param name="StandColour">Colour of its stand.</param>
+/// <param name="HeadAxis">The head turns about it or, without a speed, jumps along it.</param>
 /// <param name="Speed">Of the head, in radians a second.</param>
 /// <param name="Wheels">Wheels that are left behind when the machine flies.</param>
 public sealed record CleanerModel(
-    uint Colour, MeshData Body, MeshData Head, Vector3 HeadPlace, Vector3 Axis, float Speed, ParticleLook Spray, MeshData? Wheels = null);
+    uint StandColour, MeshData Body, MeshData Head, Vector3 HeadPlace, Vector3 HeadAxis, float Speed, ParticleLook Spray, MeshData? Wheels = null);
 
 /// <summary>
 /// The six machines. Each is modelled around whoever pushes it, with an orange handle where his hands are: orange can be taken.
@@ -22,23 +22,23 @@ public static class CleanerModels
     public static readonly Vector3 Grip = Skeleton.BetweenHands(HoldingPoses.Machine(Pose.Standing), BodyBuild.Adult);
 
     static readonly ParticleLook
-        Foam = new(Spark.Bubble) { Size = 0.12f, EndSize = 0.24f, Life = 0.9f, Speed = 0.9f, Scatter = 0.9f, Radius = 0.45f, Gravity = 0.6f },
-        Splash = new(Spark.Drop) { Colours = [0x58BFFF, 0xA8E4FF], Size = 0.14f, EndSize = 0.06f, Life = 0.5f, Speed = 1.4f, Scatter = 1,
+        Foam = new(Spark.Bubble) { Size = 0.12f, EndSize = 0.24f, LifeSeconds = 0.9f, Speed = 0.9f, Scatter = 0.9f, Radius = 0.45f, Gravity = 0.6f },
+        Splash = new(Spark.Drop) { Colours = [0x58BFFF, 0xA8E4FF], Size = 0.14f, EndSize = 0.06f, LifeSeconds = 0.5f, Speed = 1.4f, Scatter = 1,
             Radius = 0.5f, Gravity = 5 },
-        Mist = new(Spark.Puff) { Colour = ((Rgba)0xCDF59A).Fade(0.8f), Size = 0.2f, EndSize = 0.55f, Life = 0.8f, Speed = 0.5f, Scatter = 0.8f,
+        Mist = new(Spark.Puff) { Colour = ((Rgba)0xCDF59A).Fade(0.8f), Size = 0.2f, EndSize = 0.55f, LifeSeconds = 0.8f, Speed = 0.5f, Scatter = 0.8f,
             Radius = 0.25f, Gravity = -0.2f },
-        Thread = new(Spark.Star) { Colours = [0xFF6D8A, 0x4FD0C0, 0xFFD84F], Size = 0.14f, EndSize = 0.04f, Life = 0.5f, Speed = 1.2f, Scatter = 1,
-            Radius = 0.2f, Gravity = 3 },
-        Paint = new(Spark.Drop) { Colours = [0xFF7FB2, 0xFFB1D0], Size = 0.12f, EndSize = 0.05f, Life = 0.45f, Speed = 1.3f, Scatter = 0.9f,
+        Thread = new(Spark.Star) { Colours = [0xFF6D8A, 0x4FD0C0, 0xFFD84F], Size = 0.14f, EndSize = 0.04f, LifeSeconds = 0.5f, Speed = 1.2f,
+            Scatter = 1, Radius = 0.2f, Gravity = 3 },
+        Paint = new(Spark.Drop) { Colours = [0xFF7FB2, 0xFFB1D0], Size = 0.12f, EndSize = 0.05f, LifeSeconds = 0.45f, Speed = 1.3f, Scatter = 0.9f,
             Radius = 0.45f, Gravity = 5 };
 
     /// <summary>A round scrubber under a bottle of soap.</summary>
-    static readonly CleanerModel Foamer = new(0xFF9CC8, Shape.Model(body => Handle(body, 0.6f, 0.9f)
+    static readonly CleanerModel Foamer = new(0xFF9CC8, Shape.Model(body => AddHandle(body, 0.6f, 0.9f)
             .Paint(Orange).At(0, 0.27f, Reach).Lathe((0.18f, 0.15f), (0.42f, 0.1f), (0.53f, 0), (0.55f, -0.1f), (0.5f, -0.13f))
             .Paint(Palette.White).At(0, 0.5f, Reach).Cylinder(0.22f, 0.3f, 0.06f).Paint(Palette.Navy).At(0, 0.67f, Reach).Cylinder(0.16f, 0.06f)
             .Paint(0xFF8CC0, 0.5f).At(0, 0.72f, 0.82f, 0, 0.5f).Capsule(0.17f, 0.24f)
             .Paint(Palette.White).At(0, 0.94f, 0.94f, 0, 0.5f).Cylinder(0.1f, 0.1f)),
-        HundredScale.Model(brush =>
+        HundredfoldModels.Model(brush =>
         {
             brush.Paint(0x3D86F0).At(0, 0.07f, 0).Cylinder(0.48f, 0.1f, 0.03f);
             for (int i = 0; i < 10; i++)
@@ -47,12 +47,12 @@ public static class CleanerModels
         }), new(0, 0, Reach), Vector3.UnitY, 9, Foam);
 
     /// <summary>A wide bar with nozzles; its head is as wide as the water reaches.</summary>
-    static readonly CleanerModel WaterCleaner = new(0x6FD0F5, Shape.Model(body => Handle(body, 0.5f, 1)
+    static readonly CleanerModel WaterCleaner = new(0x6FD0F5, Shape.Model(body => AddHandle(body, 0.5f, 1)
             .Paint(0x4DBDF2, 0.5f).At(0, 0.56f, 0.92f, 0, 0.35f).Box(0.52f, 0.5f, 0.36f, 0.14f)
             .Paint(0xC4EEFD, 0.6f).At(0, 0.66f, 0.97f, 0, 0.35f).Box(0.44f, 0.14f, 0.38f, 0.06f)
             .Paint(Palette.White).At(0, 0.84f, 1.02f, 0, 0.35f).Cylinder(0.1f, 0.1f)
             .Paint(Orange).At(0, 0.33f, Reach).Box(0.7f, 0.14f, 0.32f, 0.06f)),
-        HundredScale.Model(bar =>
+        HundredfoldModels.Model(bar =>
         {
             bar.Paint(Palette.White).At(0, 0.2f, 0).Box(1.26f, 0.18f, 0.36f, 0.08f)
                 .Paint(Palette.Navy).At(0, 0.06f, -0.1f).Box(1.2f, 0.1f, 0.06f, 0.02f, 1);
@@ -62,28 +62,28 @@ public static class CleanerModels
     /// <summary>A green beetle that eats its own kind.</summary>
     static readonly CleanerModel BugVacuum = new(0xA6E06A, Shape.Model(body =>
         {
-            Handle(body, 0.55f, 0.8f).Paint(Orange).At(0, 0.4f, 0.86f).Ball(0.36f, 0.85f).Paint(0x74CB48, 0.5f).At(0, 0.5f, 0.84f).Ball(0.35f, 0.85f)
-                .Paint(0x5BB036).At(0, 0.28f, 1.34f, 0, 0.5f).Box(1.2f, 0.2f, 0.34f, 0.09f)
+            AddHandle(body, 0.55f, 0.8f).Paint(Orange).At(0, 0.4f, 0.86f).Ball(0.36f, 0.85f).Paint(0x74CB48, 0.5f).At(0, 0.5f, 0.84f)
+                .Ball(0.35f, 0.85f).Paint(0x5BB036).At(0, 0.28f, 1.34f, 0, 0.5f).Box(1.2f, 0.2f, 0.34f, 0.09f)
                 .Paint(Palette.Navy).At(0, 0.14f, 1.42f).Box(1.06f, 0.12f, 0.2f, 0.04f, 1);
             foreach (int side in Sides.Both)
                 body.Paint(Palette.White).At(side * 0.15f, 0.74f, 1.04f).Ball(0.12f).Paint(Palette.Ink).At(side * 0.14f, 0.78f, 1.13f).Ball(0.06f)
                     .Paint(0x3E8A2A).Bar(new(side * 0.1f, 0.78f, 0.84f), new(side * 0.24f, 1.02f, 0.92f), 0.025f)
                     .At(side * 0.24f, 1.04f, 0.92f).Ball(0.06f);
         }),
-        HundredScale.Model(roller =>
+        HundredfoldModels.Model(roller =>
         {
             roller.Paint(Palette.Sale).Roller(0, 0, 0, 0.09f, 1.1f, 0.02f).Paint(Orange);
             for (int i = -3; i <= 3; i++) roller.At(i * 0.16f, 0, 0, 0, i * 1.3f).Box(0.07f, 0.24f, 0.06f, 0.02f, 1);
         }), new(0, 0.12f, 1.5f), Vector3.UnitX, 12, ParticleLooks.Dust, Shape.Model(wheels => wheels.Wheels(0.17f, 0.78f, 0.17f, 0.72f)));
 
     /// <summary>A tank behind a fan.</summary>
-    static readonly CleanerModel BugSprayer = new(0xD3EC63, Shape.Model(body => Handle(body, 0.55f, 0.72f)
+    static readonly CleanerModel BugSprayer = new(0xD3EC63, Shape.Model(body => AddHandle(body, 0.55f, 0.72f)
             .Paint(0xC2E44A, 0.5f).At(0, 0.5f, 0.78f).Capsule(0.27f, 0.3f).Paint(Palette.White).At(0, 0.5f, 0.78f).Cylinder(0.283f, 0.2f, 0.02f)
             .Paint(Orange).At(0, 0.96f, 0.78f).Cylinder(0.1f, 0.14f)
             .Paint(Palette.Ink).At(0, 0.5f, 1.05f).Ball(0.07f).At(0, 0.43f, 1.05f).Ball(0.045f)
             .Paint(0x9CC936).At(0, 0.44f, 1.16f, 0, MathF.PI / 2).Lathe((0.42f, 0.12f), (0.46f, 0.12f), (0.46f, 0.04f), (0.2f, -0.14f))
             .Paint(Palette.Navy).At(0, 0.44f, 1.17f, 0, MathF.PI / 2).Lathe((0, 0), (0.42f, 0.03f))),
-        HundredScale.Model(fan =>
+        HundredfoldModels.Model(fan =>
         {
             for (int i = 0; i < 4; i++)
             {
@@ -97,7 +97,7 @@ public static class CleanerModels
     /// <summary>A sewing machine on wheels.</summary>
     static readonly CleanerModel Mender = new(0xC4ACF8, Shape.Model(body =>
         {
-            Handle(body, 0.55f, 0.75f).Wheels(0.16f, 0.84f, 0.16f, 0.86f)
+            AddHandle(body, 0.55f, 0.75f).Wheels(0.16f, 0.84f, 0.16f, 0.86f)
                 .Paint(0x8E6BE8).At(0, 0.34f, 0.98f).Box(0.98f, 0.2f, 0.56f, 0.08f)
                 .Paint(Palette.White).At(0.32f, 0.66f, 0.92f).Box(0.28f, 0.5f, 0.34f, 0.1f)
                 .Paint(Palette.White).At(-0.06f, 0.92f, 0.92f).Box(0.96f, 0.24f, 0.36f, 0.11f).At(-0.4f, 0.76f, 0.92f).Box(0.2f, 0.2f, 0.24f, 0.07f)
@@ -107,20 +107,20 @@ public static class CleanerModels
                 body.Paint(threads[i]).At(i * 0.25f - 0.27f, 1.14f, 0.92f).Cylinder(0.1f, 0.2f, 0.03f)
                     .Paint(Palette.White).At(i * 0.25f - 0.27f, 1.25f, 0.92f).Cylinder(0.115f, 0.04f, 0.01f);
         }),
-        HundredScale.Model(needle => needle.Paint(Palette.Metal, 0.8f).Bar(new(0, 0.1f, 0), new(0, 0.42f, 0), 0.035f)
+        HundredfoldModels.Model(needle => needle.Paint(Palette.Metal, 0.8f).Bar(new(0, 0.1f, 0), new(0, 0.42f, 0), 0.035f)
             .Paint(0xFF5D83).At(0, 0.16f, 0).Ball(0.07f)
             .Paint(Palette.Metal).At(0, 0.06f, 0).Box(0.24f, 0.04f, 0.24f, 0.015f, 1)), new(-0.4f, 0.26f, 0.92f), new(0, 0.12f, 0), 0, Thread);
 
     /// <summary>A broad roller under its pot.</summary>
     static readonly CleanerModel Painter = new(0xFFB08F, Shape.Model(body =>
         {
-            Handle(body, 0.42f, 0.8f).Paint(Palette.White).At(0, 0.56f, 0.88f).Lathe((0.25f, 0.2f), (0.29f, 0.18f), (0.23f, -0.2f), (0, -0.2f))
+            AddHandle(body, 0.42f, 0.8f).Paint(Palette.White).At(0, 0.56f, 0.88f).Lathe((0.25f, 0.2f), (0.29f, 0.18f), (0.23f, -0.2f), (0, -0.2f))
                 .Paint(0xFF6FA5, 0.6f).At(0, 0.73f, 0.88f).Cylinder(0.245f, 0.04f, 0.01f).At(0.12f, 0.62f, 1.11f).Ball(0.07f, 1.8f, 5, 6)
                 .At(-0.06f, 0.66f, 1.13f).Ball(0.055f, 1.6f, 5, 6)
                 .Paint(Steel).Bar(new(-0.62f, 0.36f, 0.9f), new(0.62f, 0.36f, 0.9f), 0.045f);
             foreach (int side in Sides.Both) body.Bar(new(side * 0.62f, 0.36f, 0.9f), new(side * 0.62f, 0.2f, 1.2f), 0.04f);
         }),
-        HundredScale.Model(roller =>
+        HundredfoldModels.Model(roller =>
         {
             roller.Paint(0xFF6FA5, 0.4f).Roller(0, 0, 0, 0.19f, 1.1f, 0.05f).Paint(0xFF9AC2);
             for (int i = 0; i < 5; i++)
@@ -139,20 +139,21 @@ public static class CleanerModels
 
     static readonly Dictionary<CarpetCleaningMachineType, Picture> Icons = Enum.GetValues<CarpetCleaningMachineType>()
         .Where(static machine => machine != CarpetCleaningMachineType.None).ToDictionary(static machine => machine, static machine =>
-            Pictures.Add($"{machine}", new ModelSource(0.6f, 0.35f, () => [Whole(Of(machine))])));
+            Pictures.Add($"{machine}", new ModelSource(0.6f, 0.35f, () => [Assemble(Of(machine))])));
 
     /// <summary>A photograph of this machine.</summary>
     public static Picture IconOf(CarpetCleaningMachineType machine) => Icons[machine];
 
-    static MeshData Whole(CleanerModel machine)
+    static MeshData Assemble(CleanerModel machine)
     {
         var whole = new Shape().At(Matrix4x4.Identity).Put(machine.Body);
         if (machine.Wheels is { } wheels) whole.Put(wheels);
-        return whole.At(Matrix4x4.CreateScale(HundredScale.Size) * Matrix4x4.CreateTranslation(machine.HeadPlace)).Put(machine.Head).Build(false);
+        return whole.At(Matrix4x4.CreateScale(HundredfoldModels.Size) * Matrix4x4.CreateTranslation(machine.HeadPlace)).Put(machine.Head)
+            .Build(false);
     }
 
     /// <summary>Adds two rods from the machine up to the bar in both hands.</summary>
-    static Shape Handle(Shape shape, float height, float z)
+    static Shape AddHandle(Shape shape, float height, float z)
     {
         shape.Paint(Steel);
         foreach (int side in Sides.Both) shape.Bar(new(side * 0.12f, height * 0.6f, z), new(side * 0.16f, Grip.Y, Grip.Z + 0.04f), 0.035f);

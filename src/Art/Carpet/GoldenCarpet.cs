@@ -6,7 +6,7 @@ public static class GoldenCarpet
     public const int Columns = 5, Rows = 7;
 
     /// <summary>Width and depth of one piece of the golden carpet.</summary>
-    public const float Piece = 1.1f;
+    public const float PieceSize = 1.1f;
 
     static readonly Dictionary<(int, int, bool), MeshData> Models = [];
 
@@ -34,31 +34,31 @@ public static class GoldenCarpet
         var pieces = new List<SceneObject>();
         for (int row = 0; row < Rows; row++)
             for (int column = 0; column < Columns; column++)
-                pieces.Add(place.Put(Model(Side(column, Columns), Side(row, Rows), (column + row) % 2 == 0),
-                    (column - (Columns - 1) / 2f) * Piece, 0.02f, (row - (Rows - 1) / 2f) * Piece, 0, HundredScale.Size, "Piece"));
+                pieces.Add(place.Put(MakeModel(BorderSideOf(column, Columns), BorderSideOf(row, Rows), (column + row) % 2 == 0),
+                    (column - (Columns - 1) / 2f) * PieceSize, 0.02f, (row - (Rows - 1) / 2f) * PieceSize, 0, HundredfoldModels.Size, "Piece"));
         return pieces;
     }
 
-    static int Side(int at, int count) => at == 0 ? -1 : at == count - 1 ? 1 : 0;
+    static int BorderSideOf(int at, int count) => at == 0 ? -1 : at == count - 1 ? 1 : 0;
 
     /// <param name="x">-1 or 1 at the left and right border.</param>
     /// <param name="z">-1 or 1 at the borders that run from left to right.</param>
     /// <param name="isStar">Whether the piece has a star; neighbours differ.</param>
-    static MeshData Model(int x, int z, bool isStar)
+    static MeshData MakeModel(int x, int z, bool isStar)
     {
         if (Models.TryGetValue((x, z, isStar), out var model)) return model;
-        return Models[(x, z, isStar)] = HundredScale.Model(piece =>
+        return Models[(x, z, isStar)] = HundredfoldModels.Model(piece =>
         {
             const float border = 0.2f;
-            var gold = CarpetLook.Golden;
-            piece.Paint(isStar ? gold.Ground : 0xFFD65Cu, 0.8f, 0.12f).At(0, 0.04f, 0).Box(Piece - 0.02f, 0.08f, Piece - 0.02f, 0.03f, 1);
+            var gold = CarpetRoll.Golden;
+            piece.Paint(isStar ? gold.Ground : 0xFFD65Cu, 0.8f, 0.12f).At(0, 0.04f, 0).Box(PieceSize - 0.02f, 0.08f, PieceSize - 0.02f, 0.03f, 1);
             piece.Paint(isStar ? gold.Line : gold.Band, 0.8f, 0.1f).At(0, 0.085f, 0, MathF.PI / 4).Tile(0.52f, 0.52f, 0.01f)
                 .Paint(isStar ? gold.Band : gold.Line, 0.8f, 0.1f).At(0, 0.09f, 0, MathF.PI / 4).Tile(0.27f, 0.27f, 0.01f);
             piece.Paint(gold.Band, 0.8f, 0.1f);
-            if (x != 0) piece.At(x * (Piece - border) / 2, 0.088f, 0).Tile(border, Piece, 0.01f);
-            if (z != 0) piece.At(0, 0.088f, z * (Piece - border) / 2).Tile(Piece, border, 0.01f);
+            if (x != 0) piece.At(x * (PieceSize - border) / 2, 0.088f, 0).Tile(border, PieceSize, 0.01f);
+            if (z != 0) piece.At(0, 0.088f, z * (PieceSize - border) / 2).Tile(PieceSize, border, 0.01f);
             piece.Paint(Palette.Cream);
-            for (int i = 0; x != 0 && i < 4; i++) piece.At(x * (Piece / 2 + 0.1f), 0.04f, (i - 1.5f) * Piece / 4).Tile(0.2f, 0.1f, 0.02f);
+            for (int i = 0; x != 0 && i < 4; i++) piece.At(x * (PieceSize / 2 + 0.1f), 0.04f, (i - 1.5f) * PieceSize / 4).Tile(0.2f, 0.1f, 0.02f);
         });
     }
 }

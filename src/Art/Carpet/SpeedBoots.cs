@@ -1,4 +1,4 @@
-using static Quenvar.Engine.Hulls;
+using static Quenvar.Engine.HullShapes;
 
 namespace Quenvar.Art.Carpet;
 
@@ -9,14 +9,15 @@ public static class SpeedBoots
         new(0.11f, 0.112f, 0.16f, -0.03f), new(0.05f, 0.122f, 0.205f, 0), new(0.02f, 0.11f, 0.19f, 0), new(0.01f, 0, 0));
 
     static readonly BoneModel
-        Left = new(static shape => Boot(shape, -1, Matrix4x4.CreateTranslation(0, -Skeleton.AnkleHeight, 0.055f))),
-        Right = new(static shape => Boot(shape, 1, Matrix4x4.CreateTranslation(0, -Skeleton.AnkleHeight, 0.055f)));
+        Left = new(static shape => AddBoot(shape, -1, Matrix4x4.CreateTranslation(0, -Skeleton.AnkleHeight, 0.055f))),
+        Right = new(static shape => AddBoot(shape, 1, Matrix4x4.CreateTranslation(0, -Skeleton.AnkleHeight, 0.055f)));
 
     /// <summary>A pair of boots to be taken, 1 wide, on y = 0 with its toes to +z.</summary>
     public static readonly MeshData Pair = SoftShape.Model(static shape =>
     {
         foreach (int side in Sides.Both)
-            Boot(shape, side, Matrix4x4.CreateScale(2.6f) * Matrix4x4.CreateRotationY(side * 0.2f) * Matrix4x4.CreateTranslation(side * 0.34f, 0, 0));
+            AddBoot(shape, side, Matrix4x4.CreateScale(2.6f) * Matrix4x4.CreateRotationY(side * 0.2f)
+                * Matrix4x4.CreateTranslation(side * 0.34f, 0, 0));
     });
 
     /// <summary>Puts the boots over whatever somebody wears. Not shown at first.</summary>
@@ -31,7 +32,7 @@ public static class SpeedBoots
     });
 
     /// <summary>Adds a boot whose wing is on the side given.</summary>
-    static void Boot(SoftShape shape, int side, Matrix4x4 place)
+    static void AddBoot(SoftShape shape, int side, Matrix4x4 place)
     {
         shape.At(place).Paint(0x3FB4F2, 0.5f).Cover(Leg, 6, 12);
         At(0, 0.31f, -0.08f).Paint(Palette.Gold, 0.6f).Blob(0.26f, 0.07f, 0.26f);

@@ -39,12 +39,12 @@ public static class StationModels
     /// <summary>Draws a carpet in lines: a border with fringes, and a diamond in it.</summary>
     static Paving DrawCarpet(Paving floor)
     {
-        const float height = 0.041f, line = 0.07f, right = 1.78f, back = 1.05f;
+        const float height = 0.041f, lineWidth = 0.07f, right = 1.78f, back = 1.05f;
         floor.Paint(Palette.White);
         foreach (int side in Sides.Both)
         {
-            floor.Lay(-right, side * back - line / 2, right, side * back + line / 2, height)
-                .Lay(side * right - line / 2, -back, side * right + line / 2, back, height);
+            floor.Lay(-right, side * back - lineWidth / 2, right, side * back + lineWidth / 2, height)
+                .Lay(side * right - lineWidth / 2, -back, side * right + lineWidth / 2, back, height);
             for (int i = 0; i < 9; i++) floor.Lay(side * 1.9f - 0.07f, (i - 4) * 0.25f - 0.04f, side * 1.9f + 0.07f, (i - 4) * 0.25f + 0.04f, height);
         }
         var diamond = new Vector3[] { new(1.3f, 0, 0), new(0, 0, 0.78f), new(-1.3f, 0, 0), new(0, 0, -0.78f) };
@@ -58,18 +58,18 @@ public static class StationModels
     }
 
     /// <summary>Builds a station and returns the carpet on it, rolled up.</summary>
-    public static LaidCarpetLook Build(SceneObject place, CarpetCustomerType kind, CarpetColours colours)
+    public static LaidCarpetView Build(SceneObject place, CarpetCustomerType kind, CarpetColours colours)
     {
-        place.Put(Rim, name: "Station").Dyed(CarpetLook.Colour(kind));
-        place.Put(Tiles, name: "Tiles").Dyed(CarpetLook.Colour(kind));
-        return LaidCarpetLook.Build(place.Marker("Carpet", new(0, 0.04f, 0)), colours, isClean: false);
+        place.Put(Rim, name: "Station").Dyed(CarpetRoll.ColourOf(kind));
+        place.Put(Tiles, name: "Tiles").Dyed(CarpetRoll.ColourOf(kind));
+        return LaidCarpetView.Build(place.AddMarker("Carpet", new(0, 0.04f, 0)), colours, isClean: false);
     }
 
     /// <summary>Builds a stand and returns the machine that waits there; it is switched off while somebody has it.</summary>
-    public static CleanerLook BuildStand(SceneObject place, CarpetCleaningMachineType machine)
+    public static CleanerView BuildStand(SceneObject place, CarpetCleaningMachineType machine)
     {
-        place.Put(Pad, name: "Stand").Dyed(CleanerModels.Of(machine).Colour);
-        return CleanerLook.Build(place.Marker("Machine", new(0, 0.05f, 0.72f), new(0, 180, 0)), machine);
+        place.Put(Pad, name: "Stand").Dyed(CleanerModels.Of(machine).StandColour);
+        return CleanerView.Build(place.AddMarker("Machine", new(0, 0.05f, 0.72f), new(0, 180, 0)), machine);
     }
 
     /// <summary>Builds what a machine for couches waits on. Returns where the machine lies, as whoever takes it would hold it.</summary>
@@ -77,6 +77,6 @@ public static class StationModels
     {
         place.Put(Pad, name: "Stand").Dyed(isWater ? 0x6FD0F5u : 0xFF9CC8u);
         place.Put(Post, 0, 0.05f, 0.1f, name: "Post");
-        return place.Marker("Machine", new(0, -0.45f, 0.4f), new(0, 180, 0)); // machines rest half a unit above their zone
+        return place.AddMarker("Machine", new(0, -0.45f, 0.4f), new(0, 180, 0)); // machines rest half a unit above their zone
     }
 }

@@ -4,7 +4,7 @@ namespace Quenvar.Art;
 public static class Furniture
 {
     /// <summary>Height of the seat of <see cref="Bench"/>.</summary>
-    public const float BenchSeat = 0.56f;
+    public const float BenchSeatHeight = 0.56f;
 
     /// <summary>A bench, two units wide, in the view's tint.</summary>
     public static readonly MeshData Bench = Shape.Model(bench => bench
@@ -43,7 +43,7 @@ public static class Furniture
     });
 
     /// <summary>The desk where staff is hired: a screen, a file and a cup, 2 wide. Whoever sits there faces +z.</summary>
-    public static readonly MeshData Office = Shape.Model(desk => Table(desk, 2, 0.9f)
+    public static readonly MeshData OfficeDesk = Shape.Model(desk => AddTable(desk, 2, 0.9f)
         .Paint(Palette.Ink).At(-0.35f, 1.0f, 0.05f).Cylinder(0.16f, 0.06f)
         .At(-0.35f, 1.1f, 0.05f).Capsule(0.04f, 0.16f).At(-0.35f, 1.36f, 0.05f).Box(0.78f, 0.48f, 0.07f, 0.03f)
         .Paint(0x8DF0C0, glow: 0.3f).At(-0.35f, 1.36f, 0.012f).Box(0.68f, 0.38f, 0.02f, 0.01f)
@@ -52,7 +52,7 @@ public static class Furniture
         .Paint(Palette.Rose).At(0.78f, 1.04f, 0.15f).Cylinder(0.1f, 0.2f, 0.03f));
 
     /// <summary>A water dispenser.</summary>
-    public static readonly MeshData Cooler = Shape.Model(cooler => cooler
+    public static readonly MeshData WaterCooler = Shape.Model(cooler => cooler
         .Paint(Palette.White).At(0, 0.5f, 0).Box(0.5f, 1, 0.5f, 0.08f).Paint(Palette.Ink).At(0, 0.66f, 0.23f).Box(0.3f, 0.26f, 0.06f, 0.02f)
         .Paint(Palette.Blue).At(-0.07f, 0.72f, 0.27f).Box(0.06f, 0.06f, 0.08f, 0.02f)
         .Paint(Palette.Red).At(0.07f, 0.72f, 0.27f).Box(0.06f, 0.06f, 0.08f, 0.02f)
@@ -67,7 +67,7 @@ public static class Furniture
             for (float z = -0.66f; z < 0.7f; z += 0.22f) rug.Paint(Palette.Cream).At(side * 1.16f, 0.01f, z).Box(0.12f, 0.02f, 0.07f, 0.01f, 1);
     });
 
-    static Shape Table(Shape table, float width, float depth)
+    static Shape AddTable(Shape table, float width, float depth)
     {
         foreach (int side in Sides.Both) table.Paint(Palette.WoodDark).At(side * (width / 2 - 0.25f), 0.4f, 0)
             .Box(0.2f, 0.8f, depth * 0.8f, 0.05f);

@@ -11,14 +11,14 @@ public sealed class MatNameTag : Component
     const float TypeSize = 30, Height = 52, Margin = 20, PopSeconds = 0.18f;
 
     /// <summary>Size of the letters, as a share of the window's shorter side.</summary>
-    const float Share = 0.025f;
+    const float TypeSizeShare = 0.025f;
 
     /// <summary>
     /// How far the name floats from the edge towards the camera: before the machines of the next row and the heads of those who queue there.
     /// </summary>
-    const float Lift = 3;
+    const float LiftDistance = 3;
 
-    static readonly BoxLook Dark = new(Style.Ink.Fade(0.88f)) { Radius = Style.Pill };
+    static readonly BoxLook GroundLook = new(Style.Ink.Fade(0.88f)) { Radius = Style.PillRadius };
 
     WorldPanel _panel = null!;
     UiImage _ground = null!;
@@ -31,7 +31,7 @@ public sealed class MatNameTag : Component
         Scenes.CreateInactive("Name", parent, made => tag = made.Add<MatNameTag>(it =>
         {
             it._panel = made.Add<WorldPanel>(panel => panel.IsBillboard = true);
-            it._ground = Elements.Box(it._panel.Content, Dark);
+            it._ground = Elements.Box(it._panel.Content, GroundLook);
             it._text = Elements.Text(it._ground.Object, "", Style.Plain.At(TypeSize)).Fill();
         }));
         return tag;
@@ -58,9 +58,9 @@ public sealed class MatNameTag : Component
     void Follow(MatName mat)
     {
         var eye = ViewPoint.Current;
-        Position = mat.Edge + (eye.Position - mat.Edge).Normalized() * Lift;
+        Position = mat.Edge + (eye.Position - mat.Edge).Normalised() * LiftDistance;
         var right = Vector3.Transform(Vector3.UnitX, eye.Rotation);
         float pixels = Vector3.Distance(CameraRig.WorldToScreen(Position), CameraRig.WorldToScreen(Position + right));
-        if (pixels > 0) _panel.Unit = MathF.Min(Screen.Width, Screen.Height) * Share / TypeSize / pixels;
+        if (pixels > 0) _panel.UnitLength = MathF.Min(Screen.Width, Screen.Height) * TypeSizeShare / TypeSize / pixels;
     }
 }

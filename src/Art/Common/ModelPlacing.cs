@@ -19,11 +19,11 @@ public static class ModelPlacing
         parent.Put(model, place.X, place.Y, place.Z, yaw, scale, name);
 
     /// <summary>Colours the parts painted with Main, Trim and Extra, in that order, on this model alone.</summary>
-    public static SceneObject Dyed(this SceneObject put, params ReadOnlySpan<uint> colours)
+    public static SceneObject Dyed(this SceneObject model, params ReadOnlySpan<uint> colours)
     {
-        var view = put.Find<MeshView>()!;
+        var view = model.Find<MeshView>()!;
         for (int i = 0; i < colours.Length; i++) view.Override(Material.BaseColor, (Rgba)colours[i], i);
-        return put;
+        return model;
     }
 
     /// <summary>A copy in which all that can be coloured has one colour, for pictures.</summary>
@@ -31,15 +31,15 @@ public static class ModelPlacing
         : corner with { Colour = corner.Colour.Times(colour), Finish = corner.Finish with { Dye = Dye.None } });
 
     /// <summary>Gives the parts painted with Main, Trim and Extra, in that order, colours that are shared with others.</summary>
-    public static SceneObject WithMaterials(this SceneObject put, params ReadOnlySpan<Material> colours)
+    public static SceneObject WithMaterials(this SceneObject model, params ReadOnlySpan<Material> colours)
     {
-        var view = put.Find<MeshView>()!;
+        var view = model.Find<MeshView>()!;
         for (int i = 0; i < colours.Length; i++) view.SetMaterial(i, colours[i]);
-        return put;
+        return model;
     }
 
     /// <summary>Adds an empty child, to hang things on or to mark a place.</summary>
-    public static SceneObject Marker(this SceneObject parent, string name,
+    public static SceneObject AddMarker(this SceneObject parent, string name,
         Vector3 place, Vector3 angles = default) => Scenes.Create(name, parent, made =>
     {
         made.LocalPosition = place;
@@ -53,5 +53,6 @@ public static class ModelPlacing
     });
 
     /// <summary>Builds a model fine and, from the same plan with less detail, coarse.</summary>
-    public static MeshData InTwoForms(Func<float, MeshData> build, float staysFine = 1) => build(1).WithCoarse(build(0.45f), staysFine);
+    public static MeshData InTwoForms(Func<float, MeshData> build, float fineDistanceScale = 1) =>
+        build(1).WithCoarse(build(0.45f), fineDistanceScale);
 }

@@ -4,8 +4,8 @@ namespace Quenvar.Art;
 public static class ParticleEffects
 {
     /// <summary>The trail of people who are quicker than others.</summary>
-    public static readonly Template<ParticleBurst> Quickness = new("Quickness", made =>
-        made.AddStream(ParticleLooks.Gleam with { Colours = [0xFFC02E, 0xFF9F2E, 0xFFE35A], Size = 0.42f, EndSize = 0.15f, Life = 0.9f,
+    public static readonly Template<ParticleBurst> SpeedTrail = new("Quickness", made =>
+        made.AddStream(ParticleLooks.Gleam with { Colours = [0xFFC02E, 0xFF9F2E, 0xFFE35A], Size = 0.42f, EndSize = 0.15f, LifeSeconds = 0.9f,
             Gravity = -0.6f },
             8, flows: true));
 
@@ -15,7 +15,7 @@ public static class ParticleEffects
         {
             stream.Look = look;
             stream.Count = 0;
-            stream.Rate = rate;
+            stream.CountPerSecond = rate;
             stream.Duration = float.PositiveInfinity;
             stream.PlaysAtOnce = flows;
         });
@@ -27,7 +27,7 @@ public static class ParticleEffects
         {
             burst.Look = look;
             burst.Count = count;
-            burst.Rate = rate;
+            burst.CountPerSecond = rate;
             burst.Duration = rate > 0 ? float.PositiveInfinity : 0;
         });
 

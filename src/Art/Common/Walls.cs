@@ -14,37 +14,38 @@ public static class Walls
         .Paint(Palette.White).At(0, 0, 0.12f).Box(0.08f, 1, 0.08f, 0.02f).At(0, -0.62f, 0.14f).Box(1.76f, 0.1f, 0.34f, 0.04f), stands: false);
 
     /// <summary>Pictures for walls, one unit wide; they lean back a little so that they are read from above.</summary>
-    public static readonly MeshData BubblePoster = Poster(0xFFD15C, poster => poster.At(0, 0, 0.07f).Stuff(0.03f, ReliefShape.Disc(0.28f, 0.1f, 8))
+    public static readonly MeshData BubblePoster =
+        MakePoster(0xFFD15C, poster => poster.At(0, 0, 0.07f).Stuff(0.03f, ReliefShape.Disc(0.28f, 0.1f, 8))
         .Paint(Palette.Water).At(0, 0, 0.1f).Stuff(0.04f, ReliefShape.Disc(0.15f))),
-        ShirtPoster = Poster(0xFF9DB8, poster => poster.At(0, -0.04f, 0.07f).Stuff(0.04f, ReliefShape.Block(0.4f, 0.44f))
+        ShirtPoster = MakePoster(0xFF9DB8, poster => poster.At(0, -0.04f, 0.07f).Stuff(0.04f, ReliefShape.Block(0.4f, 0.44f))
             .At(-0.2f, 0.08f, 0.07f, 0.6f).Stuff(0.04f, ReliefShape.Block(0.3f, 0.2f))
             .At(0.2f, 0.08f, 0.07f, -0.6f).Stuff(0.04f, ReliefShape.Block(0.3f, 0.2f))),
-        StarPoster = Poster(0x9DB8F7, poster => poster.At(0, 0, 0.07f).Stuff(0.05f, ReliefShape.Disc(0.26f, 0.22f)));
+        StarPoster = MakePoster(0x9DB8F7, poster => poster.At(0, 0, 0.07f).Stuff(0.05f, ReliefShape.Disc(0.26f, 0.22f)));
 
     /// <summary>A straight wall between two points of the floor, in the colour given, open at the gaps.</summary>
-    public static SceneObject Wall(SceneObject parent, Vector2 from, Vector2 to, PaintCoat colour, float height = Low, params Gap[] gaps)
+    public static SceneObject PutWall(SceneObject parent, Vector2 from, Vector2 to, PaintCoat colour, float height = Low, params WallGap[] gaps)
     {
         var way = to - from;
-        var wall = parent.Put(Model(way.Length(), colour, height, gaps), from.X, 0, from.Y, Yaw(way), name: "Wall");
+        var wall = parent.Put(MakeModel(way.Length(), colour, height, gaps), from.X, 0, from.Y, YawOf(way), name: "Wall");
         return colour.Shared is { } shared ? wall.WithMaterials(shared) : wall;
     }
 
     /// <summary>A straight wall as a model that begins at the origin and runs along x, open at the gaps.</summary>
-    public static MeshData Model(float length, PaintCoat colour, float height = Low, params Gap[] gaps) => Shape.Model(wall =>
+    public static MeshData MakeModel(float length, PaintCoat colour, float height = Low, params WallGap[] gaps) => Shape.Model(wall =>
     {
         float start = 0;
         foreach (var gap in gaps.OrderBy(gap => gap.Middle))
         {
-            Piece(wall, start, gap.Middle - gap.Width / 2, colour, height);
+            AddPiece(wall, start, gap.Middle - gap.Width / 2, colour, height);
             start = gap.Middle + gap.Width / 2;
         }
-        Piece(wall, start, length, colour, height);
+        AddPiece(wall, start, length, colour, height);
     });
 
     /// <summary>Degrees by which to turn what runs along x into a direction on the floor.</summary>
-    internal static float Yaw(Vector2 way) => MathF.Atan2(-way.Y, way.X) * Angles.ToDegrees;
+    internal static float YawOf(Vector2 way) => MathF.Atan2(-way.Y, way.X) * Angles.ToDegrees;
 
-    static MeshData Poster(uint colour, Action<ReliefShape> motif) => ReliefShape.Model(poster =>
+    static MeshData MakePoster(uint colour, Action<ReliefShape> motif) => ReliefShape.Model(poster =>
     {
         poster.Paint(Palette.White).Stuff(0.05f, ReliefShape.Block(1.06f, 0.94f), bevel: 0.04f)
             .Paint(colour).At(0, 0, 0.05f).Stuff(0.01f, ReliefShape.Block(0.92f, 0.8f), bevel: 0.02f);
@@ -52,7 +53,7 @@ public static class Walls
         poster.Bend(Matrix4x4.CreateRotationX(-0.1f));
     }, stands: false);
 
-    static void Piece(Shape wall, float from, float to, PaintCoat colour, float height)
+    static void AddPiece(Shape wall, float from, float to, PaintCoat colour, float height)
     {
         if (to - from < 0.05f) return;
         float x = (from + to) / 2, length = to - from;

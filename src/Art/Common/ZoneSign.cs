@@ -1,38 +1,39 @@
 namespace Quenvar.Art;
 
 /// <summary>Whether the price on a sign can be paid.</summary>
-public enum SignTone { Plain, TooDear, Payable }
+public enum SignState { Plain, TooDear, Payable }
 
 /// <summary>A place to stand in, drawn on the floor: dashed frame, icon, price and how much of it is paid.</summary>
 public static class ZoneSign
 {
-    const float Unit = 0.01f;
+    const float CanvasUnitLength = 0.01f;
 
     /// <summary>Lays the sign at the object, to be read from -z. Its zone writes to the parts. A wide one has its icon beside the price.</summary>
     public static ZoneSignParts Build(SceneObject place, float width, float depth, Picture? icon, bool hasPrice = false)
     {
         var plate = place.Add<FloorMark>(mark => mark.Size = new(width, depth));
-        var panel = Label(place, width, depth);
+        var panel = AddPanel(place, width, depth);
         bool isWide = width > depth * 2;
-        float high = depth / Unit, wide = width / Unit, line = isWide ? high * 0.6f : MathF.Max(high * 0.24f, MathF.Min(high * 0.32f, 42));
+        float canvasDepth = depth / CanvasUnitLength, canvasWidth = width / CanvasUnitLength,
+            lineHeight = isWide ? canvasDepth * 0.6f : MathF.Max(canvasDepth * 0.24f, MathF.Min(canvasDepth * 0.32f, 42));
         var picture = Elements.Icon(panel, icon);
-        var price = Elements.Text(panel, "", Style.Outlined(line, Style.Ink, 0.13f, 0.05f).In(ZoneSignParts.PriceColour));
+        var price = Elements.Text(panel, "", Style.Outlined(lineHeight, Style.Ink, 0.13f, 0.05f).In(ZoneSignParts.PriceColour));
         if (isWide)
         {
-            picture.Place(Anchor.Left, high * 0.42f, 0, high * 0.7f, high * 0.7f);
-            price.Place(Anchor.Right, (high * 0.7f - wide) / 2, 0, wide - high * 0.8f, line * 1.3f);
-            price.LeastSize = line / 2;
+            picture.Place(Anchor.Left, canvasDepth * 0.42f, 0, canvasDepth * 0.7f, canvasDepth * 0.7f);
+            price.Place(Anchor.Right, (canvasDepth * 0.7f - canvasWidth) / 2, 0, canvasWidth - canvasDepth * 0.8f, lineHeight * 1.3f);
+            price.LeastSize = lineHeight / 2;
         }
         else
         {
-            picture.Place(Anchor.Middle, 0, hasPrice ? high * 0.17f : 0, high * 0.52f, high * 0.52f);
-            price.Place(Anchor.Middle, 0, high * -0.18f, wide * 0.95f, line * 1.3f);
+            picture.Place(Anchor.Middle, 0, hasPrice ? canvasDepth * 0.17f : 0, canvasDepth * 0.52f, canvasDepth * 0.52f);
+            price.Place(Anchor.Middle, 0, canvasDepth * -0.18f, canvasWidth * 0.95f, lineHeight * 1.3f);
         }
-        var gauge = Gauges.Bar(panel, Style.Green, "", high * 0.11f);
-        gauge.Ground.Place(Anchor.Middle, 0, high * -0.37f, wide * 0.62f, high * 0.11f);
-        gauge.Ground.Box = new BoxLook(Style.Ink) { Radius = Style.Pill };
+        var gauge = Gauges.Bar(panel, Style.Green, "", canvasDepth * 0.11f);
+        gauge.Ground.Place(Anchor.Middle, 0, canvasDepth * -0.37f, canvasWidth * 0.62f, canvasDepth * 0.11f);
+        gauge.Ground.Box = new BoxLook(Style.Ink) { Radius = Style.PillRadius };
         gauge.Ground.Object.Active = false;
-        gauge.Fill.FillAmount = 0;
+        gauge.Fill.FillShare = 0;
         return new(plate, picture, price, gauge);
     }
 
@@ -43,25 +44,26 @@ public static class ZoneSign
         {
             mark.Size = new(width, depth);
             mark.Plate = ZoneSignParts.Stone;
-            mark.Dash = 0;
+            mark.DashLength = 0;
         });
-        var panel = Label(place, width, depth);
-        float high = depth / Unit, room = width / Unit * 0.94f;
-        var title = Elements.Label(panel, "", Icons.Padlock, new(high * 0.19f, Style.Ink));
-        title.Row.Place(Anchor.Middle, 0, high * 0.26f, room, high * 0.3f);
-        Elements.Text(panel, reason, new(high * 0.195f, Style.Ink), wraps: true).Place(Anchor.Middle, 0, high * -0.16f, room, high * 0.52f);
+        var panel = AddPanel(place, width, depth);
+        float canvasDepth = depth / CanvasUnitLength, textWidth = width / CanvasUnitLength * 0.94f;
+        var title = Elements.Label(panel, "", Icons.Padlock, new(canvasDepth * 0.19f, Style.Ink));
+        title.Row.Place(Anchor.Middle, 0, canvasDepth * 0.26f, textWidth, canvasDepth * 0.3f);
+        Elements.Text(panel, reason, new(canvasDepth * 0.195f, Style.Ink), wraps: true)
+            .Place(Anchor.Middle, 0, canvasDepth * -0.16f, textWidth, canvasDepth * 0.52f);
         return title.Text;
     }
 
     /// <summary>Writes words alone, on the bare floor.</summary>
     public static UiText Write(SceneObject place, float width, float depth, string text, float size) =>
-        Elements.Text(Label(place, width, depth), text, Style.OnWorld.At(size)).Fill();
+        Elements.Text(AddPanel(place, width, depth), text, Style.OnWorld.At(size)).Fill();
 
-    static SceneObject Label(SceneObject place, float width, float depth) =>
-        place.Marker("Label", new(0, 0.035f, 0), new(-90, 180, 0)).Add<WorldPanel>(panel =>
+    static SceneObject AddPanel(SceneObject place, float width, float depth) =>
+        place.AddMarker("Label", new(0, 0.035f, 0), new(-90, 180, 0)).Add<WorldPanel>(panel =>
         {
-            panel.Size = new Vector2(width, depth) / Unit;
-            panel.Unit = Unit;
+            panel.Size = new Vector2(width, depth) / CanvasUnitLength;
+            panel.UnitLength = CanvasUnitLength;
         }).Content;
 }
 
@@ -73,20 +75,20 @@ public sealed record ZoneSignParts(FloorMark Plate, UiImage Icon, UiText Price, 
     static readonly Rgba Blue = ((Rgba)0xA6C6FB).Fade(0.92f), Green = ((Rgba)0x6FD35A).Fade(0.92f), Bright = ((Rgba)0xB6F58E).Fade(0.98f),
         Pale = 0xF1F3FB, Gold = 0xFFD23C;
 
-    /// <param name="tone">Whether the price can be paid, which colours the plate.</param>
+    /// <param name="state">Whether the price can be paid, which colours the plate.</param>
     /// <param name="glow">How far a plate that can be paid shines, from 0 to 1.</param>
     /// <param name="isInUse">Somebody stands on the sign.</param>
-    public void Show(SignTone tone, float glow, bool isInUse)
+    public void Show(SignState state, float glow, bool isInUse)
     {
-        Plate.Plate = tone switch
+        Plate.Plate = state switch
         {
-            SignTone.TooDear => Stone,
-            SignTone.Payable => Rgba.Blend(Green, Bright, isInUse ? 1 : glow),
+            SignState.TooDear => Stone,
+            SignState.Payable => Rgba.Blend(Green, Bright, isInUse ? 1 : glow),
             _ => Blue,
         };
         Plate.Frame = isInUse ? Gold : Rgba.White;
-        Plate.Dash = isInUse ? 0 : 0.42f;
-        var colour = tone == SignTone.TooDear ? Pale : PriceColour;
+        Plate.DashLength = isInUse ? 0 : 0.42f;
+        var colour = state == SignState.TooDear ? Pale : PriceColour;
         if (Price.Colour != colour) Price.Colour = colour;
     }
 }

@@ -1,9 +1,9 @@
 using Quenvar.Art.CarWash;
 using Quenvar.Art.Laundry;
-using BugLook = Quenvar.Art.Carpet.BugLook;
+using BugView = Quenvar.Art.Carpet.BugView;
 using CarpetShopModels = Quenvar.Art.Carpet.CarpetShopModels;
-using CouchLook = Quenvar.Art.Carpet.CouchLook;
-using SelfCleanerLook = Quenvar.Art.Carpet.SelfCleanerLook;
+using CouchView = Quenvar.Art.Carpet.CouchView;
+using SelfCleanerView = Quenvar.Art.Carpet.SelfCleanerView;
 
 namespace Quenvar.Art;
 
@@ -36,13 +36,13 @@ public static class Icons
         Shirt = Add("shirt", 0.25f, 0.15f, IconModels.Shirt),
         Trophy = Add("trophy", 0.2f, 0.2f, IconModels.Trophy),
         Checklist = Add("checklist", 0.3f, 0.15f, IconModels.Checklist),
-        Pumpkin = Add("pumpkin", 0.2f, 0.25f, () => ThemeModels.Pumpkin(new Shape(Detail), 0, 0, 0, 1, hasFace: true)),
+        Pumpkin = Add("pumpkin", 0.2f, 0.25f, () => ThemeModels.AddPumpkin(new Shape(Detail), 0, 0, 0, 1, hasFace: true)),
         Gift = Add("gift", 0.55f, 0.4f, static () => IconModels.Gift()),
         Padlock = Add("padlock", 0.3f, 0.15f, IconModels.Padlock),
         Video = Add("video", 0.3f, 0.15f, IconModels.Video),
         Hand = Add("hand", 0.15f, 0.1f, IconModels.Hand),
         Washer = Add("washer", 0.45f, 0.3f, () => Miniatures.Washer()),
-        ShoeWasher = Add("shoeWasher", 0.45f, 0.4f, () => new Shape().At(Mirrored).Put(Laundry.ShoeWasherLook.Toy)),
+        ShoeWasher = Add("shoeWasher", 0.45f, 0.4f, () => new Shape().At(Mirrored).Put(Laundry.ShoeWasherView.Miniature)),
         ShoeBoxes = Add("shoeBoxes", 0.5f, 0.35f, IconModels.ShoeBoxes),
         Lockers = Add("lockers", 0.4f, 0.2f, () => new Shape().At(Mirrored).Put(Furniture.Lockers)),
         Bolt = Add("bolt", 0.3f, 0.1f, IconModels.Bolt),
@@ -57,15 +57,15 @@ public static class Icons
         Helpers = Add("helpers", 0.25f, 0.1f, () => new Shape()
             .At(-0.52f, 0, 0, 0.25f).Put(Miniatures.Person(0xFF8F5C, 0x5C4D9A, 0x5B3420, 0xC98A5E).Build())
             .At(0.52f, 0, 0, -0.25f).Put(Miniatures.Person(0x2FB7C6, 0x30425A, 0xE8893C, 0xFFDDB8).Build())),
-        MoneyPile = Pile("moneyPile"),
-        CarpetMoneyPile = Pile("carpetMoneyPile", CarpetStrap),
-        CarwashMoneyPile = Pile("carwashMoneyPile", CarwashStrap),
+        MoneyPile = AddPile("moneyPile"),
+        CarpetMoneyPile = AddPile("carpetMoneyPile", CarpetStrap),
+        CarwashMoneyPile = AddPile("carwashMoneyPile", CarwashStrap),
         Diamonds = Add("diamonds", 0, 0.3f, IconModels.Diamonds),
         DiamondChest = Add("diamondChest", 0.4f, 0.35f, () => [IconModels.Chest().Build(), IconModels.Gem(-0.36f, 0.3f, 0.05f, 0.5f).Build(),
             IconModels.Gem(0.36f, 0.3f, 0.05f, 0.5f).Build(), IconModels.Gem(0, 0.42f, 0, 0.56f).Build()]),
-        MoneyHeap = Heap("moneyHeap"),
-        CarpetMoneyHeap = Heap("carpetMoneyHeap", CarpetStrap),
-        CarwashMoneyHeap = Heap("carwashMoneyHeap", CarwashStrap),
+        MoneyHeap = AddHeap("moneyHeap"),
+        CarpetMoneyHeap = AddHeap("carpetMoneyHeap", CarpetStrap),
+        CarwashMoneyHeap = AddHeap("carwashMoneyHeap", CarwashStrap),
         TicketFan = Add("ticketFan", 0.25f, 0.2f, () => [.. Enumerable.Range(0, 6).Select(i =>
             IconModels.Ticket(i % 3 == 0 ? IconModels.Grape : i % 3 == 1 ? IconModels.Gold : IconModels.Rose,
                 -0.5f + i * 0.24f, -0.1f * i).Build())]),
@@ -73,9 +73,9 @@ public static class Icons
             IconModels.Ticket(IconModels.Gold, 0.25f, -0.1f).Build(), IconModels.Ticket(IconModels.Grape, 0).Build()]),
         Nothing = Add("nothing", 0, 0, IconModels.Nothing),
         Crown = Add("crown", 0.2f, 0.25f, IconModels.Crown),
-        Mystery = Add("mystery", 0.42f, 0.3f, () => new Shape().At(Mirrored).Put(MysteryBoxLook.Closed)),
-        Loader = Portraits.Bust("loader", Townspeople.Worker(1)),
-        Folder = Portraits.Bust("folder", Townspeople.Worker(3)),
+        Mystery = Add("mystery", 0.42f, 0.3f, () => new Shape().At(Mirrored).Put(MysteryBoxView.ClosedModel)),
+        LoadingWorker = Portraits.Bust("loader", Townspeople.Worker(1)),
+        FoldingWorker = Portraits.Bust("folder", Townspeople.Worker(3)),
         ShoeCarrier = Portraits.Bust("shoeCarrier", Townspeople.Worker(2)),
         SuperWorker = Portraits.Bust("superWorker", GuestOutfits.SuperWorker),
         Maverick = Portraits.Bust("maverick", GuestOutfits.Maverick),
@@ -87,15 +87,15 @@ public static class Icons
         Carpet = Add("carpet", 0.5f, 0.4f, IconModels.Carpet),
         GoldenCarpet = Add("goldenCarpet", 0.5f, 0.4f, IconModels.GoldenCarpet),
         CarpetBasket = Add("carpetBasket", 0.2f, 0.35f, () => [CarpetShopModels.RollBasket]),
-        CarpetMachine = Add("carpetMachine", 0.4f, 0.2f, () => new Shape().At(Mirrored).Put(SelfCleanerLook.Toy)),
-        Bug = Add("bug", 0.6f, 0.7f, () => [BugLook.Models[0]]),
-        Couch = Add("couch", 0.4f, 0.35f, () => new Shape().At(Mirrored).Put(CouchLook.Toy)),
+        CarpetMachine = Add("carpetMachine", 0.4f, 0.2f, () => new Shape().At(Mirrored).Put(SelfCleanerView.Miniature)),
+        Bug = Add("bug", 0.6f, 0.7f, () => [BugView.Models[0]]),
+        Couch = Add("couch", 0.4f, 0.35f, () => new Shape().At(Mirrored).Put(CouchView.Miniature)),
         CarpetShelf = Add("carpetShelf", 0.35f, 0.3f, () => new Shape().At(Mirrored).Put(CarpetShopModels.RollShelf)),
-        Car = Add("car", 0.6f, 0.45f, () => [CarModels.Small.Toy(0x3FA2FF)]),
+        Car = Add("car", 0.6f, 0.45f, () => [CarModels.Small.MakeMiniature(0x3FA2FF)]),
         Tyre = Add("tyre", 0.3f, 0.9f, () => [CarWashModels.Tyre]),
         Paint = Add("paint", 0.3f, 0.35f, () => IconModels.PaintCan()),
         Hammer = Add("hammer", 0.3f, 0.15f, () => IconModels.Hammer()),
-        Roll = Add("roll", 0.3f, 0.5f, () => [CarWashModels.Roll]),
+        PaperRoll = Add("roll", 0.3f, 0.5f, () => [CarWashModels.PaperRoll]),
         Potion = Add("potion", 0.3f, 0.2f, () => new Shape().At(Mirrored).Put(CarWashGifts.Potion)),
         MoneyBag = Add("moneyBag", 0.35f, 0.25f, () => new Shape().At(Mirrored).Put(OfferModels.MoneyBag)),
         Drone = Add("drone", 0.4f, 0.35f, () => new Shape().At(0, 0, 0, MathF.PI).Put(CarWashGifts.Drone)),
@@ -104,7 +104,7 @@ public static class Icons
         Tea = Add("tea", 0.35f, 0.3f, IconModels.Tea),
         EmptyBottle = Add("emptyBottle", 0.2f, 0.2f, () => IconModels.Bottle(0xE4EAF8)),
         Podium = Add("podium", 0.3f, 0.3f, IconModels.Podium),
-        Arrow = Add("arrow", 0, 0, () => ArrowModels.Relief().Bend(Matrix4x4.CreateRotationZ(MathF.PI)));
+        Arrow = Add("arrow", 0, 0, () => ArrowModels.MakeRelief().Bend(Matrix4x4.CreateRotationZ(MathF.PI)));
 
     /// <summary>Medals for the first five places.</summary>
     public static readonly Picture[] Medals = [.. new uint[] { 0xFFC02E, 0xC9D3E6, 0xE39A5C, 0x6FC3F5, 0xB99AF2 }
@@ -120,11 +120,11 @@ public static class Icons
         LeftHelper = Add("leftHelper", 0.35f, 0.42f, () => Miniatures.Person(0xFFB524, 0x5C4D9A, 0xE8893C, 0xFFDDB8)),
         RightHelper = Add("rightHelper", -0.35f, 0.42f, () => Miniatures.Person(0x2FB7A6, 0x30425A, 0x2D2A40, 0xC98A5E));
 
-    static Picture Pile(string name, uint strap = LaundryStrap) => Add(name, 0.5f, 0.6f, () => new Shape(Detail)
+    static Picture AddPile(string name, uint strap = LaundryStrap) => Add(name, 0.5f, 0.6f, () => new Shape(Detail)
         .Notes(3, strap: strap).Notes(4, 0.66f, strap: strap).Notes(2, 0.1f, 0, 0.4f, strap)
         .Notes(3, 0.78f, 0, 0.4f, strap).Notes(3, 0.34f, 0.42f, 0.1f, strap));
 
-    static Picture Heap(string name, uint strap = LaundryStrap) => Add(name, 0.5f, 0.5f, () => new Shape(Detail)
+    static Picture AddHeap(string name, uint strap = LaundryStrap) => Add(name, 0.5f, 0.5f, () => new Shape(Detail)
         .Notes(5, strap: strap).Notes(7, 0.66f, strap: strap).Notes(4, 0.1f, 0, 0.4f, strap)
         .Notes(6, 0.78f, 0, 0.4f, strap).Notes(3, 1.42f, 0, 0.2f, strap)
         .Notes(2, 0.34f, 0, 0.82f, strap).Notes(2, 1.1f, 0, 0.84f, strap));

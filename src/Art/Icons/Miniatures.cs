@@ -3,7 +3,7 @@ namespace Quenvar.Art;
 /// <summary>People and things of the game's world in miniature, for icons.</summary>
 public static class Miniatures
 {
-    const float Fine = Icons.Detail;
+    const float Detail = Icons.Detail;
 
     public static readonly uint[] Cloth = [0xFF8FA3, 0x7CC6F2, 0xFFDD55, 0xA6E07A, 0xC9A6F2];
 
@@ -40,7 +40,7 @@ public static class Miniatures
 
     static Shape Head(uint hair, uint skin)
     {
-        var head = new Shape(Fine).Paint(skin).At(0, 1.36f, 0).Ball(0.37f, 0.98f, 14, 20)
+        var head = new Shape(Detail).Paint(skin).At(0, 1.36f, 0).Ball(0.37f, 0.98f, 14, 20)
             .Paint(0xD9775C).Stroke(0.016f, 0.352f, (-0.065f, 1.215f), (-0.03f, 1.192f), (0.03f, 1.192f), (0.065f, 1.215f))
             .Paint(hair).At(0, 1.43f, -0.055f).Ball(0.4f, 0.93f, 14, 20).At(0.07f, 1.56f, 0.1f, 0, 0, -0.2f).Ball(0.32f, 0.7f, 12, 20);
         foreach (int side in Sides.Both)
@@ -59,7 +59,7 @@ public static class Miniatures
 
     public static Shape Washer(uint trim = 0x3D8BF0)
     {
-        var washer = new Shape(Fine).Paint(0xFFFFFF).At(0, 0.85f, 0).Box(1.6f, 1.7f, 1.4f, 0.18f, 4)
+        var washer = new Shape(Detail).Paint(0xFFFFFF).At(0, 0.85f, 0).Box(1.6f, 1.7f, 1.4f, 0.18f, 4)
             .Paint(trim).At(0, 1.46f, 0.05f).Box(1.5f, 0.34f, 1.4f, 0.12f)
             .Paint(0xFFFFFF).At(-0.32f, 1.46f, 0.74f).Box(0.56f, 0.17f, 0.06f, 0.03f)
             .Paint(0xFFD23F).At(0.48f, 1.46f, 0.77f, 0, MathF.PI / 2).Cylinder(0.11f, 0.1f)
@@ -72,7 +72,7 @@ public static class Miniatures
 
     public static Shape ClothPile(int height)
     {
-        var pile = new Shape(Fine);
+        var pile = new Shape(Detail);
         for (int i = 0; i < height; i++)
             pile.Paint(Cloth[i % 5]).At(0, 0.09f + i * 0.17f, 0, (i * 37 % 10 - 5) * 0.03f).Box(0.62f, 0.17f, 0.48f, 0.08f);
         return pile;

@@ -6,7 +6,7 @@ namespace Quenvar.Art;
 /// </summary>
 public static class Portraits
 {
-    const float Yaw = 0.3f;
+    const float YawAngle = 0.3f;
 
     /// <summary>Mirrors models of the world, which the photographer sees the other way round.</summary>
     static readonly Matrix4x4 Mirrored = Matrix4x4.CreateScale(-1, 1, 1);
@@ -16,7 +16,7 @@ public static class Portraits
         .At(0, -0.08f, 0).Cylinder(0.76f, 0.16f, 0.05f).Build(stands: false);
 
     /// <summary>Height at which a bust ends.</summary>
-    const float Breast = 0.88f;
+    const float BreastHeight = 0.88f;
 
     /// <summary>One or more people side by side on a round stand.</summary>
     public static Picture OnStand(string name, params Outfit[] outfits) => Add(name, 0.13f, () =>
@@ -24,7 +24,7 @@ public static class Portraits
         const float apart = 0.78f;
         float half = apart * (outfits.Length - 1) / 2;
         var model = new Shape().At(Matrix4x4.CreateScale(1 + half, 1, 1 + half * 0.4f)).Put(Podium);
-        for (int i = 0; i < outfits.Length; i++) model.At(i * apart - half, 0, 0).Put(Model(outfits[i], Pose.Standing));
+        for (int i = 0; i < outfits.Length; i++) model.At(i * apart - half, 0, 0).Put(MakeModel(outfits[i], Pose.Standing));
         return model.Build(false);
     });
 
@@ -32,32 +32,34 @@ public static class Portraits
     public static Picture Bust(string name, Outfit outfit) => Add(name, 0.04f, () =>
     {
         // All below is pressed flat; what hangs there would widen the picture.
-        var model = Model(outfit.Without(BodySlot.Bag), Pose.Standing);
-        return model.Changed(corner => corner.Position.Y >= Breast ? corner : corner with { Position = new(corner.Position.X * 0.8f, Breast, 0) });
+        var model = MakeModel(outfit.Without(BodySlot.Bag), Pose.Standing);
+        return model.Changed(corner =>
+            corner.Position.Y >= BreastHeight ? corner : corner with { Position = new(corner.Position.X * 0.8f, BreastHeight, 0) });
     });
 
     /// <summary>A garment as it is worn, without anybody in it.</summary>
-    public static Picture Of(string name, Garment garment) => Add(name, 0.3f, () => Model(new(0xFFFFFF, BodyBuild.Adult, garment), Pose.Standing));
+    public static Picture Of(string name, Garment garment) =>
+        Add(name, 0.3f, () => MakeModel(new(0xFFFFFF, BodyBuild.Adult, garment), Pose.Standing));
 
     /// <summary>A pet that sits and looks at us.</summary>
     public static Picture Of(string name, PetLook pet) => Add(name, 0.2f, () =>
     {
-        var joints = new Matrix4x4[PetPose.Joints];
-        new PetPose(Clock: 1, Phase: 0, Speed: 0, Sits: 1, Lies: 0, Gallops: 0).Bend(pet.Breed, Mirrored, joints);
+        var joints = new Matrix4x4[PetPose.JointCount];
+        new PetPose(Seconds: 1, Phase: 0, Speed: 0, SitShare: 1, LieShare: 0, GallopShare: 0).Bend(pet.Breed, Mirrored, joints);
         Rgba[] dyes = [Rgba.White, pet.Markings, pet.Collar, Rgba.White, pet.Coat];
         var model = new Shape();
-        foreach (var (mesh, joint) in PetPose.Parts(pet.Breed)) model.At(joints[(int)joint]).Put(Dyed(mesh, dyes));
+        foreach (var (mesh, joint) in PetPose.PartsOf(pet.Breed)) model.At(joints[(int)joint]).Put(Dyed(mesh, dyes));
         return model.Build(false);
     });
 
-    static Picture Add(string name, float pitch, Func<MeshData> model) => Pictures.Add(name, new ModelSource(Yaw, pitch, () => [model()]));
+    static Picture Add(string name, float pitch, Func<MeshData> model) => Pictures.Add(name, new ModelSource(YawAngle, pitch, () => [model()]));
 
     static MeshData Dyed(MeshData mesh, Rgba[] dyes) =>
         mesh.Changed(corner => corner with { Colour = corner.Colour.Times(dyes[(int)corner.Finish.Dye]) });
 
-    static MeshData Model(Outfit outfit, in Pose pose)
+    static MeshData MakeModel(Outfit outfit, in Pose pose)
     {
-        var bones = new Matrix4x4[Skeleton.Bones];
+        var bones = new Matrix4x4[Skeleton.BoneCount];
         Skeleton.Bend(pose, outfit.Build, Mirrored, bones);
         var model = new Shape();
         for (var slot = BodySlot.Body; slot <= BodySlot.Bag; slot++)

@@ -7,15 +7,15 @@ public static class Buttons
     /// it.</summary>
     public static PlainButtonParts Plain(SceneObject parent, Tone tone, float radius = Style.ButtonRadius, string name = "Button")
     {
-        var ground = Elements.Part<UiImage>(parent, name, image => image.Box = Look(tone, radius));
+        var ground = Elements.Part<UiImage>(parent, name, image => image.Box = LookOf(tone, radius));
         var face = Elements.Holder(ground.Object, "Face");
-        face.Fill(bottom: Style.Lip);
+        face.Fill(bottom: Style.LipHeight);
         return new(ground.Object.Add<UiButton>(), ground, face);
     }
 
     /// <summary>The look of a raised button in another colour, to change <see cref="UiImage.Box"/> later.</summary>
-    public static BoxLook Look(Tone tone, float radius = Style.ButtonRadius) =>
-        (tone.Box with { Radius = radius, Lip = Style.Lip, Shine = 6 }).Raised();
+    public static BoxLook LookOf(Tone tone, float radius = Style.ButtonRadius) =>
+        (tone.Box with { Radius = radius, LipHeight = Style.LipHeight, Shine = 6 }).Raised();
 
     /// <summary>The usual button: one with a text and, if wanted, an icon before it.</summary>
     public static ButtonParts Labelled(SceneObject parent, Tone tone, string text, Picture? icon = null, float size = 41)

@@ -6,21 +6,22 @@ public static class Elements
 {
     /// <summary>How pictures lie on their ground.</summary>
     internal static readonly PictureLook
-        Standing = new PictureLook(Rgba.White).Shadow(6, 5, Style.Ink.Fade(0.31f)),
-        Sticker = new PictureLook(Rgba.White) { Rim = 5, Edge = Rgba.White }.Shadow(8, 5, Style.Ink.Fade(0.31f));
+        ShadowedLook = new PictureLook(Rgba.White).Shadow(6, 5, Style.Ink.Fade(0.31f)),
+        StickerLook = new PictureLook(Rgba.White) { RimWidth = 5, Edge = Rgba.White }.Shadow(8, 5, Style.Ink.Fade(0.31f));
 
     /// <summary>Colours of what can't be had yet: a shadow in a hollow.</summary>
     public static readonly Rgba Silhouette = 0xB3A6BB, LockedCard = 0xFAF1E4;
-    internal static readonly BoxLook Shut = new(0xE7DACB) { Radius = 26, Shine = -4 }, Pale = new(0xE6F5FF, 0xC2E4FF, Rgba.White) { Radius = 26 };
+    internal static readonly BoxLook LockedWellLook = new(0xE7DACB) { Radius = 26, Shine = -4 },
+        WellLook = new(0xE6F5FF, 0xC2E4FF, Rgba.White) { Radius = 26 };
 
-    static readonly BoxLook Sheet = new(Style.Card) { Radius = Style.CardRadius, Border = 4, Lip = Style.CardLip };
+    static readonly BoxLook CardLook = new(Style.Card) { Radius = Style.CardRadius, BorderWidth = 4, LipHeight = Style.CardLipHeight };
 
     /// <summary>An empty element that holds others.</summary>
     public static UiRect Holder(SceneObject parent, string name = "Holder") => Scenes.Create(name, parent, made => made.Add<UiRect>());
 
     /// <summary>A layer that covers the window; elements hang on its object.</summary>
-    public static UiCanvas Layer(string name, int order, SceneObject? parent = null) =>
-        Scenes.Create(name, parent, made => made.Add<UiCanvas>(layer => layer.SortingOrder = order));
+    public static UiCanvas Layer(string name, int sortingOrder, SceneObject? parent = null) =>
+        Scenes.Create(name, parent, made => made.Add<UiCanvas>(layer => layer.SortingOrder = sortingOrder));
 
     public static UiImage Box(SceneObject parent, BoxLook look, string name = "Box") => Part<UiImage>(parent, name, box =>
     {
@@ -35,7 +36,7 @@ public static class Elements
             icon.Picture = picture;
             icon.KeepsAspect = true;
             icon.TakesPointer = false;
-            icon.PictureLook = isSticker ? Sticker : Standing;
+            icon.PictureLook = isSticker ? StickerLook : ShadowedLook;
             icon.Rect.Size = new(size);
         });
 
@@ -48,7 +49,7 @@ public static class Elements
             line.Look = style.Look;
             line.Align = align;
             line.Wraps = wraps;
-            line.LeastSize = MathF.Min(Style.LeastType, style.Size);
+            line.LeastSize = MathF.Min(Style.LeastTypeSize, style.Size);
         });
 
     /// <summary>An icon and a text side by side, centred together. Either may be changed or switched off later.</summary>
@@ -62,7 +63,7 @@ public static class Elements
             row.Heights = ChildSize.Own;
         });
         var icon = Icon(row.Object, picture, style.Size * 1.4f);
-        icon.PictureLook = new PictureLook(Rgba.White) { Rim = 3, Edge = Rgba.White }.Shadow(4, 4, Style.Ink.Fade(0.31f));
+        icon.PictureLook = new PictureLook(Rgba.White) { RimWidth = 3, Edge = Rgba.White }.Shadow(4, 4, Style.Ink.Fade(0.31f));
         icon.Object.Active = picture is not null;
         var line = Text(row.Object, text, style, wraps: true);
         line.Rect.Height = style.Size * 2.3f; // two lines, if it comes to that
@@ -71,7 +72,7 @@ public static class Elements
 
     /// <summary>A light sheet for one entry of a list or grid.</summary>
     public static UiImage Card(SceneObject parent, Rgba? fill = null, Rgba? edge = null) =>
-        Box(parent, Sheet with { Top = fill ?? Style.Card, Bottom = fill ?? Style.Card, Edge = edge ?? Style.Line }, "Card");
+        Box(parent, CardLook with { Top = fill ?? Style.Card, Bottom = fill ?? Style.Card, Edge = edge ?? Style.Line }, "Card");
 
     /// <summary>A hollow for pictures, progress and grids.</summary>
     public static UiImage Well(SceneObject parent) =>

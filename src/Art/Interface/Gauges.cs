@@ -4,27 +4,27 @@ namespace Quenvar.Art;
 public static class Gauges
 {
     /// <summary>The look of gauges that lie over the world.</summary>
-    public static readonly BoxLook Dark =
-        new(Style.Ink.Fade(0.75f), Style.Ink.Fade(0.88f), Rgba.White.Fade(0.47f)) { Radius = Style.Pill, Border = 3 };
+    public static readonly BoxLook DarkLook =
+        new(Style.Ink.Fade(0.75f), Style.Ink.Fade(0.88f), Rgba.White.Fade(0.47f)) { Radius = Style.PillRadius, BorderWidth = 3 };
 
-    internal static readonly BoxLook Ground = new((Rgba)0xD9CFE0) { Radius = Style.Pill, Shine = -5 };
+    internal static readonly BoxLook GroundLook = new((Rgba)0xD9CFE0) { Radius = Style.PillRadius, Shine = -5 };
 
     /// <summary>The plate with what the player owns of one currency.</summary>
     public static CounterParts Counter(SceneObject parent, Picture icon, string amount, BoxLook? plate = null)
     {
         const float height = 80;
-        var pill = Elements.Box(parent, plate ?? Dark, "Counter");
+        var pill = Elements.Box(parent, plate ?? DarkLook, "Counter");
         pill.Rect.Size = new(250, height);
         var picture = Elements.Icon(pill.Object, icon, height * 1.2f).Place(Anchor.Left, 26, 0, height * 1.2f, height * 1.2f);
         return new(pill, picture, Elements.Text(pill.Object, amount, Style.Plain).Fill(height * 0.9f, 0, 20));
     }
 
-    /// <summary>Progress as a filled bar with a text on it; change <see cref="UiImage.FillAmount"/> of its fill.</summary>
+    /// <summary>Progress as a filled bar with a text on it; change <see cref="UiImage.FillShare"/> of its fill.</summary>
     public static GaugeParts Bar(SceneObject parent, Tone tone, string text = "", float height = 52, bool isStriped = false)
     {
-        var ground = Elements.Box(parent, Ground, "Gauge");
+        var ground = Elements.Box(parent, GroundLook, "Gauge");
         ground.Rect.Size = new(480, height);
-        var fill = Elements.Box(ground.Object, Fill(tone) with { Stripes = isStriped ? 64 : 0 }, "Fill").Fill(5, 5, 5, 5);
+        var fill = Elements.Box(ground.Object, Fill(tone) with { StripeWidth = isStriped ? 64 : 0 }, "Fill").Fill(5, 5, 5, 5);
         fill.FillKind = FillKind.Horizontal;
         return new(ground, fill, Elements.Text(ground.Object, text, Style.Outlined(height * 0.61f, Style.Ink, 0.117f, 0.047f)).Fill());
     }
@@ -32,11 +32,11 @@ public static class Gauges
     /// <summary>The bar of loading screens: framed in white, with running stripes and a number that follows its fill.</summary>
     public static GaugeParts Loading(SceneObject parent, Tone tone)
     {
-        const float frame = 12;
-        var rim = Elements.Box(parent, new BoxLook(Rgba.White) { Radius = Style.Pill }.Raised(8, 16), "LoadingGauge");
+        const float frameWidth = 12;
+        var rim = Elements.Box(parent, new BoxLook(Rgba.White) { Radius = Style.PillRadius }.Raised(8, 16), "LoadingGauge");
         var gauge = Bar(rim.Object, tone, "0%", 76, isStriped: true);
-        gauge.Ground.Fill(frame, frame, frame, frame);
-        gauge.Fill.FillAmount = 0;
+        gauge.Ground.Fill(frameWidth, frameWidth, frameWidth, frameWidth);
+        gauge.Fill.FillShare = 0;
         rim.Object.Add<GaugeAnimator>(life => life.Gauge = gauge);
         return gauge with { Ground = rim };
     }
@@ -83,15 +83,15 @@ public static class Gauges
     /// <summary>A ring that turns while something is being waited for.</summary>
     public static UiSpinner Spinner(SceneObject parent, float size = 110, Rgba? colour = null)
     {
-        var ring = Elements.Box(parent, new BoxLook(Rgba.Clear, Rgba.Clear, colour ?? Rgba.White) { Radius = Style.Pill, Border = size * 0.14f },
-            "Spinner");
+        var ring = Elements.Box(parent,
+            new BoxLook(Rgba.Clear, Rgba.Clear, colour ?? Rgba.White) { Radius = Style.PillRadius, BorderWidth = size * 0.14f }, "Spinner");
         ring.FillKind = FillKind.Radial;
-        ring.FillAmount = 0.72f;
+        ring.FillShare = 0.72f;
         ring.Rect.Size = new(size);
         return ring.Object.Add<UiSpinner>();
     }
 
-    public static BoxLook Fill(Tone tone) => new(tone.Top, tone.Bottom, tone.Bottom) { Radius = Style.Pill, Shine = 4 };
+    public static BoxLook Fill(Tone tone) => new(tone.Top, tone.Bottom, tone.Bottom) { Radius = Style.PillRadius, Shine = 4 };
 }
 
 /// <summary>The parts of a counter for one currency.</summary>
@@ -103,12 +103,12 @@ public sealed record GaugeParts(UiImage Ground, UiImage Fill, UiText Text);
 /// <summary>A row of pieces, the first of them filled.</summary>
 public sealed record StepsParts(UiRow Row, UiImage[] Pieces, UiText? Text = null)
 {
-    static readonly BoxLook Empty = new((Rgba)0xE3D8CC) { Radius = 9, Shine = -4 };
+    static readonly BoxLook EmptyLook = new((Rgba)0xE3D8CC) { Radius = 9, Shine = -4 };
 
     public void Show(int filled, Tone tone)
     {
         var full = new BoxLook(tone.Top, tone.Bottom, tone.Bottom) { Radius = 9, Shine = 3 };
         if (Text) Text.Text = $"{filled}/{Pieces.Length}";
-        for (int i = 0; i < Pieces.Length; i++) Pieces[i].Box = i < filled ? full : Empty;
+        for (int i = 0; i < Pieces.Length; i++) Pieces[i].Box = i < filled ? full : EmptyLook;
     }
 }

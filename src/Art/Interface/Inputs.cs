@@ -6,21 +6,21 @@ public static class Inputs
     /// <summary>A switch whose knob slides over one of its two words when the value changes.</summary>
     public static SwitchToggle Switch(SceneObject parent)
     {
-        const float side = 80, way = 52, wordPlace = 38;
+        const float knobSize = 80, slideDistance = 52, wordDistance = 38;
         return Scenes.Create("Switch", parent, made =>
         {
             var ground = made.Add<UiImage>(image =>
             {
-                image.Box = new BoxLook(0xE4E4E4, Rgba.White, Rgba.White) { Radius = Style.Pill, Shine = -6 };
+                image.Box = new BoxLook(0xE4E4E4, Rgba.White, Rgba.White) { Radius = Style.PillRadius, Shine = -6 };
                 image.Colour = Style.Stone.Bottom;
                 image.TouchMargin = 20;
             });
             ground.Rect.Size = new(192, 88);
             made.Add<UiToggle>();
-            Elements.Text(made, "ON", Style.Plain.At(27)).Place(Anchor.Middle, -wordPlace, 0, 90, 60);
-            Elements.Text(made, "OFF", Style.Plain.At(27)).Place(Anchor.Middle, wordPlace, 0, 90, 60);
-            var knob = Elements.Box(made, (Style.White.Box with { Radius = Style.Pill, Lip = 6 }).Raised(4, 6), "Knob");
-            knob.Place(Anchor.Middle, -way, 0, side, side);
+            Elements.Text(made, "ON", Style.Plain.At(27)).Place(Anchor.Middle, -wordDistance, 0, 90, 60);
+            Elements.Text(made, "OFF", Style.Plain.At(27)).Place(Anchor.Middle, wordDistance, 0, 90, 60);
+            var knob = Elements.Box(made, (Style.White.Box with { Radius = Style.PillRadius, LipHeight = 6 }).Raised(4, 6), "Knob");
+            knob.Place(Anchor.Middle, -slideDistance, 0, knobSize, knobSize);
             return made.Add<SwitchToggle>(it =>
             {
                 it.uiHandleRectTransform = knob.Rect;
@@ -37,20 +37,20 @@ public static class Inputs
         {
             made.Add<UiImage>(image =>
             {
-                image.Box = Gauges.Ground;
+                image.Box = Gauges.GroundLook;
                 image.TouchMargin = 30;
             });
             return made.Add<UiSlider>();
         });
         slider.Rect.Size = new(480, 44);
         slider.Bar = Elements.Box(slider.Object, Gauges.Fill(tone), "Fill").Fill(5, 5, 5, 5);
-        var handle = Elements.Box(slider.Object, (Style.White.Box with { Radius = Style.Pill, Lip = 8 }).Raised(5, 8), "Handle");
+        var handle = Elements.Box(slider.Object, (Style.White.Box with { Radius = Style.PillRadius, LipHeight = 8 }).Raised(5, 8), "Handle");
         slider.Handle = handle.Place(Anchor.Left, 0, 0, 80, 84).Rect;
         return slider;
     }
 
     /// <summary>A line to write in, with a hint while it is empty. At its end there is room for a short word of its owner.</summary>
-    public static FieldParts Field(SceneObject parent, string hint, int limit)
+    public static FieldParts Field(SceneObject parent, string hint, int mostLetters)
     {
         var ground = Elements.Box(parent, default, "Field");
         ground.TakesPointer = true;
@@ -61,8 +61,8 @@ public static class Inputs
         caret.Object.Add<Blinker>();
         var field = ground.Object.Add<UiTextField>(it =>
         {
-            it.Limit = limit;
-            it.Shown = written;
+            it.Limit = mostLetters;
+            it.ShownText = written;
             it.Hint = Elements.Text(ground.Object, hint, type.In(Style.SoftInk.Fade(0.7f)), Align.Left).Fill(34, 0, 130).Object;
             it.Caret = caret.Rect;
         });
@@ -74,10 +74,10 @@ public static class Inputs
         void Paint(bool isSelected)
         {
             var (fill, edge, border) = isSelected ? (Style.Card, Style.Blue.Bottom, 7) : (Style.Well, Style.Line, 4);
-            ground.Box = new BoxLook(fill, fill, edge) { Radius = Style.ButtonRadius, Border = border, Shine = -5 };
+            ground.Box = new BoxLook(fill, fill, edge) { Radius = Style.ButtonRadius, BorderWidth = border, Shine = -5 };
         }
     }
 }
 
 /// <summary>A line to write in.</summary>
-public sealed record FieldParts(UiTextField Field, UiImage Ground, UiText End);
+public sealed record FieldParts(UiTextField Field, UiImage Ground, UiText EndText);

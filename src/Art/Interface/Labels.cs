@@ -3,7 +3,8 @@ namespace Quenvar.Art;
 /// <summary>Words that stand above contents and beside them: headings, times left, numbers of things that wait, speech, also in the world.</summary>
 public static class Labels
 {
-    static readonly BoxLook Dark = new(Style.Ink.Fade(0.62f)) { Radius = Style.Pill }, Light = new(Style.Well) { Radius = Style.Pill, Shine = -4 };
+    static readonly BoxLook DarkLook = new(Style.Ink.Fade(0.62f)) { Radius = Style.PillRadius },
+        LightLook = new(Style.Well) { Radius = Style.PillRadius, Shine = -4 };
 
     /// <summary>The name of a section, at the left of a line whose right end may hold the time left.</summary>
     public static HeadingParts Heading(SceneObject parent, string text, string timeLeft = "")
@@ -19,7 +20,7 @@ public static class Labels
     /// <summary>A label that says how long something still lasts. On pictures it is dark.</summary>
     public static BadgeParts Timer(SceneObject parent, string timeLeft, bool isOnPicture = false)
     {
-        var pill = Elements.Box(parent, isOnPicture ? Dark : Light, "Timer");
+        var pill = Elements.Box(parent, isOnPicture ? DarkLook : LightLook, "Timer");
         pill.Rect.Size = new(196, 56);
         var type = isOnPicture ? Style.Plain : Style.Body.In(Style.SoftInk);
         return new(pill, Elements.Text(pill.Object, $"{Symbols.Clock} {timeLeft}", type.At(31)).Fill(14, 0, 14));
@@ -52,7 +53,7 @@ public static class Labels
     /// <summary>A small tilted flag for the corner of an offer.</summary>
     public static BadgeParts Flag(SceneObject parent, string text, Tone tone, float size = 27)
     {
-        var flag = Elements.Box(parent, (tone.Box with { Radius = 16, Lip = 6, Shine = 3 }).Raised(5, 6), "Flag");
+        var flag = Elements.Box(parent, (tone.Box with { Radius = 16, LipHeight = 6, Shine = 3 }).Raised(5, 6), "Flag");
         flag.Rect.Size = new(TextLayouts.Width(text, size) + 44, size * 2.05f);
         flag.Rect.Turn = 3.5f;
         return new(flag, Elements.Text(flag.Object, text, Style.Outlined(size, tone.Lip, 0.105f, 0.035f)).Fill(8, 6, 8));
@@ -61,11 +62,12 @@ public static class Labels
     /// <summary>A speech bubble whose tip points down to whoever speaks; the tip lies at the lower edge of its rectangle.</summary>
     public static BubbleParts Bubble(SceneObject parent, Tone tone)
     {
-        const float tip = 30;
+        const float tipHeight = 30;
         var bubble = Elements.Holder(parent, "Bubble");
-        Elements.Box(bubble.Object, new BoxLook(tone.Bottom) { Radius = 8 }.Raised(8, 10), "Tip").Place(Anchor.Bottom, 0, tip, 44, 44).Rect.Turn = 45;
-        var look = new BoxLook(Rgba.White, Style.White.Bottom, tone.Bottom) { Radius = 52, Border = 9 }.Raised(10, 14);
-        return new(bubble, Elements.Box(bubble.Object, look, "Face").Fill(bottom: tip));
+        Elements.Box(bubble.Object, new BoxLook(tone.Bottom) { Radius = 8 }.Raised(8, 10), "Tip").Place(Anchor.Bottom, 0, tipHeight, 44, 44)
+            .Rect.Turn = 45;
+        var look = new BoxLook(Rgba.White, Style.White.Bottom, tone.Bottom) { Radius = 52, BorderWidth = 9 }.Raised(10, 14);
+        return new(bubble, Elements.Box(bubble.Object, look, "Face").Fill(bottom: tipHeight));
     }
 
     /// <summary>A bubble over somebody or something in the world, as large as its board.</summary>
@@ -86,12 +88,12 @@ public static class Labels
     {
         board.IsBillboard = true;
         board.Size = new(width, height);
-        board.Unit = unit;
+        board.UnitLength = unit;
     }).Content;
 
     static UiImage Dot(SceneObject parent, Tone tone, float size)
     {
-        var dot = Elements.Box(parent, new BoxLook(tone.Top, tone.Bottom, Rgba.White) { Radius = Style.Pill, Border = 5 }.Raised(4, 5));
+        var dot = Elements.Box(parent, new BoxLook(tone.Top, tone.Bottom, Rgba.White) { Radius = Style.PillRadius, BorderWidth = 5 }.Raised(4, 5));
         dot.Rect.Size = new(size);
         return dot;
     }

@@ -4,27 +4,27 @@ namespace Quenvar.Art;
 public static class ListEntries
 {
     /// <summary>Colours of the places on a board of names: gold, silver, bronze, and all others.</summary>
-    static readonly (Rgba Fill, Rgba Edge)[] PodiumColors =
+    static readonly (Rgba Fill, Rgba Edge)[] PodiumColours =
         [(0xFFF5D6, 0xF0C24B), (0xEEF1FA, 0xBFC8DE), (0xFBE0CB, 0xDDA677), (Style.Card, Style.Line)];
 
-    static readonly BoxLook Plate = new(0xFFEBB0, 0xFFCB6B, Rgba.White) { Radius = Style.WellRadius };
+    static readonly BoxLook PlateLook = new(0xFFEBB0, 0xFFCB6B, Rgba.White) { Radius = Style.WellRadius };
 
     /// <summary>A row that says who or what, how far along, and at the end what can be done about it.</summary>
-    public static RowParts Row(SceneObject parent, Picture? picture, string title, string says = "", float height = 206, float endWidth = 236)
+    public static RowParts Row(SceneObject parent, Picture? picture, string title, string description = "", float height = 206, float endWidth = 236)
     {
-        const float rim = 18, endHeight = 128;
+        const float margin = 18, endHeight = 128;
         var card = Elements.Card(parent).Named("Row");
         card.Rect.Height = height;
-        float side = height - 2 * rim - Style.CardLip, middle = Style.CardLip / 2;
-        var plate = Elements.Box(card.Object, Plate, "Plate").Place(Anchor.Left, rim + side / 2, middle, side, side);
+        float side = height - 2 * margin - Style.CardLipHeight, middle = Style.CardLipHeight / 2;
+        var plate = Elements.Box(card.Object, PlateLook, "Plate").Place(Anchor.Left, margin + side / 2, middle, side, side);
         var icon = Elements.Icon(plate.Object, picture).Fill(8, 6, 8, 8);
         var body = Elements.Holder(card.Object, "Body");
-        body.Fill(rim + side + 26, rim + Style.CardLip, endWidth + 2 * rim + 8, rim);
-        float room = height - 2 * rim - Style.CardLip, line = room / (says == "" ? 2 : 3);
+        body.Fill(margin + side + 26, margin + Style.CardLipHeight, endWidth + 2 * margin + 8, margin);
+        float room = height - 2 * margin - Style.CardLipHeight, line = room / (description == "" ? 2 : 3);
         var name = Elements.Text(body.Object, title, Style.Heading, Align.Left).AtHead(0, line + 2);
-        var text = Elements.Text(body.Object, says, Style.Small, Align.Left).AtHead(line, line - 6);
-        var foot = Elements.Holder(body.Object, "Foot").AtHead(room - line + (says == "" ? 2 : 6), says == "" ? 48 : 36);
-        var end = Elements.Holder(card.Object, "End").Place(Anchor.Right, -rim - endWidth / 2, middle, endWidth, endHeight);
+        var text = Elements.Text(body.Object, description, Style.Small, Align.Left).AtHead(line, line - 6);
+        var foot = Elements.Holder(body.Object, "Foot").AtHead(room - line + (description == "" ? 2 : 6), description == "" ? 48 : 36);
+        var end = Elements.Holder(card.Object, "End").Place(Anchor.Right, -margin - endWidth / 2, middle, endWidth, endHeight);
         return new(card, plate, icon, name, text, foot, end);
     }
 
@@ -32,13 +32,13 @@ public static class ListEntries
     public static RankParts Rank(SceneObject parent, int place)
     {
         bool hasMedal = place <= Icons.Medals.Length;
-        var (fill, edge) = PodiumColors[Math.Min(place, PodiumColors.Length) - 1];
+        var (fill, edge) = PodiumColours[Math.Min(place, PodiumColours.Length) - 1];
         var card = Elements.Card(parent, fill, edge).Named("Rank");
-        var circle = Elements.Box(card.Object, new BoxLook(hasMedal ? Rgba.Clear : Style.Well) { Radius = Style.Pill }, "Circle")
+        var circle = Elements.Box(card.Object, new BoxLook(hasMedal ? Rgba.Clear : Style.Well) { Radius = Style.PillRadius }, "Circle")
             .Place(Anchor.Left, 80, 3, 96, 96);
         if (hasMedal) Elements.Icon(circle.Object, Icons.Medals[place - 1]).Fill(-14, -14, -14, -14);
         var number = Elements.Text(card.Object, "", Style.Heading).Place(Anchor.Left, 80, 3, 110, 60);
-        var name = Elements.Text(card.Object, "", Style.Heading.At(44), Align.Left).Fill(162, Style.CardLip, 270);
+        var name = Elements.Text(card.Object, "", Style.Heading.At(44), Align.Left).Fill(162, Style.CardLipHeight, 270);
         var points = Elements.Label(card.Object, "", Icons.Star, Style.Heading.At(44));
         points.Row.Alignment = Anchor.Right;
         points.Row.Place(Anchor.Right, -138, 3, 220, 70);

@@ -4,16 +4,16 @@ namespace Quenvar.Art;
 public static class Panels
 {
     /// <summary>The look that sheets are made of.</summary>
-    public static readonly BoxLook Paper = new(Style.Paper) { Edge = Rgba.White, Radius = Style.PanelRadius, Border = 12 };
+    public static readonly BoxLook SheetLook = new(Style.Paper) { Edge = Rgba.White, Radius = Style.PanelRadius, BorderWidth = 12 };
 
-    static readonly BoxLook Sky = new(0x93E4FF, 0x4AA6F5, 0x7CCBE8) { Radius = 40, Shine = -5 };
+    static readonly BoxLook SkyLook = new(0x93E4FF, 0x4AA6F5, 0x7CCBE8) { Radius = 40, Shine = -5 };
 
     /// <summary>The sheet every window stands on, with its ribbon and way out.</summary>
     public static PanelParts Sheet(SceneObject parent, string title, Tone tone, float width, float height)
     {
         var frame = Elements.Holder(parent, "Frame");
         frame.Fill();
-        var sheet = Elements.Box(frame.Object, Paper.Raised(20, 40, 0.43f), "Panel");
+        var sheet = Elements.Box(frame.Object, SheetLook.Raised(20, 40, 0.43f), "Panel");
         sheet.TakesPointer = true;
         sheet.Place(Anchor.Middle, 0, 0, width, height);
         var scale = frame.Object.Add<SheetScale>(it =>
@@ -34,18 +34,19 @@ public static class Panels
     /// <summary>A band with its ends folded back.</summary>
     public static BadgeParts Ribbon(SceneObject parent, string text, Tone tone, float width)
     {
-        const float height = 124, tail = 92, sink = 26;
+        const float height = 124, tailWidth = 92, sinkDepth = 26;
         // The ends lie behind the band, so an empty element carries all three.
         var ribbon = Elements.Box(parent, default, "Ribbon").Place(Anchor.Middle, 0, 0, width, height);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             var spot = side < 0 ? Anchor.Left : Anchor.Right;
-            Elements.Box(ribbon.Object, new BoxLook(tone.Bottom, tone.Lip, tone.Lip) { Radius = 10, Notch = side * 30 }.Raised(6, 8, 0.2f), "End")
-                .Place(spot, side * (tail / 2 - 34), -sink, tail + 28, height - 22);
+            Elements.Box(ribbon.Object, new BoxLook(tone.Bottom, tone.Lip, tone.Lip) { Radius = 10, NotchDepth = side * 30 }.Raised(6, 8, 0.2f),
+                "End")
+                .Place(spot, side * (tailWidth / 2 - 34), -sinkDepth, tailWidth + 28, height - 22);
             Elements.Box(ribbon.Object, new BoxLook(Rgba.Blend(tone.Lip, Style.Ink, 0.45f)) { Radius = 10 }, "Fold")
                 .Place(spot, side * -17, -height / 2, 34, 26);
         }
-        var band = Elements.Box(ribbon.Object, (tone.Box with { Radius = 24, Lip = 10, Shine = 6 }).Raised(6, 10, 0.2f), "Band").Fill();
+        var band = Elements.Box(ribbon.Object, (tone.Box with { Radius = 24, LipHeight = 10, Shine = 6 }).Raised(6, 10, 0.2f), "Band").Fill();
         return new(ribbon, Elements.Text(band.Object, text, Style.Title.Edged(Rgba.Blend(tone.Lip, Style.Ink, 0.35f))).Fill(40, 10, 40));
     }
 
@@ -91,20 +92,20 @@ public static class Panels
     public static UiScrollBar ScrollBar(SceneObject body, UiScroll list)
     {
         const float width = 16, margin = 30;
-        var ground = Elements.Box(body, new BoxLook(Style.Well) { Radius = Style.Pill }, "ScrollBar");
+        var ground = Elements.Box(body, new BoxLook(Style.Well) { Radius = Style.PillRadius }, "ScrollBar");
         ground.TakesPointer = true;
         ground.Rect.AnchorMin = Anchor.BottomRight;
         ground.Rect.AnchorMax = Anchor.TopRight;
         ground.Rect.OffsetMin = new((Style.PanelPadding - width) / 2, margin);
         ground.Rect.OffsetMax = new((Style.PanelPadding + width) / 2, -margin);
-        var handle = Elements.Box(ground.Object, new BoxLook(Style.SoftInk.Fade(0.6f)) { Radius = Style.Pill }, "Handle").Fill();
+        var handle = Elements.Box(ground.Object, new BoxLook(Style.SoftInk.Fade(0.6f)) { Radius = Style.PillRadius }, "Handle").Fill();
         return list.Bar = ground.Object.Add<UiScrollBar>(it => it.Handle = handle.Rect);
     }
 
     /// <summary>A picture before a sky with slowly turning rays.</summary>
     public static ShowcaseParts Showcase(SceneObject parent, Picture? picture, float size)
     {
-        var ground = Elements.Box(parent, Sky, "Showcase");
+        var ground = Elements.Box(parent, SkyLook, "Showcase");
         var inside = Elements.Holder(ground.Object, "Light");
         inside.Fill(6, 6, 6, 6);
         inside.Object.Add<UiMask>();

@@ -24,7 +24,7 @@ public sealed record PriceParts(ButtonParts Button)
     public void Tint(Tone tone, bool isTooDear)
     {
         if (isTooDear) tone = Style.Dear;
-        Button.Ground.Box = Buttons.Look(tone);
+        Button.Ground.Box = Buttons.LookOf(tone);
         Button.Control.TurnsToStone = !isTooDear;
         Button.Text.Look = isTooDear ? new TextLook(Style.Red.Lip) : Style.OnButton.Edged(tone.Lip).Look;
     }

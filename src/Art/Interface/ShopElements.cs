@@ -27,39 +27,39 @@ public static class ShopElements
     /// </summary>
     public static GoodsParts Card(SceneObject parent, Picture? picture, string name = "", float buttonHeight = 84)
     {
-        const float rim = 14, nameHeight = 62;
+        const float margin = 14, nameHeight = 62;
         var card = Elements.Card(parent).Named("Goods").Fill();
         card.TakesPointer = true;
         var press = card.Object.Add<UiButton>();
-        float foot = rim + Style.CardLip + buttonHeight, head = name == "" ? 0 : nameHeight;
-        var well = Elements.Box(card.Object, Elements.Pale, "Well").Fill(rim, foot + head + 8, rim, rim);
+        float foot = margin + Style.CardLipHeight + buttonHeight, head = name == "" ? 0 : nameHeight;
+        var well = Elements.Box(card.Object, Elements.WellLook, "Well").Fill(margin, foot + head + 8, margin, margin);
         var icon = Elements.Icon(well.Object, picture).Fill(14, 12, 14, 12);
         var padlock = Elements.Icon(well.Object, Icons.Padlock).Place(Anchor.Middle, 0, -4, 84, 84);
-        var title = Elements.Text(card.Object, name, Style.Heading.At(46)).AtFoot(foot + 4, nameHeight, rim);
-        var price = Price(card.Object, PriceTag.Card, buttonHeight * 0.43f);
-        price.Button.Ground.AtFoot(rim + Style.CardLip, buttonHeight, rim);
-        var note = Elements.Text(card.Object, "", Style.Small.At(28), wraps: true).AtFoot(rim + Style.CardLip, buttonHeight, rim);
+        var title = Elements.Text(card.Object, name, Style.Heading.At(46)).AtFoot(foot + 4, nameHeight, margin);
+        var price = Price(card.Object, PriceTag.RewardedView, buttonHeight * 0.43f);
+        price.Button.Ground.AtFoot(margin + Style.CardLipHeight, buttonHeight, margin);
+        var note = Elements.Text(card.Object, "", Style.Small.At(28), wraps: true).AtFoot(margin + Style.CardLipHeight, buttonHeight, margin);
         var tick = Labels.Tick(card.Object);
         tick.Ground.Place(Anchor.TopRight, -12, -12, 58, 58);
         var parts = new GoodsParts(press, card, well, icon, title, price, note, padlock, tick);
-        parts.Own();
+        parts.ShowOwned();
         return parts;
     }
 
     /// <summary>Places side by side in as many rows as it takes, for a column that grows with them.</summary>
-    public static UiRect[] Grid(SceneObject column, int count, int across, float height)
+    public static UiRect[] Grid(SceneObject column, int count, int columns, float height)
     {
         var places = new UiRect[count];
         UiRect? row = null;
         for (int i = 0; i < count; i++)
         {
-            int at = i % across;
+            int at = i % columns;
             if (at == 0) (row = Elements.Holder(column, "Row")).Height = height;
             var place = places[i] = Elements.Holder(row!.Object, "Place");
-            place.AnchorMin = new(at / (float)across, 0);
-            place.AnchorMax = new((at + 1) / (float)across, 1);
+            place.AnchorMin = new(at / (float)columns, 0);
+            place.AnchorMax = new((at + 1) / (float)columns, 1);
             // Every place gives up the same width, so that the gaps lie evenly.
-            float left = Style.Gap * at / across, right = Style.Gap * (across - 1 - at) / across;
+            float left = Style.Gap * at / columns, right = Style.Gap * (columns - 1 - at) / columns;
             place.OffsetMin = new(left, 0);
             place.OffsetMax = new(-right, 0);
         }
@@ -85,8 +85,8 @@ public static class ShopElements
     /// </summary>
     public static OfferParts Offer(SceneObject parent, string title, Tone tone, PriceTag tag, params (Picture Picture, string Amount)[] contents)
     {
-        const float rim = 28, stageShare = 0.47f;
-        var card = Elements.Box(parent, (tone.Box with { Radius = 44, Border = 5, Lip = 8, Shine = 6 }).Raised(6, 12), "Offer");
+        const float margin = 28, stageShare = 0.47f;
+        var card = Elements.Box(parent, (tone.Box with { Radius = 44, BorderWidth = 5, LipHeight = 8, Shine = 6 }).Raised(6, 12), "Offer");
         card.Rect.Height = 410;
         var inside = Elements.Holder(card.Object, "Light");
         inside.Fill(6, 14, 6, 6);
@@ -102,8 +102,8 @@ public static class ShopElements
         var side = Elements.Holder(card.Object, "Side");
         side.AnchorMin = new(stageShare, 0);
         side.AnchorMax = Vector2.One;
-        side.OffsetMin = new(0, rim);
-        side.OffsetMax = new(-rim, -rim);
+        side.OffsetMin = new(0, margin);
+        side.OffsetMax = new(-margin, -margin);
         var name = Elements.Text(side.Object, title, Style.Title.At(54).Edged(tone.Lip)).AtHead(0, 62);
         var row = Elements.Part<UiRow>(side.Object, "Contents", it =>
         {
@@ -136,7 +136,7 @@ public sealed record PortionParts(UiImage Ground, UiImage Icon, UiText Text);
 public sealed record GoodsParts(
     UiButton Control, UiImage Card, UiImage Well, UiImage Icon, UiText Name, PriceParts Price, UiText Note, UiImage Padlock, BadgeParts Tick)
 {
-    public void Sell(PriceTag price, bool isTooDear = false)
+    public void ShowPrice(PriceTag price, bool isTooDear = false)
     {
         Price.Show(price, isTooDear);
         Show("", Style.SoftInk);
@@ -145,10 +145,10 @@ public sealed record GoodsParts(
     /// <param name="reason">What the player has to do first.</param>
     public void Lock(string reason) => Show(reason, Style.SoftInk, isLocked: true);
 
-    public void Own(bool isWorn = false) => Label(isWorn ? "WORN" : "OWNED", isWorn);
+    public void ShowOwned(bool isWorn = false) => ShowNote(isWorn ? "WORN" : "OWNED", isWorn);
 
     /// <summary>Writes a note in place of a price, for choices that are free; the chosen one has a tick.</summary>
-    public void Label(string note, bool isChosen)
+    public void ShowNote(string note, bool isChosen)
     {
         Show(note, isChosen ? Style.Green.Lip : Style.SoftInk);
         Tick.Ground.Object.Active = isChosen;
@@ -159,16 +159,16 @@ public sealed record GoodsParts(
     {
         var look = Card.Box!.Value;
         Card.Box = isSelected
-            ? (look with { Edge = Style.Yellow.Bottom, Border = 9 }).Raised(6, 14)
-            : look with { Edge = Style.Line, Border = 4, Blur = 0, Drop = 0 };
+            ? (look with { Edge = Style.Yellow.Bottom, BorderWidth = 9 }).Raised(6, 14)
+            : look with { Edge = Style.Line, BorderWidth = 4, ShadowBlur = 0, ShadowDrop = 0 };
     }
 
     void Show(string note, Rgba colour, bool isLocked = false)
     {
         var ground = isLocked ? Elements.LockedCard : Style.Card;
         Card.Box = Card.Box!.Value with { Top = ground, Bottom = ground };
-        Well.Box = isLocked ? Elements.Shut : Elements.Pale;
-        Icon.PictureLook = isLocked ? new(Rgba.White) { Flat = Elements.Silhouette } : Elements.Standing;
+        Well.Box = isLocked ? Elements.LockedWellLook : Elements.WellLook;
+        Icon.PictureLook = isLocked ? new(Rgba.White) { Flat = Elements.Silhouette } : Elements.ShadowedLook;
         Padlock.Object.Active = isLocked;
         Note.Text = note;
         Note.Colour = colour;

@@ -7,17 +7,17 @@ namespace Quenvar.Art.Laundry;
 public sealed class DrapedCloth : Component
 {
     /// <summary>Below the first height cloth lies, above the second it hangs.</summary>
-    const float Lies = 1.1f, Hangs = 1.6f;
+    const float LyingHeight = 1.1f, HangingHeight = 1.6f;
 
     /// <summary>How strongly speed bends hanging cloth back, in degrees for each unit a second, and how it swings home.</summary>
-    const float Drag = 7, Stiffness = 30, Damping = 3.5f, MostSwing = 28;
+    const float DragScale = 7, Stiffness = 30, Damping = 3.5f, MostSwingAngle = 28;
 
-    static readonly Quaternion Hanging = Angles.ToQuaternion(new(-8, 180, 0)),
-        Lying = Angles.ToQuaternion(new(-90, 180, 0)), HalfTurn = Angles.ToQuaternion(new(0, 180, 0));
+    static readonly Quaternion HangingTurn = Angles.ToQuaternion(new(-8, 180, 0)),
+        LyingTurn = Angles.ToQuaternion(new(-90, 180, 0)), HalfTurn = Angles.ToQuaternion(new(0, 180, 0));
 
     SceneObject _hanger = null!, _trolley = null!;
-    Vector3 _last;
-    float _swing, _swingSpeed, _phase;
+    Vector3 _lastPlace;
+    float _swingAngle, _swingSpeed, _phase;
 
     public static MeshView Build(SceneObject look, MeshData cloth) => Scenes.Create("Cloth", look, made =>
     {
@@ -32,11 +32,11 @@ public sealed class DrapedCloth : Component
 
     protected override void OnEnable()
     {
-        _last = Object.Parent!.Position;
-        _swing = 0;
+        _lastPlace = Object.Parent!.Position;
+        _swingAngle = 0;
         _swingSpeed = 0;
-        _phase = (_last.X + _last.Z) * 3;
-        Follow(_last);
+        _phase = (_lastPlace.X + _lastPlace.Z) * 3;
+        Follow(_lastPlace);
     }
 
     protected override void OnLateFrame()
@@ -44,24 +44,24 @@ public sealed class DrapedCloth : Component
         var at = Object.Parent!.Position;
         if (Visibility.Includes(at) && Clock.Delta > 0)
         {
-            float pull = Math.Clamp((at.X - _last.X) / Clock.Delta * Drag, -MostSwing, MostSwing),
+            float pull = Math.Clamp((at.X - _lastPlace.X) / Clock.Delta * DragScale, -MostSwingAngle, MostSwingAngle),
                 breeze = MathF.Sin((float)(Clock.GameTime % 1000) * 1.9f + _phase);
             float step = MathF.Min(Clock.Delta, 1 / 30f);
-            _swingSpeed += ((pull + breeze - _swing) * Stiffness - _swingSpeed * Damping) * step;
-            _swing += _swingSpeed * step;
+            _swingSpeed += ((pull + breeze - _swingAngle) * Stiffness - _swingSpeed * Damping) * step;
+            _swingAngle += _swingSpeed * step;
             Follow(at);
         }
-        _last = at;
+        _lastPlace = at;
     }
 
     void Follow(Vector3 at)
     {
-        float hangs = Math.Clamp((at.Y - Lies) / (Hangs - Lies), 0, 1);
+        float hangs = Math.Clamp((at.Y - LyingHeight) / (HangingHeight - LyingHeight), 0, 1);
         _hanger.Active = _trolley.Active = hangs > 0.3f;
         _trolley.Position = at;
         _trolley.Rotation = HalfTurn;
-        var hung = Angles.ToQuaternion(new(0, 0, -_swing)) * Hanging;
-        Object.Rotation = Rotations.Slerp(Lying, hung, hangs);
+        var hung = Angles.ToQuaternion(new(0, 0, -_swingAngle)) * HangingTurn;
+        Object.Rotation = Rotations.Slerp(LyingTurn, hung, hangs);
         Object.Position = at - hangs
             * (GarmentModels.HookHeight * Vector3.Transform(Vector3.UnitY, Object.Rotation) + GarmentModels.ArmReach * Vector3.UnitX);
     }

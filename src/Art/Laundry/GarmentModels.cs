@@ -15,14 +15,14 @@ public static class GarmentModels
     /// <summary>Distance from the middle of a hung garment to its hook on the rail.</summary>
     public const float HookHeight = 0.58f;
 
-    const float Thin = 0.05f, Puffy = 0.13f, HungSize = 0.82f, TossedSize = 0.7f;
+    const float HungThickness = 0.05f, TossedThickness = 0.13f, HungScale = 0.82f, TossedScale = 0.7f;
 
     static readonly Vector2[]
         TrousersCut = Mirror((0, 0.06f), (0.09f, -0.54f), (0.38f, -0.54f), (0.34f, 0.1f), (0.28f, 0.46f), (0, 0.46f)),
         DressCut = Mirror((0, -0.52f), (0.24f, -0.56f), (0.48f, -0.46f), (0.16f, 0.06f), (0.24f, 0.3f), (0.2f, 0.46f), (0.12f, 0.46f), (0, 0.3f)),
         TopCut = Mirror((0, -0.46f), (0.31f, -0.46f), (0.3f, 0.08f), (0.47f, 0), (0.62f, 0.18f), (0.34f, 0.42f), (0.13f, 0.46f), (0, 0.38f));
 
-    static readonly GarmentModel?[] Made = new GarmentModel?[10];
+    static readonly GarmentModel?[] MadeModels = new GarmentModel?[10];
 
     /// <summary>Length of the arm that keeps clothes beside the rail, where it hides nothing.</summary>
     public const float ArmReach = 0.46f;
@@ -37,9 +37,9 @@ public static class GarmentModels
         .Paint(Palette.WoodDark).At(-0.12f, 0.4f, 0, 0, 0, MathF.PI / 2 + 0.3f).Capsule(0.022f, 0.24f, 2, 6)
         .At(0.12f, 0.4f, 0, 0, 0, MathF.PI / 2 - 0.3f).Capsule(0.022f, 0.24f, 2, 6), false);
 
-    public static GarmentModel Of(ClothItem kind, bool isVip = false) => Made[(int)kind * 2 + (isVip ? 1 : 0)] ??= new(
-        ModelPlacing.InTwoForms(detail => Tossed(kind, isVip, detail)), ModelPlacing.InTwoForms(detail => Hung(kind, isVip, detail)),
-        Shape.Model(parcel => Folded(parcel, kind, isVip)));
+    public static GarmentModel Of(ClothItem kind, bool isVip = false) => MadeModels[(int)kind * 2 + (isVip ? 1 : 0)] ??= new(
+        ModelPlacing.InTwoForms(detail => MakeTossed(kind, isVip, detail)), ModelPlacing.InTwoForms(detail => MakeHung(kind, isVip, detail)),
+        Shape.Model(parcel => DrawFolded(parcel, kind, isVip)));
 
     /// <summary>The folded parcel as it must be cut to lie flat on an object turned by these angles.</summary>
     public static MeshData FoldedFor(GarmentModel model, Vector3 angles)
@@ -48,21 +48,21 @@ public static class GarmentModels
         return new Shape().At(back).Put(model.Folded).Build(false).WithCoarse(new Shape().At(back).Put(model.Folded.Coarse!).Build(false));
     }
 
-    static MeshData Hung(ClothItem kind, bool isVip, float detail) =>
-        Cut(kind, isVip, detail, Thin, 0).Bend(Matrix4x4.CreateScale(HungSize)).Build(false);
+    static MeshData MakeHung(ClothItem kind, bool isVip, float detail) =>
+        Cut(kind, isVip, detail, HungThickness, 0).Bend(Matrix4x4.CreateScale(HungScale)).Build(false);
 
-    static MeshData Tossed(ClothItem kind, bool isVip, float detail)
+    static MeshData MakeTossed(ClothItem kind, bool isVip, float detail)
     {
-        var cloth = Cut(kind, isVip, detail, Puffy, 1, 0.93f).Paint(0x8A6238, shine: 0.05f);
+        var cloth = Cut(kind, isVip, detail, TossedThickness, 1, 0.93f).Paint(0x8A6238, shine: 0.05f);
         foreach (var (x, y, size) in new[] { (0.12f, -0.2f, 0.11f), (-0.13f, 0.1f, 0.08f) })
-            cloth.At(x, y, Puffy * 1.08f).Stuff(0.03f, Disc(size, 0.16f, 3, detail < 1 ? 5 : 9), bevel: 0.03f);
-        return cloth.Bend(Toss).Bend(Matrix4x4.CreateScale(TossedSize) * Matrix4x4.CreateRotationX(-MathF.PI / 2)).Build(false);
+            cloth.At(x, y, TossedThickness * 1.08f).Stuff(0.03f, Disc(size, 0.16f, 3, detail < 1 ? 5 : 9), bevel: 0.03f);
+        return cloth.Bend(Toss).Bend(Matrix4x4.CreateScale(TossedScale) * Matrix4x4.CreateRotationX(-MathF.PI / 2)).Build(false);
     }
 
     /// <summary>Draws cloth together and throws it into a few wide folds.</summary>
-    static Vector3 Toss(Vector3 p) => new(
-        p.X * 0.84f + 0.06f * MathF.Sin(p.Y * 5), p.Y * 0.84f + 0.06f * MathF.Sin(p.X * 5 + 1),
-        p.Z + MathF.Min(p.Z / Puffy, 1) * 0.035f * (1 + MathF.Sin(p.X * 12 + p.Y * 5)));
+    static Vector3 Toss(Vector3 point) => new(
+        point.X * 0.84f + 0.06f * MathF.Sin(point.Y * 5), point.Y * 0.84f + 0.06f * MathF.Sin(point.X * 5 + 1),
+        point.Z + MathF.Min(point.Z / TossedThickness, 1) * 0.035f * (1 + MathF.Sin(point.X * 12 + point.Y * 5)));
 
     static ReliefShape Cut(ClothItem kind, bool isVip, float detail, float thickness, int weave, float shade = 1)
     {
@@ -71,47 +71,49 @@ public static class GarmentModels
         cloth.Stuff(thickness, cut, middle, thickness * 0.8f, weave);
         float top = thickness * 1.05f;
         if (kind == ClothItem.Pants)
-            cloth.Paint(Dye.Main, shade * 0.72f).At(0, 0.41f, 0.02f).Stuff(thickness, Slab(0.56f, 0.11f), bevel: 0.03f)
-                .Paint(Dye.Trim, shade).At(0.25f, -0.47f, 0.02f).Stuff(thickness, Slab(0.27f, 0.1f), bevel: 0.03f)
-                .At(-0.25f, -0.47f, 0.02f).Stuff(thickness, Slab(0.27f, 0.1f), bevel: 0.03f);
-        else if (kind == ClothItem.Polo) cloth.Paint(Dye.Trim, shade).At(0, -0.2f, top - 0.02f).Stuff(0.025f, Slab(0.58f, 0.11f), bevel: 0.02f);
+            cloth.Paint(Dye.Main, shade * 0.72f).At(0, 0.41f, 0.02f).Stuff(thickness, OutlineSlab(0.56f, 0.11f), bevel: 0.03f)
+                .Paint(Dye.Trim, shade).At(0.25f, -0.47f, 0.02f).Stuff(thickness, OutlineSlab(0.27f, 0.1f), bevel: 0.03f)
+                .At(-0.25f, -0.47f, 0.02f).Stuff(thickness, OutlineSlab(0.27f, 0.1f), bevel: 0.03f);
+        else if (kind == ClothItem.Polo)
+            cloth.Paint(Dye.Trim, shade).At(0, -0.2f, top - 0.02f).Stuff(0.025f, OutlineSlab(0.58f, 0.11f), bevel: 0.02f);
         else if (kind == ClothItem.TShirt)
             cloth.Paint(Dye.Main, shade * 0.72f).At(0, 0.4f, top - 0.02f).Stuff(0.02f, Disc(0.12f, 0, 1, 8), bevel: 0.03f);
-        if (isVip) return Crown(cloth, kind == ClothItem.Pants ? 0.2f : 0, top);
+        if (isVip) return AddCrown(cloth, kind == ClothItem.Pants ? 0.2f : 0, top);
         return kind == ClothItem.Pants ? cloth
-            : Emblem(cloth.Paint(Dye.Trim, shade), kind, kind switch { ClothItem.Dress => 0.07f, ClothItem.Polo => 0.35f, _ => -0.02f }, top - 0.01f);
+            : AddEmblem(cloth.Paint(Dye.Trim, shade), kind, kind switch { ClothItem.Dress => 0.07f, ClothItem.Polo => 0.35f, _ => -0.02f },
+                top - 0.01f);
     }
 
     /// <summary>A neat parcel; a hint of the cut stays on top.</summary>
-    static void Folded(Shape parcel, ClothItem kind, bool isVip)
+    static void DrawFolded(Shape parcel, ClothItem kind, bool isVip)
     {
         parcel.Paint(Dye.Main, 0.88f, isVip ? 0.6f : 0.16f).At(0, 0.026f, 0).Box(0.5f, 0.05f, 0.4f, 0.025f, 1)
             .Paint(Dye.Main, 1, isVip ? 0.6f : 0.16f).At(0, 0.072f, 0).Box(0.49f, 0.052f, 0.39f, 0.026f, 2);
         var sign = new ReliefShape(0.5f).Paint(Dye.Trim);
-        if (isVip) Crown(sign, 0, 0.03f);
-        else if (kind == ClothItem.Pants) sign.At(0, 0, 0.03f).Stuff(0.02f, Slab(0.08f, 0.62f), bevel: 0.02f);
-        else Emblem(sign, kind, kind == ClothItem.Polo ? 0.2f : 0, 0.03f);
+        if (isVip) AddCrown(sign, 0, 0.03f);
+        else if (kind == ClothItem.Pants) sign.At(0, 0, 0.03f).Stuff(0.02f, OutlineSlab(0.08f, 0.62f), bevel: 0.02f);
+        else AddEmblem(sign, kind, kind == ClothItem.Polo ? 0.2f : 0, 0.03f);
         parcel.At(Matrix4x4.CreateScale(0.62f, 0.62f, 0.3f) * Matrix4x4.CreateRotationX(-MathF.PI / 2) * Matrix4x4.CreateTranslation(0, 0.089f, 0))
             .Put(sign.Build(false));
     }
 
     /// <summary>What tells the kinds apart from afar: a bow, a collar, a star.</summary>
-    static ReliefShape Emblem(ReliefShape cloth, ClothItem kind, float y, float z) => kind switch
+    static ReliefShape AddEmblem(ReliefShape cloth, ClothItem kind, float y, float z) => kind switch
     {
-        ClothItem.Dress => cloth.At(0, y, z).Stuff(0.02f, Slab(0.36f, 0.08f), bevel: 0.02f)
+        ClothItem.Dress => cloth.At(0, y, z).Stuff(0.02f, OutlineSlab(0.36f, 0.08f), bevel: 0.02f)
             .At(-0.09f, y, z + 0.02f, 0.3f).Stuff(0.04f, Disc(0.08f, 0, 1, 8)).At(0.09f, y, z + 0.02f, -0.3f).Stuff(0.04f, Disc(0.08f, 0, 1, 8)),
-        ClothItem.Polo => cloth.At(-0.11f, y, z, 0.6f).Stuff(0.03f, Slab(0.26f, 0.13f), bevel: 0.03f)
-            .At(0.11f, y, z, -0.6f).Stuff(0.03f, Slab(0.26f, 0.13f), bevel: 0.03f)
-            .At(0, y - 0.19f, z - 0.01f).Stuff(0.02f, Slab(0.07f, 0.2f), bevel: 0.02f),
+        ClothItem.Polo => cloth.At(-0.11f, y, z, 0.6f).Stuff(0.03f, OutlineSlab(0.26f, 0.13f), bevel: 0.03f)
+            .At(0.11f, y, z, -0.6f).Stuff(0.03f, OutlineSlab(0.26f, 0.13f), bevel: 0.03f)
+            .At(0, y - 0.19f, z - 0.01f).Stuff(0.02f, OutlineSlab(0.07f, 0.2f), bevel: 0.02f),
         _ => cloth.At(0, y, z).Stuff(0.03f, Star(5, 0.17f, 0.085f), bevel: 0.03f),
     };
 
-    static ReliefShape Crown(ReliefShape cloth, float y, float z) => cloth.Paint(Palette.Gold, 0.6f).At(0, y, z)
+    static ReliefShape AddCrown(ReliefShape cloth, float y, float z) => cloth.Paint(Palette.Gold, 0.6f).At(0, y, z)
         .Stuff(0.04f, [new(-0.15f, -0.1f), new(0.15f, -0.1f), new(0.2f, 0.12f), new(0.08f, 0.02f),
             new(0, 0.17f), new(-0.08f, 0.02f), new(-0.2f, 0.12f)], -0.04f, 0.02f);
 
     /// <summary>A small rectangle with cut corners: few triangles where nobody looks closely.</summary>
-    static Vector2[] Slab(float width, float height)
+    static Vector2[] OutlineSlab(float width, float height)
     {
         float x = width / 2, y = height / 2, cut = MathF.Min(x, y) * 0.4f;
         return [new(x, y - cut), new(x - cut, y), new(cut - x, y), new(-x, y - cut),

@@ -9,7 +9,7 @@ public static class HangingRail
     /// <summary>Height of the tube; garments hang below it down to about 1.1, and people walk under it.</summary>
     public const float Height = 2.3f;
 
-    const float Radius = 0.055f, PostReach = 0.62f;
+    const float TubeRadius = 0.055f, PostReach = 0.62f;
 
     /// <summary>Draws the tube along a curve whose points exist already.</summary>
     /// <param name="posts">Distances along the curve at which a post stands, to the right of the way.</param>
@@ -24,20 +24,20 @@ public static class HangingRail
                 // Straight parts need no more than their ends.
                 float to = MathF.Min(from + 0.3f, length);
                 while (to < length && Vector3.Dot(curve.TangentAt(from), curve.TangentAt(to + 0.05f)) > 0.9995f) to = MathF.Min(to + 0.3f, length);
-                rail.Bar(made.ToLocal(curve.PositionAt(from)), made.ToLocal(curve.PositionAt(to)), Radius, 4, 8);
+                rail.Bar(made.ToLocal(curve.PositionAt(from)), made.ToLocal(curve.PositionAt(to)), TubeRadius, 4, 8);
                 from = to;
             }
-            Start(rail, made.ToLocal(curve.PositionAt(0)));
+            AddStart(rail, made.ToLocal(curve.PositionAt(0)));
             foreach (float post in posts)
-                Post(rail, made.ToLocal(curve.PositionAt(post)), Vector3.Transform(curve.TangentAt(post), Quaternion.Conjugate(made.Rotation)));
+                AddPost(rail, made.ToLocal(curve.PositionAt(post)), Vector3.Transform(curve.TangentAt(post), Quaternion.Conjugate(made.Rotation)));
         }));
     });
 
-    static void Start(Shape rail, Vector3 at) => rail
-        .Paint(Palette.White).Bar(new(at.X, WorkTable.Top, at.Z), at with { Y = at.Y + 0.2f }, 0.07f, 4, 8)
+    static void AddStart(Shape rail, Vector3 at) => rail
+        .Paint(Palette.White).Bar(new(at.X, WorkTable.TopHeight, at.Z), at with { Y = at.Y + 0.2f }, 0.07f, 4, 8)
         .Paint(Palette.Sale).At(at.X, at.Y, at.Z).Ball(0.12f, 1, 4, 8);
 
-    static void Post(Shape rail, Vector3 at, Vector3 way)
+    static void AddPost(Shape rail, Vector3 at, Vector3 way)
     {
         var foot = new Vector3(at.X, 0, at.Z) + new Vector3(way.Z, 0, -way.X) * PostReach;
         var (top, over) = (new Vector3(foot.X, at.Y + 0.22f, foot.Z), new Vector3(at.X, at.Y + 0.22f, at.Z));

@@ -3,7 +3,7 @@ namespace Quenvar.Art.Laundry;
 /// <summary>The big basket into which customers drop what they bring.</summary>
 public static class LaundryBasket
 {
-    const float Bottom = 0.4f, Outer = 0.8f, Inner = 0.3f;
+    const float BottomHeight = 0.4f, OuterRingRadius = 0.8f, InnerRingRadius = 0.3f;
 
     static readonly MeshData Model = Shape.Model(basket =>
     {
@@ -28,8 +28,8 @@ public static class LaundryBasket
         for (int i = 0; i < 12; i++)
         {
             var (sin, cos) = MathF.SinCos(i < 9 ? i * MathF.Tau / 9 : i * MathF.Tau / 3 + 0.3f);
-            float radius = i < 9 ? Outer : Inner;
-            slots.Add(place.Marker($"Slot {i}", new Vector3(sin * radius, i < 9 ? Bottom : Bottom + 0.08f, cos * radius)));
+            float radius = i < 9 ? OuterRingRadius : InnerRingRadius;
+            slots.Add(place.AddMarker($"Slot {i}", new Vector3(sin * radius, i < 9 ? BottomHeight : BottomHeight + 0.08f, cos * radius)));
         }
         return slots;
     }

@@ -4,39 +4,40 @@ namespace Quenvar.Art.Laundry;
 public static class PickUpShelf
 {
     public const int Columns = 6, Steps = 3;
-    public const float Width = Columns * WorkTable.Across + 0.1f, Depth = Steps * StepDepth, StepDepth = 0.52f;
+    public const float Width = Columns * WorkTable.ColumnWidth + 0.1f, Depth = Steps * StepDepth, StepDepth = 0.52f;
 
-    const float Lowest = 0.36f, Rise = 0.36f, Highest = Lowest + (Steps - 1) * Rise;
+    const float LowestStepHeight = 0.36f, StepHeight = 0.36f, HighestStepHeight = LowestStepHeight + (Steps - 1) * StepHeight;
 
     /// <summary>Sides, a back and a place for each parcel tell it from stairs while it is empty.</summary>
     static readonly MeshData Model = Shape.Model(shelf =>
     {
         for (int step = 0; step < Steps; step++)
         {
-            float height = Lowest + step * Rise, z = Middle(step);
+            float height = LowestStepHeight + step * StepHeight, z = MiddleOf(step);
             shelf.Paint(Palette.Clean).At(0, (height - 0.06f) / 2, z).Box(Width - 0.08f, height - 0.06f, StepDepth - 0.02f, 0.05f)
                 .Paint(Palette.White).At(0, height - 0.04f, z).Box(Width, 0.08f, StepDepth + 0.02f, 0.04f);
             foreach (int side in Sides.Both)
                 shelf.Paint(Palette.White).At(side * (Width / 2 + 0.04f), height / 2 + 0.1f, z).Box(0.1f, height + 0.2f, StepDepth + 0.04f, 0.04f);
             for (int column = 0; column < Columns; column++)
-                shelf.Paint(Palette.CleanSoft).At((column - (Columns - 1) / 2f) * WorkTable.Across, height + 0.003f, z).Tile(0.48f, 0.4f, 0);
+                shelf.Paint(Palette.CleanSoft).At((column - (Columns - 1) / 2f) * WorkTable.ColumnWidth, height + 0.003f, z).Tile(0.48f, 0.4f, 0);
         }
-        shelf.Paint(Palette.White).At(0, (Highest + 0.2f) / 2, -Depth / 2 - 0.03f).Box(Width + 0.18f, Highest + 0.2f, 0.1f, 0.04f);
+        shelf.Paint(Palette.White).At(0, (HighestStepHeight + 0.2f) / 2, -Depth / 2 - 0.03f)
+            .Box(Width + 0.18f, HighestStepHeight + 0.2f, 0.1f, 0.04f);
     });
 
     /// <summary>Builds the shelf and returns its 18 slots, the lowest step first.</summary>
     public static List<SceneObject> Build(SceneObject place)
     {
         place.Put(Model, name: "Shelf");
-        var spawner = place.Marker("Slots", new((1 - Columns) / 2f * WorkTable.Across, Lowest, Middle(0))).Add<Spawner>(it =>
+        var spawner = place.AddMarker("Slots", new((1 - Columns) / 2f * WorkTable.ColumnWidth, LowestStepHeight, MiddleOf(0))).Add<Spawner>(it =>
         {
             it.width = Columns;
             it.height = Steps;
-            it.offset = new(WorkTable.Across, Rise, -StepDepth);
+            it.offset = new(WorkTable.ColumnWidth, StepHeight, -StepDepth);
         });
         spawner.Generate();
         return [.. from step in Enumerable.Range(0, Steps) from column in Enumerable.Range(0, Columns) select spawner.grid[column, step]];
     }
 
-    static float Middle(int step) => (1 - step) * StepDepth;
+    static float MiddleOf(int step) => (1 - step) * StepDepth;
 }

@@ -1,4 +1,4 @@
-using static Quenvar.Engine.Hulls;
+using static Quenvar.Engine.HullShapes;
 
 namespace Quenvar.Art.Laundry;
 
@@ -9,10 +9,10 @@ namespace Quenvar.Art.Laundry;
 public static class ShoeModels
 {
     /// <summary>Height from one pair of shoes to the next in a stack.</summary>
-    public const float Step = 0.2f;
+    public const float PairHeight = 0.2f;
 
     /// <summary>Distance from the middle of a pair to that of either shoe.</summary>
-    const float Apart = 0.118f;
+    const float ShoeDistance = 0.118f;
 
     const uint Mud = 0x8A6238, MudLight = 0xA97F4E;
 
@@ -37,17 +37,17 @@ public static class ShoeModels
     static readonly MeshData?[] Pairs = new MeshData?[8];
     static readonly Garment?[] Garments = new Garment?[8];
 
-    public static MeshData Pair(ShoeCut cut, bool isClean) => Pairs[Index(cut, isClean)] ??= SoftShape.Model(shape =>
+    public static MeshData PairOf(ShoeCut cut, bool isClean) => Pairs[Index(cut, isClean)] ??= SoftShape.Model(shape =>
     {
         foreach (int side in Sides.Both)
-            Model(shape, cut, isClean, Matrix4x4.CreateRotationY(side * (isClean ? 0.05f : 0.16f))
-                * Matrix4x4.CreateTranslation(side * Apart, 0, isClean ? 0 : side * 0.02f));
+            DrawShoe(shape, cut, isClean, Matrix4x4.CreateRotationY(side * (isClean ? 0.05f : 0.16f))
+                * Matrix4x4.CreateTranslation(side * ShoeDistance, 0, isClean ? 0 : side * 0.02f));
     });
 
     /// <summary>Adds a pair of shoes in its colours.</summary>
     public static SceneObject Put(SceneObject parent, ShoeCut cut, bool isClean, float x = 0, float y = 0, float z = 0, float yaw = 0)
     {
-        var pair = parent.Put(Pair(cut, isClean), x, y, z, yaw, name: cut.ToString());
+        var pair = parent.Put(PairOf(cut, isClean), x, y, z, yaw, name: cut.ToString());
         var view = pair.Find<MeshView>()!;
         view.Material = Materials[(int)cut].Main;
         view.SetMaterial(1, Materials[(int)cut].Trim);
@@ -55,14 +55,14 @@ public static class ShoeModels
     }
 
     /// <summary>The shoes on somebody's feet.</summary>
-    public static Garment Worn(ShoeCut cut, bool isClean) => Garments[Index(cut, isClean)] ??= new(BodySlot.Shoes,
-        [new(new BoneModel(shape => Model(shape, cut, isClean, Matrix4x4.CreateTranslation(0, -Skeleton.AnkleHeight, 0.055f))), Bone.LeftFoot,
+    public static Garment GarmentOf(ShoeCut cut, bool isClean) => Garments[Index(cut, isClean)] ??= new(BodySlot.Shoes,
+        [new(new BoneModel(shape => DrawShoe(shape, cut, isClean, Matrix4x4.CreateTranslation(0, -Skeleton.AnkleHeight, 0.055f))), Bone.LeftFoot,
             Bone.RightFoot)],
         Colours[(int)cut].Main, Colours[(int)cut].Trim);
 
     static int Index(ShoeCut cut, bool isClean) => (int)cut * 2 + (isClean ? 1 : 0);
 
-    static void Model(SoftShape shape, ShoeCut cut, bool isClean, Matrix4x4 place)
+    static void DrawShoe(SoftShape shape, ShoeCut cut, bool isClean, Matrix4x4 place)
     {
         var top = cut switch { ShoeCut.Sneaker => Sneaker, ShoeCut.Clog => ClogCap, ShoeCut.Boot => Boot, _ => Slipper };
         float shade = isClean ? 1 : 0.88f, shine = isClean ? 0.5f : 0.05f;

@@ -16,7 +16,7 @@ public static class ThemeModels
     public static readonly MeshData PumpkinBox = Shape.Model(box =>
     {
         box.Paint(0x5A4690).At(0, 0.26f, 0).Box(2.3f, 0.52f, 0.6f, 0.1f).Paint(Palette.Earth).At(0, 0.5f, 0).Box(2.1f, 0.08f, 0.42f, 0.03f);
-        for (int i = 0; i < 4; i++) Pumpkin(box, i * 0.54f - 0.81f, 0.7f + i % 2 * 0.03f, i % 2 * 0.06f - 0.03f, 0.27f + i % 2 * 0.04f);
+        for (int i = 0; i < 4; i++) AddPumpkin(box, i * 0.54f - 0.81f, 0.7f + i % 2 * 0.03f, i % 2 * 0.06f - 0.03f, 0.27f + i % 2 * 0.04f);
     });
 
     /// <summary>A ghost, small, friendly and half through the wall; its back lies on z = 0 and its middle on y = 0.</summary>
@@ -32,7 +32,7 @@ public static class ThemeModels
     }, stands: false);
 
     /// <summary>A line of little flags along x that hangs through a little; its ends lie at y = 0.</summary>
-    public static MeshData Bunting(float length)
+    public static MeshData MakeBunting(float length)
     {
         int flags = (int)(length / FlagWidth);
         var line = new PlateShape();
@@ -45,7 +45,7 @@ public static class ThemeModels
         return line.Build(false);
     }
 
-    public static Shape Pumpkin(Shape box, float x, float y, float z, float size, bool hasFace = false)
+    public static Shape AddPumpkin(Shape box, float x, float y, float z, float size, bool hasFace = false)
     {
         for (int i = 0; i < 5; i++)
         {

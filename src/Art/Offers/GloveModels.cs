@@ -7,24 +7,24 @@ public static class GloveModels
     public static readonly MeshData Pair = SoftShape.Model(shape =>
     {
         foreach (int side in Sides.Both)
-            Hand(shape, -side, Matrix4x4.CreateScale(1.9f) * Matrix4x4.CreateRotationZ(-side * 0.22f)
+            AddHand(shape, -side, Matrix4x4.CreateScale(1.9f) * Matrix4x4.CreateRotationZ(-side * 0.22f)
                 * Matrix4x4.CreateTranslation(side * 0.27f, 0.2f, side * 0.03f));
     });
 
     /// <summary>One large hand in Main, 0.8 high, with the palm to +z.</summary>
     public static readonly MeshData Single = SoftShape.Model(shape =>
-        Hand(shape, 1, Matrix4x4.CreateScale(2.3f) * Matrix4x4.CreateTranslation(0, 0.16f, 0)));
+        AddHand(shape, 1, Matrix4x4.CreateScale(2.3f) * Matrix4x4.CreateTranslation(0, 0.16f, 0)));
 
     /// <summary>A large hand on a stick, held upright, palm forwards.</summary>
     public static readonly Garment Slapper = Garment.Of(BodySlot.Tool, Bone.RightHand, shape =>
     {
         shape.Paint(Palette.WoodLight).At(0, -0.05f, 0.12f, 0, MathF.PI / 2).Limb(0.032f, 0.34f, 0.032f);
-        Hand(shape, 1, Matrix4x4.CreateScale(2.3f) * Matrix4x4.CreateRotationY(MathF.PI) * Matrix4x4.CreateRotationX(-MathF.PI / 2)
+        AddHand(shape, 1, Matrix4x4.CreateScale(2.3f) * Matrix4x4.CreateRotationY(MathF.PI) * Matrix4x4.CreateRotationX(-MathF.PI / 2)
             * Matrix4x4.CreateTranslation(0, -0.05f, -0.36f));
     }).In(0xFFC93A);
 
     /// <summary>A hand in Main with a white cuff about the origin: fingers up, palm to +z, the thumb on the side given.</summary>
-    static void Hand(SoftShape shape, int thumb, Matrix4x4 place)
+    static void AddHand(SoftShape shape, int thumb, Matrix4x4 place)
     {
         At(0, 0.13f, 0).Paint(Dye.Main, 1, 0.5f).Blob(0.2f, 0.21f, 0.11f, 2.5f);
         float[] fingers = [0.255f, 0.277f, 0.277f, 0.243f];

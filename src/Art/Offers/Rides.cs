@@ -1,4 +1,4 @@
-using static Quenvar.Engine.Hulls;
+using static Quenvar.Engine.HullShapes;
 
 namespace Quenvar.Art;
 
@@ -23,7 +23,7 @@ public static class Rides
     public static SceneObject Put(SceneObject parent, Ride ride)
     {
         var put = parent.Put(ride.Model, name: "Ride");
-        if (ride != Carpet) put.Marker("Trail", new(0, ride == Broom ? 0.2f : -0.1f, -0.5f)).AddStream(ParticleLooks.Gleam, 5, flows: true);
+        if (ride != Carpet) put.AddMarker("Trail", new(0, ride == Broom ? 0.2f : -0.1f, -0.5f)).AddStream(ParticleLooks.Gleam, 5, flows: true);
         return put;
     }
 
@@ -42,8 +42,8 @@ public static class Rides
 
     static void DrawBroom(SoftShape shape)
     {
-        const float pitch = 0.42f;
-        var place = Matrix4x4.CreateRotationX(-pitch) * Matrix4x4.CreateTranslation(0, 0.37f, 0);
+        const float pitchAngle = 0.42f;
+        var place = Matrix4x4.CreateRotationX(-pitchAngle) * Matrix4x4.CreateTranslation(0, 0.37f, 0);
         Hull straw = Lofted(2.3f, new(0.16f, 0, 0), new(0.14f, 0.06f, 0.05f), new(0, 0.085f, 0.07f), new(-0.2f, 0.16f, 0.11f),
             new(-0.44f, 0.19f, 0.12f), new(-0.5f, 0, 0));
         shape.At(place).Paint(Palette.WoodDark).Tube(0.032f, false, new(0, 0, -0.42f), new(0, 0, 0), new(0, 0.02f, 0.4f), new(0, 0.08f, 0.66f))

@@ -9,14 +9,14 @@ namespace Quenvar.Art;
 public static class SlapHand
 {
     /// <summary>Seconds until the hand meets the head.</summary>
-    public const float Hit = 0.45f;
+    public const float HitSeconds = 0.45f;
 
-    const float Length = 0.8f, Reach = 0.95f, Height = 1.15f;
+    const float SwingSeconds = 0.8f, Reach = 0.95f, Height = 1.15f;
 
     /// <summary>The states of the hand's clip player, in the order in which they take turns.</summary>
     public static readonly NameHash[] Swings = ["From the left", "From the right"];
 
-    static readonly Clip[] Clips = [Swing("From the left", 1), Swing("From the right", -1)];
+    static readonly Clip[] Clips = [MakeSwing("From the left", 1), MakeSwing("From the right", -1)];
 
     public static ClipPlayer Build(SceneObject sleeper) => Scenes.CreateInactive("Slap", sleeper, made =>
     {
@@ -30,7 +30,7 @@ public static class SlapHand
     }).Find<ClipPlayer>()!;
 
     /// <summary>A state in which the hand draws back, strikes through the head, and vanishes on the other side.</summary>
-    static Clip Swing(string name, int side) => new(name, Length, pose: (player, seconds) =>
+    static Clip MakeSwing(string name, int side) => new(name, SwingSeconds, pose: (player, seconds) =>
     {
         var hand = (SceneObject)player.Figure!;
         float back = Numbers.Smooth(seconds / 0.3f), strike = Numbers.Smooth((seconds - 0.3f) / 0.3f);

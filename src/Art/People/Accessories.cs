@@ -1,5 +1,5 @@
 using static System.MathF;
-using static Quenvar.Engine.Hulls;
+using static Quenvar.Engine.HullShapes;
 
 namespace Quenvar.Art;
 
@@ -8,7 +8,7 @@ public static class Accessories
 {
     const uint Gold = 0xFFC12E;
 
-    static Func<float, float> Level(float front, float back) => around => float.Lerp(front, back, 0.5f - 0.5f * Cos(around * Tau));
+    static Func<float, float> SlopedEdge(float front, float back) => around => float.Lerp(front, back, 0.5f - 0.5f * Cos(around * Tau));
     static Garment Hat(Action<SoftShape> model) => Garment.Of(BodySlot.Hat, Bone.Head, model);
     static Garment OnChest(BodySlot slot, Action<SoftShape> model) => Garment.Of(slot, Bone.Chest, model);
     static Garment Tool(Action<SoftShape> model) => Garment.Of(BodySlot.Tool, Bone.RightHand, model);
@@ -16,7 +16,8 @@ public static class Accessories
     /// <summary>A cap. Its peak is short and points up, or it would hide the eyes from the camera above.</summary>
     public static readonly Garment Cap = Hat(shape =>
     {
-        shape.Paint(Dye.Main).Cap(Faces.Head, 0.066f, Level(0.3f, 0.5f), (around, down) => 1 + 0.16f * Abs(Sin(around * Tau * 3)) + 0.2f * down, 36);
+        shape.Paint(Dye.Main).Cap(Faces.Head, 0.066f, SlopedEdge(0.3f, 0.5f),
+            (around, down) => 1 + 0.16f * Abs(Sin(around * Tau * 3)) + 0.2f * down, 36);
         shape.Paint(Dye.Trim).At(0, 0.54f, 0.265f, 0, -0.5f).Cover((around, down) =>
         {
             var point = Ball(0.46f, 0.05f, 0.27f, 2.6f)(around, down);
@@ -28,13 +29,13 @@ public static class Accessories
     });
 
     public static readonly Garment Beanie = Hat(shape => shape
-        .Paint(Dye.Main).Cap(Faces.Head, 0.08f, Level(0.34f, 0.5f), (around, down) => 1.05f + 0.08f * Sin(around * Tau * 14))
-        .Paint(Dye.Trim).Patch((around, down) => Faces.Head(around, Level(0.28f, 0.44f)(around) + down * 0.1f), 0.1f, 0, 1, 0, 1)
+        .Paint(Dye.Main).Cap(Faces.Head, 0.08f, SlopedEdge(0.34f, 0.5f), (around, down) => 1.05f + 0.08f * Sin(around * Tau * 14))
+        .Paint(Dye.Trim).Patch((around, down) => Faces.Head(around, SlopedEdge(0.28f, 0.44f)(around) + down * 0.1f), 0.1f, 0, 1, 0, 1)
         .At(0, 0.72f, 0).Blob(0.17f, 0.16f, 0.17f));
 
     public static readonly Garment Headscarf = Hat(shape =>
     {
-        shape.Paint(Dye.Main).Cap(Faces.Head, 0.075f, Level(0.27f, 0.56f), (_, down) => 1 + 0.3f * down);
+        shape.Paint(Dye.Main).Cap(Faces.Head, 0.075f, SlopedEdge(0.27f, 0.56f), (_, down) => 1 + 0.3f * down);
         foreach (int side in Sides.Both) shape.Paint(Dye.Trim).At(side * 0.11f, 0.665f, 0.13f, 0, -0.5f, side * 0.45f)
             .Blob(0.2f, 0.13f, 0.08f, 2.4f);
         shape.At(0, 0.635f, 0.15f).Blob(0.09f, 0.09f, 0.09f);
@@ -46,7 +47,7 @@ public static class Accessories
         .Paint(Dye.Trim).At(0, 0.55f, -0.065f, 0, -0.32f).Blob(0.68f, 0.09f, 0.68f, 2.6f));
 
     public static readonly Garment Visor = Hat(shape => shape
-        .Paint(Dye.Main).Patch((around, down) => Faces.Head(around, Level(0.27f, 0.42f)(around) + down * 0.09f), 0.075f, 0, 1, 0, 1)
+        .Paint(Dye.Main).Patch((around, down) => Faces.Head(around, SlopedEdge(0.27f, 0.42f)(around) + down * 0.09f), 0.075f, 0, 1, 0, 1)
         .Paint(Dye.Trim, 1, 0.45f).At(0, 0.525f, 0.28f, 0, -0.34f).Blob(0.46f, 0.045f, 0.32f, 2.5f));
 
     public static readonly Garment Crown = Hat(shape =>
@@ -77,7 +78,7 @@ public static class Accessories
     });
 
     public static readonly Garment HardHat = Hat(shape => shape
-        .Paint(Dye.Main, 1, 0.45f).Cap(Faces.Head, 0.095f, Level(0.36f, 0.46f)).At(0, 0.44f, 0.02f, 0, -0.14f).Blob(0.8f, 0.06f, 0.84f, 2.3f)
+        .Paint(Dye.Main, 1, 0.45f).Cap(Faces.Head, 0.095f, SlopedEdge(0.36f, 0.46f)).At(0, 0.44f, 0.02f, 0, -0.14f).Blob(0.8f, 0.06f, 0.84f, 2.3f)
         .Paint(Dye.Trim, 1, 0.45f).At(0, 0, 0).Tube(0.05f, false, new(0, 0.52f, 0.3f), new(0, 0.65f, 0.18f), new(0, 0.695f, 0), new(0, 0.65f, -0.19f),
             new(0, 0.5f, -0.32f)));
 
@@ -92,17 +93,17 @@ public static class Accessories
         }
     });
 
-    public static readonly Garment RoundGlasses = Glasses(0.085f, 2, false), SquareGlasses = Glasses(0.085f, 4, false),
-        Sunglasses = Glasses(0.095f, 2.3f, true);
+    public static readonly Garment RoundGlasses = MakeGlasses(0.085f, 2, false), SquareGlasses = MakeGlasses(0.085f, 4, false),
+        Sunglasses = MakeGlasses(0.095f, 2.3f, true);
 
-    static Garment Glasses(float size, float square, bool dark) => Garment.Of(BodySlot.Glasses, Bone.Head, shape =>
+    static Garment MakeGlasses(float size, float squareness, bool isDark) => Garment.Of(BodySlot.Glasses, Bone.Head, shape =>
     {
         foreach (int side in Sides.Both)
         {
             shape.Paint(Dye.Main, 1, 0.45f).At(side * 0.122f, 0.305f, 0.32f, side * 0.22f, -0.06f);
-            if (dark) shape.Cover(Ball(size * 2.1f, size * 1.9f, 0.035f, square), 8, 20).Paint(0x2A2342, 1)
-                .At(side * 0.124f, 0.305f, 0.329f, side * 0.22f, -0.06f).Cover(Ball(size * 1.75f, size * 1.55f, 0.035f, square), 8, 20);
-            else shape.Tube(0.0125f, true, Rim(size, square));
+            if (isDark) shape.Cover(Ball(size * 2.1f, size * 1.9f, 0.035f, squareness), 8, 20).Paint(0x2A2342, 1)
+                .At(side * 0.124f, 0.305f, 0.329f, side * 0.22f, -0.06f).Cover(Ball(size * 1.75f, size * 1.55f, 0.035f, squareness), 8, 20);
+            else shape.Tube(0.0125f, true, Rim(size, squareness));
             shape.Paint(Dye.Main, 1, 0.45f).At(0, 0, 0).Tube(0.012f, false, new(side * 0.205f, 0.325f, 0.295f), new(side * 0.3f, 0.325f, 0.17f),
                 new(side * 0.335f, 0.31f, 0));
         }

@@ -105,14 +105,14 @@ public static class ActingPoses
     /// <summary>Sleeps on the back with the head behind, on a bed whose top is at the height of a seat.</summary>
     public static Pose Sleep(in Pose pose, float seconds)
     {
-        const float top = HoldingPoses.SeatHeight;
+        const float bedHeight = HoldingPoses.SeatHeight;
         float breath = Sin(seconds * 1.4f);
         return new Pose
         {
-            Hips = new(0, top + 0.15f - Skeleton.HipHeight, 0, 0), HipsTurn = new(-PI / 2, 0, 0, 0),
+            Hips = new(0, bedHeight + 0.15f - Skeleton.HipHeight, 0, 0), HipsTurn = new(-PI / 2, 0, 0, 0),
             Chest = new(0.05f, 0, 0, 0), Head = new(0.12f, 0.1f, 0.12f, 0),
             RightHand = new(-0.06f, -0.2f, 0.17f + breath * 0.012f, 0), LeftHand = new(0.12f, -0.3f, 0.02f, 0),
-            LeftFoot = new(0.03f, top - 0.1f, 0.43f, -1.35f), RightFoot = new(0.03f, top - 0.1f, 0.43f, -1.35f),
+            LeftFoot = new(0.03f, bedHeight - 0.1f, 0.43f, -1.35f), RightFoot = new(0.03f, bedHeight - 0.1f, 0.43f, -1.35f),
         };
     }
 }

@@ -1,5 +1,5 @@
 using static System.MathF;
-using static Quenvar.Engine.Hulls;
+using static Quenvar.Engine.HullShapes;
 
 namespace Quenvar.Art;
 
@@ -13,14 +13,14 @@ public static class Clothes
     static readonly Hull Bodice = Lofted(2.2f, new(0.47f, 0, 0), new(0.455f, 0.085f, 0.08f), new(0.41f, 0.155f, 0.12f), new(0.3f, 0.2f, 0.16f, 0.01f),
         new(0.14f, 0.165f, 0.14f), new(0, 0.175f, 0.15f), new(-0.085f, 0.19f, 0.16f), new(-0.1f, 0, 0));
 
-    static void Shirt(SoftShape shape, Dye dye) => shape.At(0, 0, 0).Paint(dye).Cover(Trunk, 11, 16);
-    static void Collar(SoftShape shape, Dye dye)
+    static void AddShirt(SoftShape shape, Dye dye) => shape.At(0, 0, 0).Paint(dye).Cover(Trunk, 11, 16);
+    static void AddCollar(SoftShape shape, Dye dye)
     {
         shape.At(0, 0, 0).Paint(dye);
         if (shape.IsFine) shape.Patch(Trunk, 0.022f, 0, 1, 0.14f, 0.26f);
     }
 
-    static void Buttons(SoftShape shape, uint colour, float around = 0, float lift = 0.01f)
+    static void AddButtons(SoftShape shape, uint colour, float around = 0, float lift = 0.01f)
     {
         if (shape.IsFine) for (float down = 0.4f; down < 0.85f; down += 0.15f) shape.Paint(colour, 0.45f)
             .On(Trunk, around, down, 0, lift).Blob(0.038f, 0.038f, 0.024f);
@@ -28,26 +28,26 @@ public static class Clothes
 
     static readonly BoneModel TeeTrunk = new(shape =>
     {
-        Shirt(shape, Dye.Main);
-        Collar(shape, Dye.Trim);
+        AddShirt(shape, Dye.Main);
+        AddCollar(shape, Dye.Trim);
     });
     static readonly BoneModel TankTrunk = new(shape =>
     {
-        Shirt(shape, Dye.Skin);
+        AddShirt(shape, Dye.Skin);
         shape.Paint(Dye.Main).Patch(Trunk, 0.016f, 0, 1, 0.4f, 0.99f);
         foreach (int side in Sides.Both) shape.Patch(Trunk, 0.016f, side * 0.09f - 0.03f, side * 0.09f + 0.03f, 0.16f, 0.48f)
             .Patch(Trunk, 0.016f, 0.5f + side * 0.09f - 0.03f, 0.5f + side * 0.09f + 0.03f, 0.16f, 0.48f);
     });
     static readonly BoneModel StripedTrunk = new(shape =>
     {
-        Shirt(shape, Dye.Main);
-        Collar(shape, Dye.Main);
+        AddShirt(shape, Dye.Main);
+        AddCollar(shape, Dye.Main);
         for (float down = 0.36f; down < 0.9f; down += 0.17f) shape.Paint(Dye.Trim).Patch(Trunk, 0.008f, 0, 1, down, down + 0.08f);
     });
     static readonly BoneModel ApronTrunk = new(shape =>
     {
-        Shirt(shape, Dye.Main);
-        Collar(shape, Dye.Trim);
+        AddShirt(shape, Dye.Main);
+        AddCollar(shape, Dye.Trim);
         shape.Paint(Dye.Extra).Patch(Trunk, 0.02f, -0.15f, 0.15f, 0.42f, 0.96f).Patch(Trunk, 0.014f, 0, 1, 0.63f, 0.7f);
         if (!shape.IsFine) return;
         foreach (int side in Sides.Both) shape.At(side * 0.075f, 0.09f, -0.205f, 0, 0, side * 0.35f).Blob(0.14f, 0.085f, 0.05f)
@@ -58,16 +58,16 @@ public static class Clothes
     });
     static readonly BoneModel OpenTrunk = new(shape =>
     {
-        Shirt(shape, Dye.Extra);
-        Collar(shape, Dye.Extra);
+        AddShirt(shape, Dye.Extra);
+        AddCollar(shape, Dye.Extra);
         shape.Paint(Dye.Main).Patch(Trunk, 0.026f, 0.045f, 0.955f, 0.2f, 0.97f);
         if (!shape.IsFine) return;
         shape.Paint(Dye.Main, 0.9f).Patch(Trunk, 0.042f, 0.06f, 0.94f, 0.16f, 0.27f);
-        Buttons(shape, 0xF7F2E8, -0.068f, 0.026f);
+        AddButtons(shape, 0xF7F2E8, -0.068f, 0.026f);
     });
     static readonly BoneModel HoodieTrunk = new(shape =>
     {
-        Shirt(shape, Dye.Main);
+        AddShirt(shape, Dye.Main);
         shape.At(0, 0.43f, -0.045f, 0, -0.25f).Tube(0.06f, true, new(0, 0, 0.13f), new(0.16f, 0, 0.02f), new(0.12f, 0, -0.13f),
             new(-0.12f, 0, -0.13f), new(-0.16f, 0, 0.02f));
         shape.At(0, 0, 0).Paint(Dye.Main, 0.9f).Patch(Trunk, 0.02f, -0.1f, 0.1f, 0.65f, 0.86f);
@@ -75,8 +75,8 @@ public static class Clothes
     });
     static readonly BoneModel OverallTrunk = new(shape =>
     {
-        Shirt(shape, Dye.Main);
-        Collar(shape, Dye.Trim);
+        AddShirt(shape, Dye.Main);
+        AddCollar(shape, Dye.Trim);
         shape.Paint(Dye.Trim).Patch(Trunk, 0.016f, 0, 1, 0.74f, 0.81f);
         if (!shape.IsFine) return;
         shape.Paint(0xE8EDF5, 0.45f).On(Trunk, 0, 0.5f, 0, 0.004f).Blob(0.02f, 0.24f, 0.016f);
@@ -85,8 +85,8 @@ public static class Clothes
     });
     static readonly BoneModel DungareeTrunk = new(shape =>
     {
-        Shirt(shape, Dye.Main);
-        Collar(shape, Dye.Main);
+        AddShirt(shape, Dye.Main);
+        AddCollar(shape, Dye.Main);
         shape.Paint(Dye.Extra).Patch(Trunk, 0.018f, 0, 1, 0.68f, 0.99f).Patch(Trunk, 0.022f, -0.1f, 0.1f, 0.42f, 0.75f);
         foreach (int side in Sides.Both)
         {
@@ -98,12 +98,12 @@ public static class Clothes
     });
     static readonly BoneModel CheckedTrunk = new(shape =>
     {
-        Shirt(shape, Dye.Main);
-        Collar(shape, Dye.Main);
+        AddShirt(shape, Dye.Main);
+        AddCollar(shape, Dye.Main);
         if (!shape.IsFine) return;
         for (float down = 0.35f; down < 0.95f; down += 0.17f) shape.Paint(Dye.Trim).Patch(Trunk, 0.005f, 0, 1, down, down + 0.045f);
         for (int i = 0; i < 8; i++) shape.Patch(Trunk, 0.007f, i / 8f + 0.045f, i / 8f + 0.07f, 0.26f, 0.98f);
-        Buttons(shape, 0xFFFFFF);
+        AddButtons(shape, 0xFFFFFF);
     });
     static readonly BoneModel DressTrunk = new(shape =>
     {
@@ -114,7 +114,7 @@ public static class Clothes
     });
     static readonly BoneModel RobeTrunk = new(shape =>
     {
-        Shirt(shape, Dye.Extra);
+        AddShirt(shape, Dye.Extra);
         shape.Paint(Dye.Main).Patch(Trunk, 0.03f, 0.05f, 0.95f, 0.2f, 0.99f);
         shape.Paint(Dye.Trim).Patch(Trunk, 0.045f, 0.04f, 0.085f, 0.2f, 0.99f).Patch(Trunk, 0.045f, -0.085f, -0.04f, 0.2f, 0.99f);
         shape.Paint(0xF2B632, 0.7f).Patch(Trunk, 0.05f, 0, 1, 0.68f, 0.77f).On(Trunk, 0, 0.725f, 0, 0.05f).Blob(0.13f, 0.1f, 0.03f, 3);
@@ -138,16 +138,17 @@ public static class Clothes
     static readonly BoneModel RobeCuff = new(shape => shape.Paint(Dye.Main).Limb(0.08f, 0.1f, 0.085f).Paint(Dye.Trim)
         .At(0, -0.15f, 0).Blob(0.21f, 0.09f, 0.21f, 2.6f));
 
-    static Garment Top(BoneModel trunk, BoneModel arm, BoneModel forearm) =>
+    static Garment MakeTop(BoneModel trunk, BoneModel arm, BoneModel forearm) =>
         new(BodySlot.Top, [new(trunk, Bone.Chest), new(arm, Bone.LeftArm, Bone.RightArm), new(forearm, Bone.LeftForearm, Bone.RightForearm)]);
 
-    public static readonly Garment Tee = Top(TeeTrunk, ShortSleeve, BareForearm), Striped = Top(StripedTrunk, ShortSleeve, BareForearm),
-        Uniform = Top(ApronTrunk, ShortSleeve, BareForearm),
-        Jacket = Top(OpenTrunk, LongSleeve, Cuff), Waistcoat = Top(OpenTrunk, ShirtSleeve, ShirtCuff), Hoodie = Top(HoodieTrunk, LongSleeve, Cuff),
-            Overall = Top(OverallTrunk, LongSleeve, Cuff),
-        DungareeShirt = Top(DungareeTrunk, ShortSleeve, BareForearm), Checked = Top(CheckedTrunk, LongSleeve, Cuff),
-            DressTop = Top(DressTrunk, BareArm, BareForearm), Singlet = Top(TankTrunk, BareArm, BareForearm),
-            LongStriped = Top(StripedTrunk, LongSleeve, Cuff), Robe = Top(RobeTrunk, LongSleeve, RobeCuff);
+    public static readonly Garment Tee = MakeTop(TeeTrunk, ShortSleeve, BareForearm), Striped = MakeTop(StripedTrunk, ShortSleeve, BareForearm),
+        Uniform = MakeTop(ApronTrunk, ShortSleeve, BareForearm),
+        Jacket = MakeTop(OpenTrunk, LongSleeve, Cuff), Waistcoat = MakeTop(OpenTrunk, ShirtSleeve, ShirtCuff),
+        Hoodie = MakeTop(HoodieTrunk, LongSleeve, Cuff),
+            Overall = MakeTop(OverallTrunk, LongSleeve, Cuff),
+        DungareeShirt = MakeTop(DungareeTrunk, ShortSleeve, BareForearm), Checked = MakeTop(CheckedTrunk, LongSleeve, Cuff),
+            DressTop = MakeTop(DressTrunk, BareArm, BareForearm), Singlet = MakeTop(TankTrunk, BareArm, BareForearm),
+            LongStriped = MakeTop(StripedTrunk, LongSleeve, Cuff), Robe = MakeTop(RobeTrunk, LongSleeve, RobeCuff);
 
     static readonly BoneModel Seat = new(shape => shape.Paint(Dye.Main)
         .Loft(2.4f, new(0.06f, 0, 0), new(0.04f, 0.17f, 0.14f), new(-0.03f, 0.2f, 0.16f),
@@ -202,7 +203,7 @@ public static class Clothes
             new(-0.05f, 0.115f, 0.175f, 0.058f), new(-0.08f, 0, 0, 0.06f))
         .Paint(Dye.Trim).At(0, -0.075f, 0.055f).Blob(0.24f, 0.05f, 0.37f, 3.2f));
 
-    public static readonly Garment Sneakers = On(Sneaker), Shoes = On(Shoe), Boots = On(Boot);
+    public static readonly Garment Sneakers = MakeShoes(Sneaker), Shoes = MakeShoes(Shoe), Boots = MakeShoes(Boot);
 
-    static Garment On(BoneModel shoe) => new(BodySlot.Shoes, [new(shoe, Bone.LeftFoot, Bone.RightFoot)]);
+    static Garment MakeShoes(BoneModel shoe) => new(BodySlot.Shoes, [new(shoe, Bone.LeftFoot, Bone.RightFoot)]);
 }

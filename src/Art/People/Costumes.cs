@@ -12,29 +12,29 @@ public static class Costumes
 
     static readonly Garment CatBeanie = Hat(shape =>
     {
-        shape.Paint(Dye.Main).Cap(Faces.Head, 0.08f, Level(0.34f, 0.5f), (around, down) => 1.05f + 0.05f * Sin(around * Tau * 14))
-            .Paint(Dye.Trim).Patch((around, down) => Faces.Head(around, Level(0.28f, 0.44f)(around) + down * 0.1f), 0.1f, 0, 1, 0, 1);
-        Ears(shape);
+        shape.Paint(Dye.Main).Cap(Faces.Head, 0.08f, SlopedEdge(0.34f, 0.5f), (around, down) => 1.05f + 0.05f * Sin(around * Tau * 14))
+            .Paint(Dye.Trim).Patch((around, down) => Faces.Head(around, SlopedEdge(0.28f, 0.44f)(around) + down * 0.1f), 0.1f, 0, 1, 0, 1);
+        AddEars(shape);
     });
 
     static readonly Garment CatPhones = Accessories.Headphones with { Parts = [.. Accessories.Headphones.Parts,
-        new(new BoneModel(Ears), Bone.Head)] };
+        new(new BoneModel(AddEars), Bone.Head)] };
 
     static readonly Garment Sailor = Hat(shape => shape
-        .Paint(Dye.Main).Cap(Faces.Head, 0.08f, Level(0.24f, 0.36f))
+        .Paint(Dye.Main).Cap(Faces.Head, 0.08f, SlopedEdge(0.24f, 0.36f))
         .At(0, 0.5f, -0.04f, 0, -0.16f).Loft(2, new(0.03f, 0.2f, 0.2f), new(0.12f, 0.32f, 0.32f), new(0.13f, 0.35f, 0.35f), new(0.1f, 0.36f, 0.36f),
             new(-0.03f, 0.32f, 0.32f), new(-0.05f, 0.28f, 0.28f))
         .Paint(Dye.Trim).At(0, 0.47f, -0.045f, 0, -0.16f).Blob(0.665f, 0.05f, 0.665f, 2.6f));
 
     static readonly Garment Pumpkin = Hat(shape => shape
-        .Paint(Dye.Main).Cap(Faces.Head, 0.11f, Level(0.33f, 0.5f),
+        .Paint(Dye.Main).Cap(Faces.Head, 0.11f, SlopedEdge(0.33f, 0.5f),
             (around, down) => 0.75f + 0.5f * Sqrt(Abs(Sin(around * PI * 9))) * Min(1, down * 2.5f), 45)
         .Paint(Dye.Trim).At(0, 0.7f, -0.02f, 0, 0, 0.25f).Loft(2, new(0.12f, 0, 0), new(0.1f, 0.03f, 0.03f), new(0, 0.045f, 0.045f),
             new(-0.07f, 0.1f, 0.1f), new(-0.08f, 0, 0)));
 
     static readonly Garment Pirate = Hat(shape =>
     {
-        var brim = Hulls.Ball(0.9f, 0.05f, 0.8f, 2.2f);
+        var brim = HullShapes.Ball(0.9f, 0.05f, 0.8f, 2.2f);
         shape.Paint(Dye.Main).At(0, 0.5f, -0.03f, 0, -0.2f).Loft(2.3f, new(0.26f, 0, 0), new(0.25f, 0.16f, 0.16f), new(0.12f, 0.28f, 0.28f),
             new(0, 0.32f, 0.32f), new(-0.02f, 0, 0))
             .Cover((around, down) => brim(around, down) is var point ? point + Vector3.UnitY * (point.Z * point.Z * 1.9f - 0.03f) : default, 8, 32)
@@ -46,7 +46,7 @@ public static class Costumes
     /// <summary>A mask that covers the eyes only: the mouth laughs below.</summary>
     static readonly Garment FoxMask = Hat(shape =>
     {
-        Ears(shape);
+        AddEars(shape);
         shape.At(0, 0, 0).Paint(Dye.Main).Patch(Faces.Head, 0.05f, -0.2f, 0.2f, 0.33f, 0.55f);
         foreach (int side in Sides.Both)
         {
@@ -60,8 +60,8 @@ public static class Costumes
 
     static readonly Garment FrogCap = Hat(shape =>
     {
-        shape.Paint(Dye.Main).Cap(Faces.Head, 0.08f, Level(0.27f, 0.5f))
-            .Paint(Dye.Trim).Patch((around, down) => Faces.Head(around, Level(0.23f, 0.45f)(around) + down * 0.07f), 0.09f, 0, 1, 0, 1);
+        shape.Paint(Dye.Main).Cap(Faces.Head, 0.08f, SlopedEdge(0.27f, 0.5f))
+            .Paint(Dye.Trim).Patch((around, down) => Faces.Head(around, SlopedEdge(0.23f, 0.45f)(around) + down * 0.07f), 0.09f, 0, 1, 0, 1);
         foreach (int side in Sides.Both) shape.Paint(Dye.Main).At(side * 0.17f, 0.62f, 0.14f).Blob(0.2f, 0.21f, 0.18f)
             .Paint(0xFFFFFF, 0.45f).At(side * 0.17f, 0.645f, 0.2f, 0, -0.3f).Blob(0.14f, 0.14f, 0.09f)
             .Paint(Dark, 0.45f).At(side * 0.165f, 0.655f, 0.24f, 0, -0.3f).Blob(0.07f, 0.085f, 0.04f);
@@ -117,11 +117,11 @@ public static class Costumes
         return outfit;
     }
 
-    static Func<float, float> Level(float front, float back) => around => float.Lerp(front, back, 0.5f - 0.5f * Cos(around * Tau));
+    static Func<float, float> SlopedEdge(float front, float back) => around => float.Lerp(front, back, 0.5f - 0.5f * Cos(around * Tau));
 
     static Garment Hat(Action<SoftShape> model) => Garment.Of(BodySlot.Hat, Bone.Head, model);
 
-    static void Ears(SoftShape shape)
+    static void AddEars(SoftShape shape)
     {
         foreach (int side in Sides.Both) shape
             .Paint(Dye.Main).At(side * 0.2f, 0.66f, -0.02f, 0, -0.1f, side * -0.35f).Loft(2.2f, new(0.13f, 0, 0), new(0.1f, 0.03f, 0.03f),

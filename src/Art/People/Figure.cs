@@ -3,7 +3,7 @@ namespace Quenvar.Art;
 /// <summary>
 /// A person's body, dressed and alive. Its clip player tells it every frame after the tweens what to do; the body only follows when a picture
 /// is drawn or something lies in its hands. Steps, leans and restlessness follow from how its object really moves, so feet never slide.
-/// Whoever owns the character makes it with <see cref="Below"/>.
+/// Whoever owns the character makes it with <see cref="BuildBelow"/>.
 /// </summary>
 public sealed class Figure : Component, IJoints
 {
@@ -13,18 +13,18 @@ public sealed class Figure : Component, IJoints
     /// <summary>How fast wings beat, if there are any; 1 is calm.</summary>
     public static readonly NameHash WingSpeed = "Speed";
 
-    const float HoldTime = 0.14f, StackLean = 0.2f, WingBeat = 7, WingSwing = 0.3f;
+    const float HoldSeconds = 0.14f, StackLeanAngle = 0.2f, WingBeatSpeed = 7, WingSwingAngle = 0.3f;
 
     static readonly BoneModel Shade = new(shape => shape.At(0, 0.5f, 0).Blob(0.05f, 0.05f, 0.05f));
     static readonly MeshData ShadeMesh = Shade.Mesh.WithFootprints(new Footprint(new(-0.2f, 0, -0.12f), new(0.2f, 0.34f, 0.18f), 1));
 
-    readonly Matrix4x4[] _bones = new Matrix4x4[Skeleton.Bones];
-    readonly float[] _holds = new float[FigureClips.Layers.Length];
+    readonly Matrix4x4[] _bones = new Matrix4x4[Skeleton.BoneCount];
+    readonly float[] _holdShares = new float[FigureClips.Holds.Length];
     readonly List<MeshView> _views = [];
     Outfit _outfit = null!;
     Pose _pose = Art.Pose.Standing;
     FigureClips.Change _change = null!;
-    float _seconds, _behind, _share, _beat;
+    float _seconds, _secondsBehind, _goalShare, _wingPhase;
     int _version, _objectVersion;
     bool _isBent;
 
@@ -61,15 +61,15 @@ public sealed class Figure : Component, IJoints
     }
 
     /// <summary>Adds a figure to a character, drawn beside others in the same spot. A character can have several; switch off all but one.</summary>
-    public static Figure Below(SceneObject owner, Outfit outfit, string name = "Figure")
+    public static Figure BuildBelow(SceneObject owner, Outfit outfit, string name = "Figure")
     {
         var aside = owner.FindInChildren<AgentModelOffset>(true);
         if (aside == null) Scenes.Create("Aside", owner, o => aside = o.Add<AgentModelOffset>());
-        return On(Scenes.CreateInactive(name, aside!.Object), outfit);
+        return Build(Scenes.CreateInactive(name, aside!.Object), outfit);
     }
 
     /// <summary>Turns an object into a figure and switches it on.</summary>
-    public static Figure On(SceneObject model, Outfit outfit)
+    public static Figure Build(SceneObject model, Outfit outfit)
     {
         bool wasActive = model.Active;
         var figure = model.Add<Figure>();
@@ -107,8 +107,8 @@ public sealed class Figure : Component, IJoints
     {
         _change = change;
         _seconds = seconds;
-        _behind += Clock.Delta;
-        _share += (1 - _share) * weight;
+        _secondsBehind += Clock.Delta;
+        _goalShare += (1 - _goalShare) * weight;
         _isBent = false;
         if (Hands.ChildCount > 0 && Visibility.Includes(Position)) PlaceHands();
     }
@@ -117,20 +117,20 @@ public sealed class Figure : Component, IJoints
 
     void CatchUp()
     {
-        if (_share == 0) return;
-        Motion.Step(Position, Object.Forward, _outfit.Build.Scale, _behind);
-        _beat = (_beat + MathF.Max(1, Player.GetFloat(WingSpeed)) * WingBeat * _behind) % MathF.Tau;
+        if (_goalShare == 0) return;
+        Motion.Step(Position, Object.Forward, _outfit.Build.Scale, _secondsBehind);
+        _wingPhase = (_wingPhase + MathF.Max(1, Player.GetFloat(WingSpeed)) * WingBeatSpeed * _secondsBehind) % MathF.Tau;
         var goal = _change(MovingPoses.Travel(Motion), _seconds);
         if (_outfit[BodySlot.Tool] is not null) goal = HoldingPoses.Tool(goal);
-        for (int i = 0; i < _holds.Length; i++)
+        for (int i = 0; i < _holdShares.Length; i++)
         {
-            var hold = FigureClips.Layers[i];
-            _holds[i] = Numbers.MoveTowards(_holds[i], Player.GetBool(hold.Flag) ? 1 : 0, _behind / HoldTime);
-            if (_holds[i] > 0) goal = Art.Pose.Mix(goal, hold.Change(goal, Motion.Clock), Numbers.Smooth(_holds[i]));
+            var hold = FigureClips.Holds[i];
+            _holdShares[i] = Numbers.MoveTowards(_holdShares[i], Player.GetBool(hold.Flag) ? 1 : 0, _secondsBehind / HoldSeconds);
+            if (_holdShares[i] > 0) goal = Art.Pose.Mix(goal, hold.Change(goal, Motion.LivedSeconds), Numbers.Smooth(_holdShares[i]));
         }
-        _pose = _share < 1 ? Art.Pose.Mix(_pose, goal, _share) : goal;
-        _behind = 0;
-        _share = 0;
+        _pose = _goalShare < 1 ? Art.Pose.Mix(_pose, goal, _goalShare) : goal;
+        _secondsBehind = 0;
+        _goalShare = 0;
     }
 
     void Rest() => Player.Trigger(FigureClips.Idle);
@@ -141,7 +141,7 @@ public sealed class Figure : Component, IJoints
         float scale = _outfit.Build.Scale;
         var sway = Motion.Sway;
         Hands.LocalPosition = Skeleton.BetweenHands(_pose, _outfit.Build) * Squashed(1) + new Vector3(0, 0.04f, 0.14f) * scale;
-        Hands.LocalRotation = Quaternion.CreateFromYawPitchRoll(0, StackLean + sway.Y, -sway.X);
+        Hands.LocalRotation = Quaternion.CreateFromYawPitchRoll(0, StackLeanAngle + sway.Y, -sway.X);
     }
 
     void Bend()
@@ -154,9 +154,9 @@ public sealed class Figure : Component, IJoints
         CatchUp();
         var pose = _pose;
         var lean = Motion.Lean;
-        pose.HipsTurn += new Vector4(lean.Y * 0.5f, 0, -lean.X, MathF.Sin(_beat) * WingSwing);
+        pose.HipsTurn += new Vector4(lean.Y * 0.5f, 0, -lean.X, MathF.Sin(_wingPhase) * WingSwingAngle);
         pose.Chest += new Vector4(lean.Y, 0, -lean.X * 0.5f, 0);
-        pose.Head += new Vector4(-lean.Y, 0, lean.X, pose.Head.W * (Blink(Motion.Clock) - 1));
+        pose.Head += new Vector4(-lean.Y, 0, lean.X, pose.Head.W * (Blink(Motion.LivedSeconds) - 1));
         Skeleton.Bend(pose, _outfit.Build, Matrix4x4.CreateScale(Squashed(_outfit.Build.Scale)) * Object.Matrix, _bones);
     }
 

@@ -23,26 +23,26 @@ public static class FigureClips
     /// <summary>Length of the state <see cref="Dress"/> in seconds.</summary>
     public const float DressSeconds = 0.9f;
 
-    const float Endless = 3600, Nap = 4, GreetPeriod = 3.4f, GreetSeconds = 1.8f;
+    const float EndlessSeconds = 3600, NapSeconds = 4, GreetPeriodSeconds = 3.4f, GreetSeconds = 1.8f;
 
     /// <summary>The ways to take a nap. Kept, as naming them anew in each frame would cost memory.</summary>
     static readonly Change[] Naps = [ActingPoses.Doze, ActingPoses.Sway];
 
     public static readonly Clip[] All =
     [
-        Of(Idle, Endless, Travel), Of("Walk", Endless, Travel), Of("Run", Endless, Travel),
-        Of(Work, Endless, ActingPoses.Work), Of(Doze, Endless, ActingPoses.Doze), Of("Dancing", Endless, ActingPoses.Dance),
-        Of("Sleep", Endless, ActingPoses.Sleep),
-        new(Stuck, Nap, loop: true, static (player, seconds) =>
+        Of(Idle, EndlessSeconds, Travel), Of("Walk", EndlessSeconds, Travel), Of("Run", EndlessSeconds, Travel),
+        Of(Work, EndlessSeconds, ActingPoses.Work), Of(Doze, EndlessSeconds, ActingPoses.Doze), Of("Dancing", EndlessSeconds, ActingPoses.Dance),
+        Of("Sleep", EndlessSeconds, ActingPoses.Sleep),
+        new(Stuck, NapSeconds, loops: true, static (player, seconds) =>
             ((Figure)player.Figure!).Pose(Naps[player.GetInt("StuckRand") == 0 ? 0 : 1], seconds, player.Weight),
-            new ClipEvent(Nap, NapOver)),
-        new(Dress, DressSeconds, loop: false, static (player, seconds) => ((Figure)player.Figure!).Pose(ActingPoses.Dress, seconds, player.Weight),
+            new ClipEvent(NapSeconds, NapOver)),
+        new(Dress, DressSeconds, loops: false, static (player, seconds) => ((Figure)player.Figure!).Pose(ActingPoses.Dress, seconds, player.Weight),
             new ClipEvent(DressSeconds / 2, CapeOn)) { Fade = 0.15f },
         Of(Wave, 1.7f, ActingPoses.Wave), Of(Happy, 1.4f, ActingPoses.Cheer), Of(Angry, 1.6f, ActingPoses.Rage),
     ];
 
     /// <summary>All flags that change how a figure holds itself. Later ones go over earlier ones.</summary>
-    public static readonly Hold[] Layers =
+    public static readonly Hold[] Holds =
     [
         new("IsSitting", HoldingPoses.Seat), new("WithHoverboard", HoldingPoses.Board), new("WithBroom", HoldingPoses.Broom),
         new("WithCarpet", HoldingPoses.Carpet), new("UsingFoamer", Push), new("UsingWaterCleaner", Push), new("UsingBugMachine", Push),
@@ -53,7 +53,7 @@ public static class FigureClips
     /// <summary>Waves again and again, with pauses.</summary>
     static Pose Greet(in Pose pose, float seconds)
     {
-        float at = seconds % GreetPeriod;
+        float at = seconds % GreetPeriodSeconds;
         return Pose.Mix(pose, ActingPoses.Wave(pose, at), Numbers.Smooth(MathF.Min(1, MathF.Min(at, GreetSeconds - at) * 5)));
     }
 
@@ -63,5 +63,6 @@ public static class FigureClips
     static Pose Travel(in Pose pose, float seconds) => pose;
 
     static Clip Of(string name, float length, Change change) =>
-        new(name, length, length == Endless, (player, seconds) => ((Figure)player.Figure!).Pose(change, seconds, player.Weight)) { Fade = 0.2f };
+        new(name, length, length == EndlessSeconds,
+            (player, seconds) => ((Figure)player.Figure!).Pose(change, seconds, player.Weight)) { Fade = 0.2f };
 }

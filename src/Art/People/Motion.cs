@@ -9,18 +9,18 @@ public sealed class Motion
     /// <summary>
     /// Seconds of standing after which a figure turns to the camera, and how far to the side, in radians, the camera may be for that.
     /// </summary>
-    const float GazeAfter = 0.4f, GazeReach = 2.3f;
+    const float GazeDelay = 0.4f, MostGazeAngle = 2.3f;
 
-    Vector3 _last, _velocity;
+    Vector3 _lastPlace, _velocity;
     float _lastYaw, _squashPace;
     Vector2 _swayPace;
     bool _isNew = true;
 
     /// <summary>Seconds lived; begins anywhere, so that a crowd does not breathe as one.</summary>
-    public float Clock { get; private set; } = GameRandom.Cosmetic.Float(0, 60);
+    public float LivedSeconds { get; private set; } = GameRandom.Cosmetic.Float(0, 60);
 
     /// <summary>Seconds on one spot.</summary>
-    public float StillFor { get; private set; }
+    public float StillSeconds { get; private set; }
 
     /// <summary>The share of a cycle of two steps that is done.</summary>
     public float Phase { get; private set; }
@@ -28,7 +28,7 @@ public sealed class Motion
     public Gait Gait { get; private set; } = Gait.At(0);
 
     /// <summary>Direction of the travel, seen from the figure: right and forward.</summary>
-    public Vector2 Way { get; private set; } = Vector2.UnitY;
+    public Vector2 Direction { get; private set; } = Vector2.UnitY;
 
     /// <summary>Speed of the figure in body measures a second, smoothed.</summary>
     public float Speed { get; private set; }
@@ -40,7 +40,7 @@ public sealed class Motion
     public float Squash { get; private set; }
 
     /// <summary>How far to the side the camera is, in radians, as soon as the figure has time to look there.</summary>
-    public float Gaze { get; private set; }
+    public float GazeAngle { get; private set; }
 
     /// <summary>How far a carried load swings to the right and forwards.</summary>
     public Vector2 Sway { get; private set; }
@@ -49,12 +49,12 @@ public sealed class Motion
     public void Restart()
     {
         _isNew = true;
-        StillFor = 0;
+        StillSeconds = 0;
         Speed = 0;
         Gait = Gait.At(0);
         Lean = default;
         Squash = 0;
-        Gaze = 0;
+        GazeAngle = 0;
         Sway = default;
         _velocity = default;
         _swayPace = default;
@@ -64,10 +64,10 @@ public sealed class Motion
     public void Step(Vector3 position, Vector3 forward, float scale, float delta)
     {
         if (delta <= 0 || scale <= 0) return; // what pops up begins at nothing
-        Clock += delta;
+        LivedSeconds += delta;
         float yaw = MathF.Atan2(forward.X, forward.Z), turned = MathF.IEEERemainder(yaw - _lastYaw, MathF.Tau);
-        var moved = (position - _last).Flat() / scale;
-        _last = position;
+        var moved = (position - _lastPlace).Flat() / scale;
+        _lastPlace = position;
         _lastYaw = yaw;
         if (_isNew || moved.Length() > TopSpeed * delta)
         {
@@ -80,11 +80,11 @@ public sealed class Motion
         var local = new Vector2(Vector3.Dot(moved, right), Vector3.Dot(moved, forward.Flat()));
         float distance = local.Length(), follow = 1 - MathF.Exp(-delta * 14);
         Speed += (distance / delta - Speed) * follow;
-        StillFor = distance > 0.001f ? 0 : StillFor + delta;
-        if (distance > 0.0001f) Way = Vector2.Normalize(Vector2.Lerp(Way, local / distance, follow) + new Vector2(0, 1e-4f));
+        StillSeconds = distance > 0.001f ? 0 : StillSeconds + delta;
+        if (distance > 0.0001f) Direction = Vector2.Normalize(Vector2.Lerp(Direction, local / distance, follow) + new Vector2(0, 1e-4f));
         Gait = Gait.At(Speed);
         Phase = (Phase + distance / Gait.CycleLength) % 1;
-        Gaze += ((StillFor > GazeAfter ? AngleToCamera(yaw) : 0) - Gaze) * (1 - MathF.Exp(-delta * 5));
+        GazeAngle += ((StillSeconds > GazeDelay ? AngleToCamera(yaw) : 0) - GazeAngle) * (1 - MathF.Exp(-delta * 5));
         Spring(moved / delta, forward, right, turned / delta, delta);
     }
 
@@ -92,7 +92,7 @@ public sealed class Motion
     {
         var back = ViewPoint.Current.Rotation.Rotate(-Vector3.UnitZ);
         float angle = MathF.IEEERemainder(MathF.Atan2(back.X, back.Z) - yaw, MathF.Tau);
-        return MathF.Abs(angle) < GazeReach ? angle : 0;
+        return MathF.Abs(angle) < MostGazeAngle ? angle : 0;
     }
 
     void Spring(Vector3 velocity, Vector3 forward, Vector3 right, float turning, float delta)

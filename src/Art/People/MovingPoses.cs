@@ -9,19 +9,19 @@ namespace Quenvar.Art;
 public static class MovingPoses
 {
     /// <summary>A figure gets restless after so many seconds on one spot, and then again and again.</summary>
-    const float PatienceStart = 5, PatienceCycle = 16;
+    const float PatienceSeconds = 5, PatienceCycleSeconds = 16;
 
     /// <summary>How far head and chest turn towards the camera.</summary>
-    const float HeadGaze = 45 * Angles.ToRadians, ChestGaze = 20 * Angles.ToRadians;
+    const float MostHeadAngle = 45 * Angles.ToRadians, MostChestAngle = 20 * Angles.ToRadians;
 
     public static Pose Travel(Motion motion)
     {
         var pose = Step(motion);
-        float chest = Math.Clamp(motion.Gaze, -ChestGaze, ChestGaze);
+        float chest = Math.Clamp(motion.GazeAngle, -MostChestAngle, MostChestAngle);
         return pose with
         {
             Chest = pose.Chest with { Y = pose.Chest.Y + chest },
-            Head = pose.Head with { Y = Math.Clamp(pose.Head.Y + motion.Gaze - chest, -HeadGaze, HeadGaze) },
+            Head = pose.Head with { Y = Math.Clamp(pose.Head.Y + motion.GazeAngle - chest, -MostHeadAngle, MostHeadAngle) },
         };
     }
 
@@ -31,15 +31,15 @@ public static class MovingPoses
         if (gait.Vigour < 0.01f) return Stand(motion);
         var pose = gait.Run <= 0 ? Walk(motion.Phase) : gait.Run >= 1 ? Run(motion.Phase) : Pose.Mix(Walk(motion.Phase), Run(motion.Phase), gait.Run);
         if (gait.Vigour < 1) pose = Pose.Mix(Stand(motion), pose, gait.Vigour);
-        pose.RightFoot = Along(gait.Foot(motion.Phase), motion.Way, 1);
-        pose.LeftFoot = Along(gait.Foot(motion.Phase + 0.5f), motion.Way, -1);
+        pose.RightFoot = Along(gait.FootAt(motion.Phase), motion.Direction, 1);
+        pose.LeftFoot = Along(gait.FootAt(motion.Phase + 0.5f), motion.Direction, -1);
         return pose;
     }
 
     /// <summary>Stands and breathes; after a while looks around, and in the end taps a foot with the hands on the hips.</summary>
     public static Pose Stand(Motion motion)
     {
-        float clock = motion.Clock, breath = Sin(clock * 2.2f), shift = Sin(clock * 0.7f);
+        float clock = motion.LivedSeconds, breath = Sin(clock * 2.2f), shift = Sin(clock * 0.7f);
         var pose = Pose.Standing with
         {
             Hips = new(shift * 0.02f, breath * 0.006f - 0.012f, 0, 0), HipsTurn = new(0, 0, shift * 0.03f, 0),
@@ -48,8 +48,8 @@ public static class MovingPoses
             LeftHand = new(0.09f, -0.335f + breath * 0.008f, 0.05f, 0), RightHand = new(0.09f, -0.335f + breath * 0.008f, 0.05f, 0),
             LeftFoot = new(0.015f, 0, -0.01f, 0), RightFoot = new(0.015f, 0, 0.01f, 0),
         };
-        float waited = motion.StillFor - PatienceStart;
-        return waited < 0 ? pose : Wait(pose, waited % PatienceCycle, clock);
+        float waited = motion.StillSeconds - PatienceSeconds;
+        return waited < 0 ? pose : Wait(pose, waited % PatienceCycleSeconds, clock);
     }
 
     static Pose Wait(Pose pose, float at, float clock)

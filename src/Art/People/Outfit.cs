@@ -3,9 +3,9 @@ namespace Quenvar.Art;
 /// <summary>How somebody looks: a body and what is worn on it, one garment a slot. Outfits never change, so figures can share them.</summary>
 public sealed class Outfit
 {
-    static readonly int Slots = Enum.GetValues<BodySlot>().Length;
+    static readonly int SlotCount = Enum.GetValues<BodySlot>().Length;
 
-    readonly Garment?[] _garments = new Garment?[Slots];
+    readonly Garment?[] _garments = new Garment?[SlotCount];
 
     public Outfit(uint skin, BodyBuild build, params ReadOnlySpan<Garment> garments)
     {

@@ -3,15 +3,15 @@ namespace Quenvar.Art;
 /// <summary>Turns a pose into one matrix for each bone.</summary>
 public static class Skeleton
 {
-    public const int Bones = (int)Bone.Ground + 1;
+    public const int BoneCount = (int)Bone.Ground + 1;
     public const float HipHeight = 0.56f, AnkleHeight = 0.1f, EyeHeight = 0.32f;
-    const float Thigh = 0.22f, Shin = 0.215f, UpperArm = 0.2f, Forearm = 0.18f;
+    const float ThighLength = 0.22f, ShinLength = 0.215f, UpperArmLength = 0.2f, ForearmLength = 0.18f;
 
     public static void Bend(in Pose pose, in BodyBuild build, in Matrix4x4 root, Span<Matrix4x4> bones)
     {
-        var hips = Turn(pose.HipsTurn) * Matrix4x4.CreateTranslation(pose.Hips.X, pose.Hips.Y + HipHeight, pose.Hips.Z);
-        var chest = Turn(pose.Chest) * Matrix4x4.CreateTranslation(0, 0.08f, 0) * hips;
-        var head = Turn(pose.Head) * Matrix4x4.CreateTranslation(0, 0.46f, 0) * chest;
+        var hips = ToRotation(pose.HipsTurn) * Matrix4x4.CreateTranslation(pose.Hips.X, pose.Hips.Y + HipHeight, pose.Hips.Z);
+        var chest = ToRotation(pose.Chest) * Matrix4x4.CreateTranslation(0, 0.08f, 0) * hips;
+        var head = ToRotation(pose.Head) * Matrix4x4.CreateTranslation(0, 0.46f, 0) * chest;
         var wide = new Vector3(build.Girth, 1, build.Girth);
         var limb = new Vector3(MathF.Sqrt(build.Girth), 1, MathF.Sqrt(build.Girth));
         Set(bones, Bone.Hips, hips, wide);
@@ -25,12 +25,12 @@ public static class Skeleton
             var foot = left ? pose.LeftFoot : pose.RightFoot;
             var shoulder = new Vector3(side * 0.215f * build.Girth, 0.345f, 0);
             var hip = new Vector3(side * 0.105f * build.Girth, -0.03f, 0);
-            Limb(bones, left ? Bone.LeftArm : Bone.RightArm, Vector3.Transform(shoulder, chest),
+            BendLimb(bones, left ? Bone.LeftArm : Bone.RightArm, Vector3.Transform(shoulder, chest),
                 Vector3.Transform(shoulder + new Vector3(side * hand.X, hand.Y, hand.Z), chest),
-                Vector3.TransformNormal(new Vector3(side * 0.7f, -0.5f, -0.6f), chest), UpperArm, Forearm, limb);
-            Limb(bones, left ? Bone.LeftThigh : Bone.RightThigh, Vector3.Transform(hip, hips),
-                new Vector3(side * foot.X + hip.X, foot.Y + AnkleHeight + Tiptoe(foot.W), foot.Z),
-                Vector3.TransformNormal(new Vector3(side * 0.12f, 0, 1), hips), Thigh, Shin, limb);
+                Vector3.TransformNormal(new Vector3(side * 0.7f, -0.5f, -0.6f), chest), UpperArmLength, ForearmLength, limb);
+            BendLimb(bones, left ? Bone.LeftThigh : Bone.RightThigh, Vector3.Transform(hip, hips),
+                new Vector3(side * foot.X + hip.X, foot.Y + AnkleHeight + AnkleRiseAt(foot.W), foot.Z),
+                Vector3.TransformNormal(new Vector3(side * 0.12f, 0, 1), hips), ThighLength, ShinLength, limb);
             ref var wrist = ref bones[(int)(left ? Bone.LeftHand : Bone.RightHand)];
             wrist = Matrix4x4.CreateRotationY(side * hand.W) * wrist;
             ref var ankle = ref bones[(int)(left ? Bone.LeftFoot : Bone.RightFoot)];
@@ -38,7 +38,7 @@ public static class Skeleton
         }
         HangCloth(pose, bones, wide);
         bones[(int)Bone.Ground] = Matrix4x4.Identity;
-        for (int i = 0; i < Bones; i++) bones[i] *= root;
+        for (int i = 0; i < BoneCount; i++) bones[i] *= root;
     }
 
     /// <summary>The middle between both hands, from the ground below the figure.</summary>
@@ -46,8 +46,8 @@ public static class Skeleton
     {
         var (left, right) = (pose.LeftHand.AsVector3(), pose.RightHand.AsVector3());
         var middle = new Vector3((right.X - left.X) / 2, 0.345f + (left.Y + right.Y) / 2, (left.Z + right.Z) / 2);
-        var hips = Turn(pose.HipsTurn) * Matrix4x4.CreateTranslation(pose.Hips.X, pose.Hips.Y + HipHeight, pose.Hips.Z);
-        return Vector3.Transform(middle, Turn(pose.Chest) * Matrix4x4.CreateTranslation(0, 0.08f, 0) * hips) * build.Scale;
+        var hips = ToRotation(pose.HipsTurn) * Matrix4x4.CreateTranslation(pose.Hips.X, pose.Hips.Y + HipHeight, pose.Hips.Z);
+        return Vector3.Transform(middle, ToRotation(pose.Chest) * Matrix4x4.CreateTranslation(0, 0.08f, 0) * hips) * build.Scale;
     }
 
     /// <summary>Shows the mood. The worse it is, the flatter the mouth, until it opens again upside down; the brows sink towards the nose.</summary>
@@ -82,14 +82,15 @@ public static class Skeleton
     }
 
     /// <summary>How far the ankle rises, as a tilted foot stands on its toes or its heel.</summary>
-    static float Tiptoe(float tilt) => MathF.Sin(MathF.Abs(tilt)) * (tilt > 0 ? 0.19f : 0.09f);
+    static float AnkleRiseAt(float tilt) => MathF.Sin(MathF.Abs(tilt)) * (tilt > 0 ? 0.19f : 0.09f);
 
-    static Matrix4x4 Turn(Vector4 turn) => Matrix4x4.CreateRotationZ(turn.Z) * Matrix4x4.CreateRotationX(turn.X) * Matrix4x4.CreateRotationY(turn.Y);
+    static Matrix4x4 ToRotation(Vector4 turn) =>
+        Matrix4x4.CreateRotationZ(turn.Z) * Matrix4x4.CreateRotationX(turn.X) * Matrix4x4.CreateRotationY(turn.Y);
 
     static void Set(Span<Matrix4x4> bones, Bone bone, in Matrix4x4 place, Vector3 scale) => bones[(int)bone] = Matrix4x4.CreateScale(scale) * place;
 
     /// <summary>Bends a limb of two parts so that its end reaches the goal, with the middle joint towards the fold.</summary>
-    static void Limb(Span<Matrix4x4> bones, Bone first, Vector3 joint, Vector3 goal, Vector3 fold, float upper, float lower, Vector3 scale)
+    static void BendLimb(Span<Matrix4x4> bones, Bone first, Vector3 joint, Vector3 goal, Vector3 fold, float upper, float lower, Vector3 scale)
     {
         var reach = goal - joint;
         float distance = Math.Clamp(reach.Length(), 0.08f, upper + lower - 0.002f);
@@ -99,15 +100,15 @@ public static class Skeleton
         float aside = MathF.Sqrt(MathF.Max(0, upper * upper - along * along));
         var middle = joint + ahead * along + Vector3.Cross(ahead, hinge) * aside;
         var end = joint + ahead * distance;
-        bones[(int)first] = Matrix4x4.CreateScale(scale) * Hanging(joint, middle, hinge);
-        bones[(int)first + 1] = Matrix4x4.CreateScale(scale) * Hanging(middle, end, hinge);
-        var tip = Hanging(middle, end, hinge);
+        bones[(int)first] = Matrix4x4.CreateScale(scale) * HangBetween(joint, middle, hinge);
+        bones[(int)first + 1] = Matrix4x4.CreateScale(scale) * HangBetween(middle, end, hinge);
+        var tip = HangBetween(middle, end, hinge);
         tip.Translation = end;
         bones[(int)first + 2] = tip;
     }
 
     /// <summary>A place at the top whose own down points to the bottom, and whose x axis is the hinge.</summary>
-    static Matrix4x4 Hanging(Vector3 top, Vector3 bottom, Vector3 hinge)
+    static Matrix4x4 HangBetween(Vector3 top, Vector3 bottom, Vector3 hinge)
     {
         var up = Vector3.Normalize(top - bottom);
         var front = Vector3.Cross(hinge, up);

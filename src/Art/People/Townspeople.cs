@@ -5,35 +5,35 @@ public static class Townspeople
 {
     const uint Fair = 0xFFD0AC, Rosy = 0xF9BE95, Tan = 0xDB9A66, Brown = 0xA86B42, Dark = 0x7A4A2E;
 
-    public static readonly Outfit MainCharacter = Hero(Rosy, 0x7A4528, Faces.Short), BlackMainCharacter = Hero(Dark, 0x2A1D1A, Faces.Cropped),
-        WomanMainCharacter = Hero(Fair, 0xC25430, Faces.Long), BlackWomanMainCharacter = Hero(Brown, 0x2A1D1A, Faces.Bob);
+    public static readonly Outfit MainCharacter = Hero(Rosy, 0x7A4528, Faces.ShortHair), BlackMainCharacter = Hero(Dark, 0x2A1D1A, Faces.CroppedHair),
+        WomanMainCharacter = Hero(Fair, 0xC25430, Faces.LongHair), BlackWomanMainCharacter = Hero(Brown, 0x2A1D1A, Faces.Bob);
 
-    public static readonly Outfit Student = new(Tan, new BodyBuild(0.96f, 0.94f, 1.02f), Faces.Grinning.In(0x2E2433), Faces.Short.In(0x382B3D),
+    public static readonly Outfit Student = new(Tan, new BodyBuild(0.96f, 0.94f, 1.02f), Faces.Grinning.In(0x2E2433), Faces.ShortHair.In(0x382B3D),
         Faces.Quiff.In(0x382B3D), Accessories.Headphones.In(0xFF5A7A, 0x3B3550), Clothes.Hoodie.In(0xFFC53D, 0xFFFFFF),
         Clothes.Trousers.In(0x5B6B8C), Clothes.Sneakers.In(0xFF5A7A));
 
-    public static readonly Outfit Gardener = new(Fair, new BodyBuild(1.04f, 1.3f, 1.02f), Faces.Smiling.In(0xC85A22), Faces.Cropped.In(0xD9662A),
+    public static readonly Outfit Gardener = new(Fair, new BodyBuild(1.04f, 1.3f, 1.02f), Faces.Smiling.In(0xC85A22), Faces.CroppedHair.In(0xD9662A),
         Faces.FullBeard.In(0xD9662A), Accessories.StrawHat.In(0xF6D27A, 0x3F9E5A), Clothes.Checked.In(0xE0493F, 0xFFE3C2),
         Clothes.Trousers.In(0x7A5A3C), Clothes.Boots.In(0x9A6A3C, 0x5A3D24));
 
-    public static readonly Outfit Painter = new(Brown, new BodyBuild(0.99f, 0.92f), Faces.Grinning.In(0x33211C), Faces.Short.In(0x3B2620),
+    public static readonly Outfit Painter = new(Brown, new BodyBuild(0.99f, 0.92f), Faces.Grinning.In(0x33211C), Faces.ShortHair.In(0x3B2620),
         Faces.Afro.In(0x3B2620), Clothes.DressTop.In(0xFF9F1C, 0xFFFFFF), Clothes.Skirt.In(0xFF9F1C),
         Clothes.Sneakers.In(0xFFFFFF, 0x2EC4B6));
 
-    public static readonly Outfit Schoolgirl = new(Fair, new BodyBuild(0.7f, 1.05f, 1.25f), Faces.Grinning.In(0xB5652B), Faces.Short.In(0xD27A35),
+    public static readonly Outfit Schoolgirl = new(Fair, new BodyBuild(0.7f, 1.05f, 1.25f), Faces.Grinning.In(0xB5652B), Faces.ShortHair.In(0xD27A35),
         Faces.Pigtails.In(0xD27A35, 0xFF5A9C), Clothes.Striped.In(0xFFFFFF, 0xFF5A9C), Clothes.Shorts.In(0x4E7FD6, 0xFFFFFF),
         Clothes.Sneakers.In(0xFF5A9C));
 
-    public static readonly Outfit King = new(Rosy, new BodyBuild(1.02f, 1.25f, 1.02f), Faces.Smiling.In(0x8A5632), Faces.Short.In(0x96603A),
+    public static readonly Outfit King = new(Rosy, new BodyBuild(1.02f, 1.25f, 1.02f), Faces.Smiling.In(0x8A5632), Faces.ShortHair.In(0x96603A),
         Faces.LongBeard.In(0x96603A), Accessories.Crown, Clothes.Robe.In(0x7440C8, 0xFFC12E, 0xFFF3D6),
         Clothes.RobeSkirt.In(0x7440C8, 0x5A3FA8, 0xFFFDF7), Clothes.Boots.In(0x5A3FA8, 0xFFC12E), Accessories.Ermine.In(0xC9253B),
         Accessories.Sceptre);
 
-    public static readonly Outfit Mechanic = new(Brown, new BodyBuild(1.05f, 1.1f), Faces.Smiling.In(0x2E211F), Faces.Cropped.In(0x2E211F),
+    public static readonly Outfit Mechanic = new(Brown, new BodyBuild(1.05f, 1.1f), Faces.Smiling.In(0x2E211F), Faces.CroppedHair.In(0x2E211F),
         Faces.Moustache.In(0x2E211F), Accessories.Cap.In(0x2F6FDE, 0xFFC53D), Clothes.Overall.In(0x2F6FDE, 0xFFC53D),
         Clothes.Trousers.In(0x2F6FDE), Clothes.Boots.In(0x5B4A42, 0x2F2926), Accessories.Wrench);
 
-    public static readonly Outfit Cashier = new(Fair, new BodyBuild(1, 0.95f), Faces.Grinning.In(0xA8482B), Faces.Long.In(0xC25430),
+    public static readonly Outfit Cashier = new(Fair, new BodyBuild(1, 0.95f), Faces.Grinning.In(0xA8482B), Faces.LongHair.In(0xC25430),
         Accessories.Visor.In(0x2FAE66, 0x7BE0A0), Clothes.Waistcoat.In(0x2FAE66, 0x2FAE66, 0xFFFFFF), Accessories.BowTie.In(0xFF5A7A),
         Clothes.Trousers.In(0x4A4560), Clothes.Shoes.In(0x4A3540));
 
@@ -55,7 +55,7 @@ public static class Townspeople
     public static Outfit Worker(int number)
     {
         var (skin, hair, cut) = Somebody(number);
-        var hat = cut == Faces.Bob || cut == Faces.Long ? Accessories.Headscarf.In(0x12A59B, 0xFF7250) : Accessories.Visor.In(0x12A59B, 0x7BE0C0);
+        var hat = cut == Faces.Bob || cut == Faces.LongHair ? Accessories.Headscarf.In(0x12A59B, 0xFF7250) : Accessories.Visor.In(0x12A59B, 0x7BE0C0);
         return new(skin, BodyBuild.Adult, Faces.Smiling.In(hair), cut.In(hair), hat, Clothes.Uniform.In(0xFFFFFF, 0x12A59B, 0x12A59B),
             Clothes.Trousers.In(0x3B5B92), Clothes.Sneakers.In(0x12A59B));
     }
@@ -70,8 +70,9 @@ public static class Townspeople
 
     static (uint Skin, uint Hair, Garment Cut) Somebody(int number) => (number % 5) switch
     {
-        0 => (Tan, 0x4A2F2A, Faces.Bob), 1 => (Fair, 0x7A4528, Faces.Short), 2 => (Dark, 0x2A1D1A, Faces.Cropped), 3 => (Rosy, 0xC25430, Faces.Long),
-        _ => (Brown, 0x33211C, Faces.Short),
+        0 => (Tan, 0x4A2F2A, Faces.Bob), 1 => (Fair, 0x7A4528, Faces.ShortHair), 2 => (Dark, 0x2A1D1A, Faces.CroppedHair),
+        3 => (Rosy, 0xC25430, Faces.LongHair),
+        _ => (Brown, 0x33211C, Faces.ShortHair),
     };
 
     /// <summary>A character for the player. All heroes wear the clothes of the house: who plays is known from afar.</summary>
@@ -115,7 +116,7 @@ public static class Townspeople
 
         Outfit AsWoman(Outfit outfit)
         {
-            outfit = outfit.With(Any(Faces.Bob, Faces.Long, Faces.Waves, Faces.Short).In(hair));
+            outfit = outfit.With(Any(Faces.Bob, Faces.LongHair, Faces.WavyHair, Faces.ShortHair).In(hair));
             if (OneIn(3)) outfit = outfit.With(Any(Clothes.Skirt, Clothes.LongSkirt).In(Colour(), skin, 0xFFFFFF));
             if (OneIn(5)) outfit = outfit.With(Clothes.DressTop.In(main)).With(Clothes.Skirt.In(main));
             if (OneIn(3)) outfit = outfit.With(Any(Faces.Bun, Faces.Afro, Faces.Pigtails).In(hair, Colour()));
@@ -124,7 +125,7 @@ public static class Townspeople
 
         Outfit AsMan(Outfit outfit)
         {
-            outfit = outfit.With(Any(Faces.Short, Faces.Cropped).In(hair));
+            outfit = outfit.With(Any(Faces.ShortHair, Faces.CroppedHair).In(hair));
             if (OneIn(4)) outfit = outfit.With(Any(Faces.Moustache, Faces.FullBeard).In(hair));
             return OneIn(6) ? outfit.With(Any(Faces.Quiff, Faces.Afro).In(hair)) : outfit;
         }

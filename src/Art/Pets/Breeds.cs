@@ -1,19 +1,19 @@
 using static System.MathF;
-using static Quenvar.Engine.Hulls;
+using static Quenvar.Engine.HullShapes;
 
 namespace Quenvar.Art;
 
 /// <summary>The pieces of an animal and where they sit. Skin is the coat, Main the markings, Trim the collar.</summary>
 public sealed record Breed(BoneModel Body, BoneModel Head, BoneModel Eyes, BoneModel Leg, BoneModel Tail, Vector3 Neck, Vector3 Rump, Vector3 Hip,
-    float Wag);
+    float WagSpeed);
 
 public static class Breeds
 {
     static readonly Hull CatHead = Ball(0.4f, 0.33f, 0.34f, 2.3f), DogHead = Ball(0.38f, 0.36f, 0.36f, 2.3f),
         FluffyHead = Ball(0.4f, 0.38f, 0.38f, 2.2f);
-    static readonly Hull CatTrunk = Lying(0.26f, 0.135f, 0.14f, 0.15f), CorgiTrunk = Lying(0.33f, 0.16f, 0.165f, 0.175f);
+    static readonly Hull CatTrunk = MakeLyingTrunk(0.26f, 0.135f, 0.14f, 0.15f), CorgiTrunk = MakeLyingTrunk(0.33f, 0.16f, 0.165f, 0.175f);
 
-    public static readonly Breed Tabby = Cat(true), Tuxedo = Cat(false);
+    public static readonly Breed Tabby = MakeCat(true), Tuxedo = MakeCat(false);
 
     public static readonly Breed Corgi = new(
         new(shape => shape.Paint(Dye.Skin).Cover(CorgiTrunk, 16, 20)
@@ -23,10 +23,11 @@ public static class Breeds
         {
             shape.Paint(Dye.Skin).Cover(DogHead, 14, 20)
                 .Paint(Dye.Main).Patch(DogHead, 0.01f, -0.035f, 0.035f, 0.12f, 0.6f);
-            Muzzle(shape, 0.23f, 0.15f, 0.2f);
-            foreach (int side in Sides.Both) Ear(shape, side * 0.13f, 0.2f, 0.13f, 0.22f, side * -0.25f);
+            AddMuzzle(shape, 0.23f, 0.15f, 0.2f);
+            foreach (int side in Sides.Both) AddEar(shape, side * 0.13f, 0.2f, 0.13f, 0.22f, side * -0.25f);
         }),
-        Eyes(DogHead, 0.48f), Leg(0.062f, 0.12f), new(shape => shape.Paint(Dye.Skin).At(0, 0.03f, -0.02f, 0, -0.6f).Blob(0.13f, 0.16f, 0.14f)),
+        MakeEyes(DogHead, 0.48f), MakeLeg(0.062f, 0.12f),
+        new(shape => shape.Paint(Dye.Skin).At(0, 0.03f, -0.02f, 0, -0.6f).Blob(0.13f, 0.16f, 0.14f)),
         new(0, 0.5f, 0.33f), new(0, 0.36f, -0.31f), new(0.1f, 0.2f, 0.2f), 14);
 
     /// <summary>A curly breed. Curls are a few smooth puffs; a wavy skin would only look dented.</summary>
@@ -43,53 +44,54 @@ public static class Breeds
         new(shape =>
         {
             shape.Paint(Dye.Skin).Cover(FluffyHead, 12, 18).At(0, 0.2f, -0.03f).Blob(0.3f, 0.24f, 0.28f);
-            Muzzle(shape, 0.2f, 0.15f, 0.17f);
+            AddMuzzle(shape, 0.2f, 0.15f, 0.17f);
             foreach (int side in Sides.Both)
                 shape.Paint(Dye.Skin).At(side * 0.11f, 0.16f, -0.02f).Blob(0.22f, 0.2f, 0.26f).Paint(Dye.Main)
                     .At(side * 0.22f, 0.03f, -0.02f, 0, 0, side * 0.3f).Blob(0.15f, 0.22f, 0.2f)
                     .At(side * 0.25f, -0.09f, -0.01f).Blob(0.17f, 0.18f, 0.2f)
                     .Paint(Dye.Trim).At(side * 0.065f, 0.29f, 0.09f, 0, -0.4f, side * 0.4f).Blob(0.14f, 0.1f, 0.06f);
         }),
-        Eyes(FluffyHead, 0.49f), new(shape => shape.Paint(Dye.Skin).Limb(0.07f, 0.16f, 0.06f).At(0, -0.13f, 0.01f).Blob(0.18f, 0.14f, 0.19f)
+        MakeEyes(FluffyHead, 0.49f), new(shape => shape.Paint(Dye.Skin).Limb(0.07f, 0.16f, 0.06f).At(0, -0.13f, 0.01f).Blob(0.18f, 0.14f, 0.19f)
             .Paint(Dye.Main).At(0, -0.215f, 0.025f).Blob(0.13f, 0.09f, 0.17f)),
         new(shape => shape.Paint(Dye.Skin).Tube(0.03f, false, new(0, -0.04f, 0.04f), new(0, 0.06f, -0.05f), new(0, 0.16f, -0.08f))
             .At(0, 0.2f, -0.09f).Blob(0.19f, 0.19f, 0.19f)),
         new(0, 0.7f, 0.3f), new(0, 0.54f, -0.27f), new(0.11f, 0.27f, 0.17f), 10);
 
-    static Breed Cat(bool striped) => new(
+    static Breed MakeCat(bool isStriped) => new(
         new(shape =>
         {
             shape.Paint(Dye.Skin).Cover(CatTrunk, 14, 18)
                 .Paint(Dye.Trim).Patch(CatTrunk, 0.02f, 0, 1, 0.12f, 0.2f);
-            if (striped) for (int i = 0; i < 4; i++) shape.Paint(Dye.Main).Patch(CatTrunk, 0.008f, 0.27f, 0.73f, 0.3f + i * 0.15f, 0.37f + i * 0.15f);
+            if (isStriped)
+                for (int i = 0; i < 4; i++) shape.Paint(Dye.Main).Patch(CatTrunk, 0.008f, 0.27f, 0.73f, 0.3f + i * 0.15f, 0.37f + i * 0.15f);
             else shape.Paint(Dye.Main).Patch(CatTrunk, 0.008f, -0.16f, 0.16f, 0.1f, 0.8f);
         }),
         new(shape =>
         {
             shape.Paint(Dye.Skin).Cover(CatHead, 14, 20);
-            if (striped && shape.IsFine) for (int i = -1; i <= 1; i++) shape.Paint(Dye.Main).Patch(CatHead, 0.008f, i * 0.055f - 0.016f, i * 0.055f
+            if (isStriped && shape.IsFine) for (int i = -1; i <= 1; i++) shape.Paint(Dye.Main).Patch(CatHead, 0.008f, i * 0.055f - 0.016f, i * 0.055f
                 + 0.016f, 0.12f, 0.34f - Abs(i) * 0.04f);
-            Muzzle(shape, 0.17f, 0.1f, 0.08f);
-            foreach (int side in Sides.Both) Ear(shape, side * 0.125f, 0.175f, 0.15f, 0.16f, side * -0.2f);
+            AddMuzzle(shape, 0.17f, 0.1f, 0.08f);
+            foreach (int side in Sides.Both) AddEar(shape, side * 0.125f, 0.175f, 0.15f, 0.16f, side * -0.2f);
         }),
-        Eyes(CatHead, 0.46f), Leg(0.048f, 0.14f),
+        MakeEyes(CatHead, 0.46f), MakeLeg(0.048f, 0.14f),
         new(shape => shape.Paint(Dye.Skin).Tube(0.036f, false, new(0, -0.03f, 0.04f), new(0, 0.02f, -0.1f), new(0, 0.15f, -0.18f),
             new(0, 0.29f, -0.15f), new(0, 0.37f, -0.2f)).Paint(Dye.Main).At(0, 0.35f, -0.185f, 0, -0.5f).Blob(0.085f, 0.12f, 0.085f)),
         new(0, 0.47f, 0.26f), new(0, 0.33f, -0.24f), new(0.075f, 0.2f, 0.15f), 2.5f);
 
-    static void Muzzle(SoftShape shape, float width, float height, float length)
+    static void AddMuzzle(SoftShape shape, float width, float height, float length)
     {
         shape.Paint(Dye.Main).At(0, -0.06f, 0.13f).Blob(width, height, length + 0.12f, 2.2f);
         shape.Paint(0x3A2A35, 0.45f).At(0, -0.02f, 0.175f + length / 2).Blob(width * 0.33f, width * 0.25f, 0.05f);
         if (shape.IsFine) shape.Paint(0xFF7F8E).At(0, -0.06f - height * 0.42f, 0.13f + length / 2).Blob(width * 0.35f, 0.03f, 0.1f);
     }
 
-    static void Ear(SoftShape shape, float x, float y, float width, float height, float tilt) => shape
+    static void AddEar(SoftShape shape, float x, float y, float width, float height, float tilt) => shape
         .Paint(Dye.Skin).At(x, y, -0.01f, 0, -0.1f, tilt).Loft(2.2f, new(height * 0.55f, 0, 0), new(height * 0.45f, width * 0.14f, 0.02f),
             new(0, width * 0.4f, 0.035f), new(-height * 0.5f, width * 0.55f, 0.045f), new(-height * 0.5f, 0, 0))
         .Paint(0xFFA9A0).At(x, y - height * 0.06f, 0.016f, 0, -0.1f, tilt).Blob(width * 0.55f, height * 0.7f, 0.035f);
 
-    static BoneModel Eyes(Hull head, float down) => new(shape =>
+    static BoneModel MakeEyes(Hull head, float down) => new(shape =>
     {
         foreach (int side in Sides.Both)
         {
@@ -98,12 +100,12 @@ public static class Breeds
         }
     });
 
-    static BoneModel Leg(float radius, float length) =>
+    static BoneModel MakeLeg(float radius, float length) =>
         new(shape => shape.Paint(Dye.Skin).Limb(radius * 1.1f, length, radius).Paint(Dye.Main)
         .At(0, -length - radius * 0.2f, 0.015f).Blob(radius * 2.4f, radius * 1.7f, radius * 2.9f, 2.4f));
 
     /// <summary>A trunk from the chest at +z to the rump; around 0 is the belly, 0.5 the back.</summary>
-    static Hull Lying(float half, float chest, float middle, float rump)
+    static Hull MakeLyingTrunk(float half, float chest, float middle, float rump)
     {
         var upright = Lofted(2.1f, new(half, 0, 0), new(half * 0.9f, chest * 0.75f, chest * 0.75f), new(half * 0.5f, chest, chest),
             new(0, middle, middle), new(-half * 0.55f, rump, rump), new(-half * 0.92f, rump * 0.72f, rump * 0.72f), new(-half, 0, 0));

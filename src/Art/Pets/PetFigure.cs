@@ -7,19 +7,19 @@ public enum PetRest { Sit, Stand, Lie }
 
 /// <summary>
 /// An animal on four legs. It trots by how its object moves, rests after a while and wags its tail. Moved after every frame,
-/// bent when a picture is drawn; whoever owns the pet makes it with <see cref="On"/>.
+/// bent when a picture is drawn; whoever owns the pet makes it with <see cref="Build"/>.
 /// </summary>
 public sealed class PetFigure : Component, IJoints
 {
-    const float Patience = 2.5f, TopPace = 3.6f;
+    const float RestDelay = 2.5f, MostCyclesPerSecond = 3.6f;
 
     static readonly MeshData Shade = SoftShape.Model(static shape => shape.At(0, 0.3f, 0).Blob(0.05f, 0.05f, 0.05f), false)
         .WithFootprints(new Footprint(new(-0.12f, 0, -0.26f), new(0.12f, 0.26f, 0.3f), 1));
 
-    readonly Matrix4x4[] _places = new Matrix4x4[PetPose.Joints];
+    readonly Matrix4x4[] _places = new Matrix4x4[PetPose.JointCount];
     readonly Motion _motion = new();
     PetLook _look = null!;
-    float _phase, _sits, _lies, _gallops;
+    float _phase, _sitShare, _lieShare, _gallopShare;
     int _version, _objectVersion;
     bool _isBent;
 
@@ -38,10 +38,10 @@ public sealed class PetFigure : Component, IJoints
     }
 
     /// <summary>Turns an object into a pet.</summary>
-    public static PetFigure On(SceneObject model, PetLook look)
+    public static PetFigure Build(SceneObject model, PetLook look)
     {
         var pet = model.Add<PetFigure>(pet => pet._look = look);
-        foreach (var (mesh, joint) in PetPose.Parts(look.Breed)) pet.Show(mesh, joint);
+        foreach (var (mesh, joint) in PetPose.PartsOf(look.Breed)) pet.Show(mesh, joint);
         pet.Show(Shade, PetJoint.Ground);
         return pet;
     }
@@ -58,16 +58,16 @@ public sealed class PetFigure : Component, IJoints
     {
         float delta = Clock.Delta;
         _motion.Step(Position, Object.Forward, Object.Scale.Y, delta);
-        float cycle = Max(4 * _look.Breed.Hip.Y * Sin(Pose.Swing), _motion.Speed / TopPace);
+        float cycle = Max(4 * _look.Breed.Hip.Y * Sin(Pose.SwingAngle), _motion.Speed / MostCyclesPerSecond);
         _phase = (_phase + _motion.Speed * delta / cycle) % 1;
-        bool rests = _motion.StillFor > Patience;
-        _sits = Numbers.MoveTowards(_sits, rests && Rest == PetRest.Sit ? 1 : 0, delta * 4);
-        _lies = Numbers.MoveTowards(_lies, rests && Rest == PetRest.Lie ? 1 : 0, delta * 3);
-        _gallops = Numbers.MoveTowards(_gallops, IsRunning ? 1 : 0, delta * 5);
+        bool rests = _motion.StillSeconds > RestDelay;
+        _sitShare = Numbers.MoveTowards(_sitShare, rests && Rest == PetRest.Sit ? 1 : 0, delta * 4);
+        _lieShare = Numbers.MoveTowards(_lieShare, rests && Rest == PetRest.Lie ? 1 : 0, delta * 3);
+        _gallopShare = Numbers.MoveTowards(_gallopShare, IsRunning ? 1 : 0, delta * 5);
         _isBent = false;
     }
 
-    PetPose Pose => new(_motion.Clock, _phase, _motion.Speed, _sits, _lies, _gallops);
+    PetPose Pose => new(_motion.LivedSeconds, _phase, _motion.Speed, _sitShare, _lieShare, _gallopShare);
 
     void Bend()
     {

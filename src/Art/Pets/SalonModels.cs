@@ -4,7 +4,7 @@ namespace Quenvar.Art;
 public static class SalonModels
 {
     /// <summary>Heights at which a pet stands in the tub and on the table.</summary>
-    public const float TubFloor = 0.34f, TableTop = 0.72f;
+    public const float TubFloorHeight = 0.34f, TableTopHeight = 0.72f;
 
     /// <summary>Height of the joints that carry arm and lamp.</summary>
     public const float ArmHeight = 1.75f, LampHeight = 2;
@@ -29,8 +29,8 @@ public static class SalonModels
     /// <summary>A table on one leg, at which pets are brushed; 1.2 wide.</summary>
     public static readonly MeshData Table = Shape.Model(table => table
         .Paint(Palette.Ink).At(0, 0.04f, 0).Cylinder(0.4f, 0.08f).Paint(Palette.Metal, 0.6f).At(0, 0.36f, 0).Capsule(0.09f, 0.54f)
-        .Paint(Dye.Main).At(0, TableTop - 0.09f, 0).Box(1.24f, 0.14f, 0.84f, 0.07f)
-        .Paint(Palette.White).At(0, TableTop - 0.015f, 0).Box(1.08f, 0.03f, 0.68f, 0.014f, 1));
+        .Paint(Dye.Main).At(0, TableTopHeight - 0.09f, 0).Box(1.24f, 0.14f, 0.84f, 0.07f)
+        .Paint(Palette.White).At(0, TableTopHeight - 0.015f, 0).Box(1.08f, 0.03f, 0.68f, 0.014f, 1));
 
     /// <summary>A post with a joint on top, for the arm.</summary>
     public static readonly MeshData Post = Shape.Model(post => post

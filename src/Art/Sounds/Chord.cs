@@ -1,11 +1,11 @@
 namespace Quenvar.Art;
 
 /// <summary>A chord by name, such as "C", "F#m7", or "C/G" with another note in the bass.</summary>
-readonly record struct Chord(int Root, int[] Steps, int Lowest)
+readonly record struct Chord(int Root, int[] Steps, int BassTone)
 {
     public static Chord Parse(string name)
     {
-        int slash = name.IndexOf('/'), end = slash < 0 ? name.Length : slash, root = Pitch.Class(name, out int used);
+        int slash = name.IndexOf('/'), end = slash < 0 ? name.Length : slash, root = Pitch.ParseClass(name, out int used);
         return new(root, name[used..end] switch
         {
             "" => [0, 4, 7],
@@ -15,14 +15,14 @@ readonly record struct Chord(int Root, int[] Steps, int Lowest)
             "m7" => [0, 3, 7, 10],
             "maj7" => [0, 4, 7, 11],
             _ => throw new FormatException($"'{name}' is no chord"),
-        }, slash < 0 ? root : Pitch.Class(name.AsSpan(slash + 1), out _));
+        }, slash < 0 ? root : Pitch.ParseClass(name.AsSpan(slash + 1), out _));
     }
 
     /// <summary>A degree of the chord for the bass, whose lowest notes lie between d2 and c#3.</summary>
     public int Bass(char degree) => degree switch
     {
-        '1' => InBass(Lowest),
-        '8' => InBass(Lowest) + 12,
+        '1' => InBass(BassTone),
+        '8' => InBass(BassTone) + 12,
         '3' => InBass(Root) + Steps[1],
         '5' => InBass(Root) + 7,
         '6' => InBass(Root) + 9,
@@ -31,7 +31,7 @@ readonly record struct Chord(int Root, int[] Steps, int Lowest)
     };
 
     /// <summary>The semitone below the bass note, which leads to it.</summary>
-    public int LeadIn => InBass(Lowest) - 1;
+    public int LeadIn => InBass(BassTone) - 1;
 
     /// <summary>A tone of the chord between f3 and e4, where it carries a melody without getting in its way.</summary>
     public int Tone(int index) => Above(53, Root + Steps[index % Steps.Length]);

@@ -5,13 +5,13 @@ static class Fades
 {
     public static void In(Span<float> samples, float seconds)
     {
-        int count = Math.Min(samples.Length, (int)(seconds * Tape.Rate));
+        int count = Math.Min(samples.Length, (int)(seconds * Tape.SampleRate));
         for (int i = 0; i < count; i++) samples[i] *= Numbers.Smooth((float)i / count);
     }
 
     public static void Out(Span<float> samples, float seconds)
     {
-        int count = Math.Min(samples.Length, (int)(seconds * Tape.Rate));
+        int count = Math.Min(samples.Length, (int)(seconds * Tape.SampleRate));
         for (int i = 0; i < count; i++) samples[^(i + 1)] *= Numbers.Smooth((float)i / count);
     }
 }

@@ -7,10 +7,10 @@ namespace Quenvar.Art;
 sealed record Groove(string Bass, string Chords, params Beat[] Beats)
 {
     public Instrument Low { get; init; } = Instruments.Bass;
-    public Instrument Comping { get; init; } = Instruments.Strings;
+    public Instrument ChordInstrument { get; init; } = Instruments.Strings;
 
     /// <summary>How loud the chords are beside plucked strings.</summary>
-    public float Strum { get; init; } = 1;
+    public float ChordVolume { get; init; } = 1;
 
     /// <summary>What the toms add to the last bar of a section, to lead into the next.</summary>
     public string? Fill { get; init; }

@@ -4,45 +4,46 @@ namespace Quenvar.Art;
 abstract record Instrument
 {
     /// <summary>Frequency in hertz towards which overtones fade out, so that nothing is ever shrill.</summary>
-    protected const float Ceiling = 9000;
+    protected const float CeilingHertz = 9000;
 
     /// <summary>The samples of one note that is held for so many seconds; it may ring on.</summary>
     public abstract float[] Play(float hertz, float seconds);
 
-    protected static float Softness(float hertz) => Math.Clamp((Ceiling - hertz) / (Ceiling / 2), 0, 1);
+    protected static float Softness(float hertz) => Math.Clamp((CeilingHertz - hertz) / (CeilingHertz / 2), 0, 1);
 }
 
 /// <summary>One overtone of a struck note: its place above the note, its level, and the seconds until it is gone.</summary>
 readonly record struct Overtone(float Ratio, float Level, float Seconds);
 
 /// <summary>Bars, bells and strings: overtones that start together and die away one by one.</summary>
-sealed record StruckInstrument(Overtone[] Overtones, float Attack = 0.003f, float Damping = 0) : Instrument
+sealed record StruckInstrument(Overtone[] Overtones, float AttackSeconds = 0.003f, float DampingSeconds = 0) : Instrument
 {
     public override float[] Play(float hertz, float seconds)
     {
         // High notes are shorter, as they are on real bars and strings.
         float life = MathF.Sqrt(440 / hertz), ring = 0;
         foreach (var tone in Overtones) ring = MathF.Max(ring, tone.Seconds * life);
-        if (Damping > 0) ring = MathF.Min(ring, seconds + Damping);
-        var samples = new float[(int)(ring * Tape.Rate)];
+        if (DampingSeconds > 0) ring = MathF.Min(ring, seconds + DampingSeconds);
+        var samples = new float[(int)(ring * Tape.SampleRate)];
         for (int i = 0; i < Overtones.Length; i++)
         {
             // Overtones that all set out together would meet in a spike again and again.
             var tone = Overtones[i];
-            Ring(samples, hertz * tone.Ratio, tone.Level * Softness(hertz * tone.Ratio), tone.Seconds * life, MathF.PI * i * i / Overtones.Length);
+            AddOvertone(samples, hertz * tone.Ratio, tone.Level * Softness(hertz * tone.Ratio), tone.Seconds * life,
+                MathF.PI * i * i / Overtones.Length);
         }
-        Fades.In(samples, Attack);
-        Fades.Out(samples, Damping > 0 ? Damping : ring * 0.2f);
+        Fades.In(samples, AttackSeconds);
+        Fades.Out(samples, DampingSeconds > 0 ? DampingSeconds : ring * 0.2f);
         return samples;
     }
 
     /// <summary>A sine dying by 60 decibels, turned from sample to sample instead of computed anew.</summary>
-    static void Ring(float[] samples, float hertz, float level, float seconds, float phase)
+    static void AddOvertone(float[] samples, float hertz, float level, float seconds, float phase)
     {
         if (level <= 0) return;
-        float angle = MathF.Tau * hertz / Tape.Rate, shrink = MathF.Exp(-6.9f / (seconds * Tape.Rate));
+        float angle = MathF.Tau * hertz / Tape.SampleRate, shrink = MathF.Exp(-6.9f / (seconds * Tape.SampleRate));
         float cos = MathF.Cos(angle) * shrink, sin = MathF.Sin(angle) * shrink, x = level * MathF.Cos(phase), y = level * MathF.Sin(phase);
-        int end = Math.Min(samples.Length, (int)(seconds * Tape.Rate));
+        int end = Math.Min(samples.Length, (int)(seconds * Tape.SampleRate));
         for (int i = 0; i < end; i++)
         {
             samples[i] += y;
@@ -53,49 +54,49 @@ sealed record StruckInstrument(Overtone[] Overtones, float Attack = 0.003f, floa
 
 /// <summary>Flutes, reeds, brass and bowed strings: one steady wave with a swell, a slight vibrato and some breath.</summary>
 /// <param name="Detune">How far two players are apart, which makes them sound like many. 0 is one player.</param>
-sealed record BlownInstrument(float[] Harmonics, float Attack = 0.05f, float Release = 0.09f, float Vibrato = 0.004f, float Breath = 0,
+sealed record BlownInstrument(float[] Harmonics, float AttackSeconds = 0.05f, float ReleaseSeconds = 0.09f, float Vibrato = 0.004f, float Breath = 0,
     float Detune = 0)
     : Instrument
 {
-    const int Cycle = 1024;
+    const int CycleSamples = 1024;
 
     public override float[] Play(float hertz, float seconds)
     {
         var cycle = MakeCycle(hertz);
-        var samples = new float[(int)((seconds + Release) * Tape.Rate)];
-        Sound(samples, cycle, hertz * (1 - Detune / 2));
-        if (Detune > 0) Sound(samples, cycle, hertz * (1 + Detune / 2));
+        var samples = new float[(int)((seconds + ReleaseSeconds) * Tape.SampleRate)];
+        AddWave(samples, cycle, hertz * (1 - Detune / 2));
+        if (Detune > 0) AddWave(samples, cycle, hertz * (1 + Detune / 2));
         if (Breath > 0) NoiseBand.Add(samples, hertz * 2, hertz * 2, Breath, 1.2f);
-        Fades.In(samples, Attack);
-        Fades.Out(samples, Release);
+        Fades.In(samples, AttackSeconds);
+        Fades.Out(samples, ReleaseSeconds);
         return samples;
     }
 
-    void Sound(float[] samples, float[] cycle, float hertz)
+    void AddWave(float[] samples, float[] cycle, float hertz)
     {
-        float place = 0, step = hertz * Cycle / Tape.Rate, bent = step, level = Detune > 0 ? 0.6f : 1;
+        float place = 0, step = hertz * CycleSamples / Tape.SampleRate, bent = step, level = Detune > 0 ? 0.6f : 1;
         for (int i = 0; i < samples.Length; i++)
         {
             if (i % 64 == 0)
             {
-                float time = (float)i / Tape.Rate;
+                float time = (float)i / Tape.SampleRate;
                 bent = step * (1 + Vibrato * Math.Clamp((time - 0.15f) * 4, 0, 1) * MathF.Sin(MathF.Tau * 5.1f * time));
             }
             int index = (int)place;
             samples[i] += level * (cycle[index] + (cycle[index + 1] - cycle[index]) * (place - index));
             place += bent;
-            if (place >= Cycle) place -= Cycle;
+            if (place >= CycleSamples) place -= CycleSamples;
         }
     }
 
     float[] MakeCycle(float hertz)
     {
-        var cycle = new float[Cycle + 1];
+        var cycle = new float[CycleSamples + 1];
         for (int harmonic = 1; harmonic <= Harmonics.Length; harmonic++)
         {
             float level = Harmonics[harmonic - 1] * Softness(hertz * harmonic);
             if (level <= 0) continue;
-            for (int i = 0; i <= Cycle; i++) cycle[i] += level * MathF.Sin(MathF.Tau * harmonic * i / Cycle);
+            for (int i = 0; i <= CycleSamples; i++) cycle[i] += level * MathF.Sin(MathF.Tau * harmonic * i / CycleSamples);
         }
         return cycle;
     }

@@ -23,8 +23,8 @@ static class MachineSounds
     /// <summary>A nut that is turned fast.</summary>
     public static Tape Ratchet(this Tape tape, float at, float length)
     {
-        const float teeth = 32;
-        for (int i = 0; i < length * teeth; i++) tape.Hiss(at + i / teeth, 0.024f, 1900, 1300, 0.7f, 0.1f, 0.7f);
+        const float teethPerSecond = 32;
+        for (int i = 0; i < length * teethPerSecond; i++) tape.Hiss(at + i / teethPerSecond, 0.024f, 1900, 1300, 0.7f, 0.1f, 0.7f);
         return tape.Voice(at, length, 100, 135, Vowel.O, Vowel.A, 0.3f);
     }
 

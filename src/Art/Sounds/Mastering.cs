@@ -3,26 +3,26 @@ namespace Quenvar.Art;
 /// <summary>The last step: brings every sound to the same loudness, keeps peaks below full scale and rounds to 16 bits.</summary>
 static class Mastering
 {
-    const float Ceiling = 0.85f, Knee = 0.5f, MostPeak = 0.9f;
+    const float CeilingLevel = 0.85f, KneeLevel = 0.5f, MostPeak = 0.9f;
 
     /// <summary>What the loudest tenth of a second of an effect, and a song on the whole, are brought to, as a share of full scale.</summary>
-    const float Loudness = 0.25f, MusicLoudness = 0.162f;
+    const float EffectLoudness = 0.25f, MusicLoudness = 0.162f;
 
     /// <summary>
     /// A low-pass for leaving out every second sample: the middle one's share is a half, these are those of the first, third and fifth
     /// neighbours on either side.
     /// </summary>
-    static readonly float[] Neighbours = [0.2985f, -0.0573f, 0.0088f];
+    static readonly float[] NeighbourShares = [0.2985f, -0.0573f, 0.0088f];
 
     public static SoundWave Finish(Tape tape)
     {
         var samples = tape.Samples;
         if (!tape.IsLoop) Fades.Out(samples, MathF.Min(0.03f, tape.Seconds * 0.25f));
         var (peak, loudest, _) = Measure(samples);
-        float gain = MathF.Min(Loudness / loudest, MostPeak / peak);
+        float gain = MathF.Min(EffectLoudness / loudest, MostPeak / peak);
         var finished = new short[samples.Length];
         for (int i = 0; i < finished.Length; i++) finished[i] = Round(samples[i] * gain);
-        return new(finished, 1, Tape.Rate);
+        return new(finished, 1, Tape.SampleRate);
     }
 
     /// <summary>Minutes of music are kept at half the rate: nothing in them is that high, and the files are half as large.</summary>
@@ -38,18 +38,18 @@ static class Mastering
             var samples = channels[channel].Samples;
             for (int i = 0; i < frames; i++) finished[i * channels.Length + channel] = Round(Halve(samples, i * 2) * gain);
         }
-        return new(finished, channels.Length, Tape.Rate / 2);
+        return new(finished, channels.Length, Tape.SampleRate / 2);
     }
 
     static float Halve(float[] samples, int at)
     {
         float sum = samples[at] * 0.5f;
-        for (int i = 0; i < Neighbours.Length; i++)
+        for (int i = 0; i < NeighbourShares.Length; i++)
         {
             int away = 2 * i + 1, before = at - away, after = at + away;
             if (before < 0) before += samples.Length;
             if (after >= samples.Length) after -= samples.Length;
-            sum += Neighbours[i] * (samples[before] + samples[after]);
+            sum += NeighbourShares[i] * (samples[before] + samples[after]);
         }
         return sum;
     }
@@ -57,12 +57,12 @@ static class Mastering
     /// <summary>Ears hardly notice the lowest notes and are keen on overtones, so those count less and these more.</summary>
     static (float Peak, float Loudest, float Power) Measure(float[] samples)
     {
-        const int window = Tape.Rate / 10;
+        const int windowSamples = Tape.SampleRate / 10;
         float low = 0, middle = 0, peak = 0.0001f, loudest = 0.0001f, all = 0;
-        for (int start = 0; start < samples.Length; start += window)
+        for (int start = 0; start < samples.Length; start += windowSamples)
         {
             float power = 0;
-            foreach (float sample in samples.AsSpan(start, Math.Min(window, samples.Length - start)))
+            foreach (float sample in samples.AsSpan(start, Math.Min(windowSamples, samples.Length - start)))
             {
                 low += 0.008f * (sample - low);
                 middle += 0.2f * (sample - middle);
@@ -70,7 +70,7 @@ static class Mastering
                 power += heard * heard;
                 peak = MathF.Max(peak, MathF.Abs(sample));
             }
-            loudest = MathF.Max(loudest, MathF.Sqrt(power / window));
+            loudest = MathF.Max(loudest, MathF.Sqrt(power / windowSamples));
             all += power;
         }
         return (peak, loudest, all / samples.Length);
@@ -80,7 +80,8 @@ static class Mastering
     static short Round(float sample)
     {
         float size = MathF.Abs(sample);
-        if (size > Knee) sample = MathF.CopySign(Knee + (Ceiling - Knee) * MathF.Tanh((size - Knee) / (Ceiling - Knee)), sample);
+        if (size > KneeLevel)
+            sample = MathF.CopySign(KneeLevel + (CeilingLevel - KneeLevel) * MathF.Tanh((size - KneeLevel) / (CeilingLevel - KneeLevel)), sample);
         return (short)(sample * short.MaxValue);
     }
 }

@@ -3,13 +3,13 @@ namespace Quenvar.Art;
 /// <summary>Noise around a pitch, the same every time.</summary>
 static class NoiseBand
 {
-    const float Highest = 5200;
+    const float MostHertz = 5200;
 
     /// <summary>Adds noise whose middle glides from one frequency to another. Width 0.3 whistles, 2 is broad.</summary>
     public static void Add(Span<float> samples, float fromHertz, float toHertz, float volume, float width = 1)
     {
-        fromHertz = MathF.Min(fromHertz, Highest);
-        toHertz = MathF.Min(toHertz, Highest);
+        fromHertz = MathF.Min(fromHertz, MostHertz);
+        toHertz = MathF.Min(toHertz, MostHertz);
         uint seed = 0x9E3779B9u ^ (uint)samples.Length * 2654435761u ^ (uint)fromHertz * 40503u;
         float low = 0, band = 0, soft = 0, softer = 0, hertz = fromHertz, glide = MathF.Pow(toHertz / fromHertz, 64f / Math.Max(64, samples.Length));
         float step = 0;
@@ -17,7 +17,7 @@ static class NoiseBand
         {
             if (i % 64 == 0)
             {
-                step = 2 * MathF.Sin(MathF.PI * hertz / Tape.Rate);
+                step = 2 * MathF.Sin(MathF.PI * hertz / Tape.SampleRate);
                 hertz *= glide;
             }
             seed ^= seed << 13;

@@ -9,17 +9,17 @@ static class Pitch
 
     public static int Parse(ReadOnlySpan<char> name)
     {
-        int note = Class(name, out int used);
+        int note = ParseClass(name, out int used);
         return note + 12 * (int.Parse(name[used..]) + 1);
     }
 
     /// <summary>The semitone above c, and how many letters named it.</summary>
-    public static int Class(ReadOnlySpan<char> name, out int used)
+    public static int ParseClass(ReadOnlySpan<char> name, out int letterCount)
     {
         int letter = char.ToLowerInvariant(name[0]) - 'a';
         if (letter is < 0 or > 6) throw new FormatException($"'{name}' is no note");
         int shift = name.Length < 2 ? 0 : name[1] switch { '#' => 1, 'b' => -1, _ => 0 };
-        used = shift == 0 ? 1 : 2;
+        letterCount = shift == 0 ? 1 : 2;
         return Naturals[letter] + shift;
     }
 }

@@ -3,7 +3,7 @@ namespace Quenvar.Art;
 /// <summary>The echo of a small friendly room. Left and right differ a little, which makes it wide.</summary>
 sealed class Reverb(bool isRight)
 {
-    const float Feedback = 0.8f, Damping = 0.35f;
+    const float FeedbackShare = 0.8f, DampingShare = 0.35f;
 
     readonly Comb[] _combs = [new(1116, isRight), new(1277, isRight), new(1422, isRight), new(1557, isRight)];
     readonly float[] _spread = new float[isRight ? 579 : 556];
@@ -29,8 +29,8 @@ sealed class Reverb(bool isRight)
         public float Next(float heard)
         {
             float late = _line[_at];
-            _soft = late + (_soft - late) * Damping;
-            _line[_at] = heard + _soft * Feedback;
+            _soft = late + (_soft - late) * DampingShare;
+            _line[_at] = heard + _soft * FeedbackShare;
             if (++_at == _line.Length) _at = 0;
             return late;
         }

@@ -10,7 +10,7 @@ sealed class SongPlayer
     readonly Dictionary<Drum, float[]> _drums = [];
 
     /// <summary>How each note differs a little from the last.</summary>
-    RepeatableRandom _mood = new(1);
+    RepeatableRandom _chance = new(1);
 
     SongPlayer(Song song)
     {
@@ -19,10 +19,10 @@ sealed class SongPlayer
         _right = new(song.Seconds, true);
         foreach (var section in song.Sections)
         {
-            foreach (string bar in Bars(section.Chords))
+            foreach (string bar in SplitBars(section.Chords))
             {
                 Chord[] chords = [.. bar.Split(' ').Select(Chord.Parse)];
-                for (int eighth = 0; eighth < song.Bar; eighth++) _chords.Add(chords[eighth * chords.Length / song.Bar]);
+                for (int eighth = 0; eighth < song.EighthsPerBar; eighth++) _chords.Add(chords[eighth * chords.Length / song.EighthsPerBar]);
             }
         }
     }
@@ -33,24 +33,24 @@ sealed class SongPlayer
         int from = 0;
         foreach (var section in song.Sections)
         {
-            int to = from + section.Bars * song.Bar;
+            int to = from + section.BarCount * song.EighthsPerBar;
             player.Accompany(section.Groove, from, to);
-            foreach (var melody in section.Melodies) player.Sing(melody, from, to);
+            foreach (var melody in section.Melodies) player.PlayMelody(melody, from, to);
             from = to;
         }
         return player.Record();
     }
 
-    static string[] Bars(string written) => written.Split('|', StringSplitOptions.TrimEntries);
+    static string[] SplitBars(string written) => written.Split('|', StringSplitOptions.TrimEntries);
 
     SoundWave Record()
     {
-        const float echo = 0.26f;
-        const int lead = Tape.Rate * 3 / 2;
+        const float echoVolume = 0.26f;
+        const int leadSamples = Tape.SampleRate * 3 / 2;
         float[] left = _left.Samples, right = _right.Samples;
         var (leftRoom, rightRoom) = (new Reverb(false), new Reverb(true));
         float low = 0;
-        for (int i = -lead; i < left.Length; i++)
+        for (int i = -leadSamples; i < left.Length; i++)
         {
             // The end still rings in the room when the beginning comes again.
             int at = i < 0 ? i + left.Length : i;
@@ -59,8 +59,8 @@ sealed class SongPlayer
             low += 0.03f * (both - low);
             float leftEcho = leftRoom.Next(both - low), rightEcho = rightRoom.Next(both - low);
             if (i < 0) continue;
-            left[i] += echo * leftEcho;
-            right[i] += echo * rightEcho;
+            left[i] += echoVolume * leftEcho;
+            right[i] += echoVolume * rightEcho;
         }
         return Mastering.FinishMusic(_left, _right);
     }
@@ -69,52 +69,53 @@ sealed class SongPlayer
     {
         for (int at = from; at < to; at++)
         {
-            char bass = Stroke(groove.Bass, at - from), strum = Stroke(groove.Chords, at - from);
+            char bass = StrokeAt(groove.Bass, at - from), strum = StrokeAt(groove.Chords, at - from);
             if (bass != '-')
             {
-                int held = Held(groove.Bass, at - from);
+                int held = CountHeld(groove.Bass, at - from);
                 int note = bass == '<' ? _chords[(at + held) % _chords.Count].LeadIn : _chords[at].Bass(bass);
-                Note(groove.Low, note, at, Math.Min(held, 4), 0.21f, 0);
+                PlayNote(groove.Low, note, at, Math.Min(held, 4), 0.21f, 0);
             }
-            if (strum != '-') Comp(groove, strum, at, Held(groove.Chords, at - from));
-            foreach (var (drum, strokes) in groove.Beats) Hit(drum, Stroke(strokes, at - from), at);
-            if (groove.Fill is { } fill && to - at <= _song.Bar) Hit(Drum.Tom, fill[^(to - at)], at);
+            if (strum != '-') PlayChord(groove, strum, at, CountHeld(groove.Chords, at - from));
+            foreach (var (drum, strokes) in groove.Beats) PlayDrum(drum, StrokeAt(strokes, at - from), at);
+            if (groove.Fill is { } fill && to - at <= _song.EighthsPerBar) PlayDrum(Drum.Tom, fill[^(to - at)], at);
         }
     }
 
-    static char Stroke(string strokes, int at) => strokes[at % strokes.Length];
+    static char StrokeAt(string strokes, int at) => strokes[at % strokes.Length];
 
     /// <summary>Eighths until the next stroke.</summary>
-    static int Held(string strokes, int at)
+    static int CountHeld(string strokes, int at)
     {
         int held = 1;
-        while (held < strokes.Length && Stroke(strokes, at + held) == '-') held++;
+        while (held < strokes.Length && StrokeAt(strokes, at + held) == '-') held++;
         return held;
     }
 
-    void Comp(Groove groove, char stroke, int at, int held)
+    void PlayChord(Groove groove, char stroke, int at, int held)
     {
         var chord = _chords[at];
         if (char.IsDigit(stroke))
         {
-            Note(groove.Comping, chord.Tone(stroke - '1'), at, 2, 0.2f * groove.Strum, -0.35f);
+            PlayNote(groove.ChordInstrument, chord.Tone(stroke - '1'), at, 2, 0.2f * groove.ChordVolume, -0.35f);
             return;
         }
-        float volume = groove.Strum * (stroke == 'o' ? 0.12f : 0.23f);
+        float volume = groove.ChordVolume * (stroke == 'o' ? 0.12f : 0.23f);
         for (int tone = 0; tone < chord.Steps.Length; tone++)
-            Note(groove.Comping, chord.Tone(tone), at, stroke == 'h' ? held : 1, volume, -0.35f, tone * 0.011f);
+            PlayNote(groove.ChordInstrument, chord.Tone(tone), at, stroke == 'h' ? held : 1, volume, -0.35f, tone * 0.011f);
     }
 
-    void Sing(Melody melody, int from, int to)
+    void PlayMelody(Melody melody, int from, int to)
     {
         int at = from;
-        foreach (string bar in Bars(melody.Notes))
+        foreach (string bar in SplitBars(melody.Notes))
         {
-            int end = at + _song.Bar;
+            int end = at + _song.EighthsPerBar;
             foreach (string note in bar.Split(' '))
             {
                 int dot = note.IndexOf('.'), held = dot < 0 ? 1 : int.Parse(note.AsSpan(dot + 1));
-                if (note[0] != '-') Note(melody.Instrument, Pitch.Parse(dot < 0 ? note : note.AsSpan(0, dot)), at, held, melody.Volume, melody.Side);
+                if (note[0] != '-')
+                    PlayNote(melody.Instrument, Pitch.Parse(dot < 0 ? note : note.AsSpan(0, dot)), at, held, melody.Volume, melody.Side);
                 at += held;
             }
             if (at != end) throw new FormatException($"The bar '{bar}' is {at - end} eighths too long");
@@ -122,15 +123,15 @@ sealed class SongPlayer
         if (at != to) throw new FormatException($"A melody ends {to - at} eighths before its chords: {melody.Notes}");
     }
 
-    void Note(Instrument instrument, int note, int at, int eighths, float volume, float side, float late = 0)
+    void PlayNote(Instrument instrument, int note, int at, int eighths, float volume, float side, float late = 0)
     {
-        note += _song.Shift;
+        note += _song.KeyShift;
         if (!_notes.TryGetValue((instrument, note, eighths), out var sound))
-            _notes[(instrument, note, eighths)] = sound = Brighten(instrument.Play(Pitch.ToHertz(note), eighths * _song.Eighth * 0.92f));
+            _notes[(instrument, note, eighths)] = sound = Brighten(instrument.Play(Pitch.ToHertz(note), eighths * _song.EighthSeconds * 0.92f));
         Place(sound, at, volume, side, late);
     }
 
-    void Hit(Drum drum, char stroke, int at)
+    void PlayDrum(Drum drum, char stroke, int at)
     {
         if (stroke == '-') return;
         if (!_drums.TryGetValue(drum, out var sound)) _drums[drum] = sound = Brighten(drum.Hit());
@@ -139,9 +140,9 @@ sealed class SongPlayer
 
     void Place(float[] sound, int at, float volume, float side, float late)
     {
-        float stress = at % _song.Bar == 0 ? 1 : at % 2 == 0 ? 0.92f : 0.8f;
-        float time = (at + (at % 2 == 1 ? _song.Swing : 0)) * _song.Eighth + late + _mood.Next() * 0.004f;
-        volume *= stress * (0.95f + 0.1f * _mood.Next());
+        float stress = at % _song.EighthsPerBar == 0 ? 1 : at % 2 == 0 ? 0.92f : 0.8f;
+        float time = (at + (at % 2 == 1 ? _song.SwingShare : 0)) * _song.EighthSeconds + late + _chance.Next() * 0.004f;
+        volume *= stress * (0.95f + 0.1f * _chance.Next());
         _left.Add(sound, time, volume * MathF.Sqrt(0.5f * (1 - side)));
         _right.Add(sound, time, volume * MathF.Sqrt(0.5f * (1 + side)));
     }

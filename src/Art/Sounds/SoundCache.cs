@@ -7,7 +7,7 @@ namespace Quenvar.Art;
 public static class SoundCache
 {
     /// <summary>Seconds: longer sounds are streamed from their file instead of held in memory.</summary>
-    const float LongestHeld = 10;
+    const float MostHeldSeconds = 10;
 
     /// <summary>How the names of this build's files end. The same for the same sources, as builds are repeatable.</summary>
     static readonly string Ending = $".{typeof(SoundCache).Module.ModuleVersionId:N}.wav";
@@ -17,7 +17,7 @@ public static class SoundCache
     static SoundCache() => Statics.OnReset(() => s_folder = null);
 
     /// <summary>Chooses the folder and clears it of what other builds made. A folder that can't be written is no reason to be silent.</summary>
-    public static void Use(string folder)
+    public static void UseFolder(string folder)
     {
         try
         {
@@ -60,6 +60,6 @@ public static class SoundCache
     static SoundWave Open(string path)
     {
         var kept = SoundWave.Open(path);
-        return kept.Seconds > LongestHeld ? kept : new(kept.Samples, kept.Channels, kept.Rate);
+        return kept.Seconds > MostHeldSeconds ? kept : new(kept.Samples, kept.Channels, kept.SampleRate);
     }
 }

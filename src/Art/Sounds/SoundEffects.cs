@@ -38,18 +38,19 @@ static class SoundEffects
     /// <summary>Answers a purchase after its click or fanfare. The dearer, the more join in: a harp, a chord with coins, at last brass.</summary>
     public static void Joy(Tape tape, int grade)
     {
-        const float answer = 0.3f, chord = 0.62f;
-        tape.Run(Kalimba, "g5 c6 e6", answer, 0.07f, 0.5f);
-        if (grade > 0) tape.Run(Harp, "c5 e5 g5 c6 e6 g6", answer, 0.05f, 0.5f).Note(Bell, "c6", chord, 0.3f);
+        const float answerSeconds = 0.3f, chordSeconds = 0.62f;
+        tape.Run(Kalimba, "g5 c6 e6", answerSeconds, 0.07f, 0.5f);
+        if (grade > 0) tape.Run(Harp, "c5 e5 g5 c6 e6 g6", answerSeconds, 0.05f, 0.5f).Note(Bell, "c6", chordSeconds, 0.3f);
         if (grade > 1)
         {
-            foreach (string note in new[] { "c4", "g4", "e5" }) tape.Note(Marimba, note, chord, 0.5f);
-            tape.Coins(chord + 0.1f, 6, 0.2f);
+            foreach (string note in new[] { "c4", "g4", "e5" }) tape.Note(Marimba, note, chordSeconds, 0.5f);
+            tape.Coins(chordSeconds + 0.1f, 6, 0.2f);
         }
         if (grade < 3) return;
         foreach (string note in new[] { "c4", "e4", "g4", "c5" })
-            tape.Note(Brass, note, answer, 0.16f, 0.08f).Note(Brass, note, answer + 0.16f, 0.16f, 0.08f).Note(Brass, note, chord, 0.2f, 0.9f);
-        tape.Hiss(chord, 1.2f, 4500, 3000, 0.15f, 0.02f).Run(Bell, "g5 e6 c6 g6", chord + 0.35f, 0.1f, 0.25f);
+            tape.Note(Brass, note, answerSeconds, 0.16f, 0.08f).Note(Brass, note, answerSeconds + 0.16f, 0.16f, 0.08f)
+                .Note(Brass, note, chordSeconds, 0.2f, 0.9f);
+        tape.Hiss(chordSeconds, 1.2f, 4500, 3000, 0.15f, 0.02f).Run(Bell, "g5 e6 c6 g6", chordSeconds + 0.35f, 0.1f, 0.25f);
     }
 
     public static void Royal(Tape tape)

@@ -136,7 +136,7 @@ public static class SoundTable
     /// </summary>
     public static Task Prepare(string folder)
     {
-        SoundCache.Use(folder);
+        SoundCache.UseFolder(folder);
         return Task.Run(() =>
         {
             foreach (var clip in Sounds) _ = clip.Wave;

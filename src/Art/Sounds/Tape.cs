@@ -3,16 +3,16 @@ namespace Quenvar.Art;
 /// <summary>One channel on which a sound is put together. On a loop, what runs over the end goes on at the start.</summary>
 sealed class Tape(float seconds, bool isLoop = false)
 {
-    public const int Rate = 44100;
+    public const int SampleRate = 44100;
 
-    public readonly float[] Samples = new float[(int)MathF.Round(seconds * Rate)];
+    public readonly float[] Samples = new float[(int)MathF.Round(seconds * SampleRate)];
 
     public float Seconds => seconds;
     public bool IsLoop => isLoop;
 
     public Tape Add(ReadOnlySpan<float> sound, float at, float volume = 1)
     {
-        int start = (int)(at * Rate);
+        int start = (int)(at * SampleRate);
         if (isLoop) start = (start % Samples.Length + Samples.Length) % Samples.Length;
         while (sound.Length > 0 && start < Samples.Length)
         {
@@ -43,13 +43,13 @@ sealed class Tape(float seconds, bool isLoop = false)
     /// <summary>A pure tone that glides and dies away.</summary>
     public Tape Glide(float at, float length, float fromHertz, float toHertz, float volume = 1, float attack = 0.004f)
     {
-        var sound = new float[(int)(length * Rate)];
+        var sound = new float[(int)(length * SampleRate)];
         float phase = 0, hertz = fromHertz, glide = MathF.Pow(toHertz / fromHertz, 1f / sound.Length);
         for (int i = 0; i < sound.Length; i++)
         {
             float left = 1 - (float)i / sound.Length;
             sound[i] = MathF.Sin(phase) * left * left;
-            phase += MathF.Tau * hertz / Rate;
+            phase += MathF.Tau * hertz / SampleRate;
             hertz *= glide;
         }
         Fades.In(sound, attack);
@@ -59,7 +59,7 @@ sealed class Tape(float seconds, bool isLoop = false)
     /// <summary>A breath of noise: it swells for a share of its length and dies for the rest.</summary>
     public Tape Hiss(float at, float length, float fromHertz, float toHertz, float volume = 1, float swell = 0.05f, float width = 1)
     {
-        var sound = new float[(int)(length * Rate)];
+        var sound = new float[(int)(length * SampleRate)];
         NoiseBand.Add(sound, fromHertz, toHertz, 1, width);
         Fades.In(sound, length * swell);
         Fades.Out(sound, length * (1 - swell));
@@ -69,12 +69,12 @@ sealed class Tape(float seconds, bool isLoop = false)
     /// <summary>Even noise all along a loop. Its beginning grows out of what would follow its end, always equally strong.</summary>
     public Tape Rush(float hertz, float volume, float width = 1)
     {
-        const int joint = Rate / 4;
-        var sound = new float[Samples.Length + joint];
+        const int jointSamples = SampleRate / 4;
+        var sound = new float[Samples.Length + jointSamples];
         NoiseBand.Add(sound, hertz, hertz, 1, width);
-        for (int i = 0; i < joint; i++)
+        for (int i = 0; i < jointSamples; i++)
         {
-            var (fresh, old) = MathF.SinCos(MathF.PI / 2 * i / joint);
+            var (fresh, old) = MathF.SinCos(MathF.PI / 2 * i / jointSamples);
             sound[i] = sound[i] * fresh + sound[Samples.Length + i] * old;
         }
         return Add(sound.AsSpan(0, Samples.Length), 0, volume);
@@ -103,7 +103,7 @@ sealed class Tape(float seconds, bool isLoop = false)
     /// <summary>A short voiced sound between two vowels. A vowel is its two strongest frequencies.</summary>
     public Tape Voice(float at, float length, float fromHertz, float toHertz, Vowel from, Vowel to, float volume = 1)
     {
-        var sound = new float[(int)(length * Rate)];
+        var sound = new float[(int)(length * SampleRate)];
         float phase = 0;
         Span<float> levels = stackalloc float[14];
         for (int i = 0; i < sound.Length; i++)
@@ -113,7 +113,7 @@ sealed class Tape(float seconds, bool isLoop = false)
                 for (int n = 0; n < levels.Length; n++)
                     levels[n] = Vowel.Level(hertz * (n + 1), float.Lerp(from.First, to.First, t), float.Lerp(from.Second, to.Second, t));
             for (int n = 0; n < levels.Length; n++) sound[i] += levels[n] * MathF.Sin(phase * (n + 1));
-            phase += MathF.Tau * hertz / Rate;
+            phase += MathF.Tau * hertz / SampleRate;
             if (phase > MathF.Tau) phase -= MathF.Tau;
         }
         Fades.In(sound, 0.025f);

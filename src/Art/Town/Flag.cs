@@ -4,13 +4,13 @@ namespace Quenvar.Art.Town;
 public sealed class Flag : Component
 {
     const int Strips = 6;
-    const float Strip = 0.42f, Height = 5.6f, Pace = 5, Reach = 0.36f;
+    const float StripLength = 0.42f, PoleHeight = 5.6f, PaceScale = 5, SwingAngle = 0.36f;
 
-    static readonly MeshData Pole = Shape.Model(pole => pole.Paint(Palette.White).At(0, Height / 2, 0).Capsule(0.09f, Height, 2, 6)
-        .Paint(Palette.Sale).At(0, Height + 0.1f, 0).Ball(0.2f, 1, 5, 8));
+    static readonly MeshData Pole = Shape.Model(pole => pole.Paint(Palette.White).At(0, PoleHeight / 2, 0).Capsule(0.09f, PoleHeight, 2, 6)
+        .Paint(Palette.Sale).At(0, PoleHeight + 0.1f, 0).Ball(0.2f, 1, 5, 8));
 
-    static readonly MeshData Cloth = Shape.Model(cloth => cloth.Paint(Dye.Main).At(Strip / 2, 0, 0).Box(Strip + 0.06f, 1.5f, 0.08f, 0.03f)
-        .Paint(Palette.Sale).At(Strip / 2, 0, 0).Box(Strip + 0.05f, 0.46f, 0.1f, 0.03f), stands: false);
+    static readonly MeshData Cloth = Shape.Model(cloth => cloth.Paint(Dye.Main).At(StripLength / 2, 0, 0).Box(StripLength + 0.06f, 1.5f, 0.08f, 0.03f)
+        .Paint(Palette.Sale).At(StripLength / 2, 0, 0).Box(StripLength + 0.05f, 0.46f, 0.1f, 0.03f), stands: false);
 
     readonly SceneObject[] _strips = new SceneObject[Strips];
 
@@ -20,11 +20,11 @@ public sealed class Flag : Component
         flag.Show(Pole);
         flag.Add<Flag>(it =>
         {
-            var hold = flag.Marker("Hold", new(0.06f, Height - 0.85f, 0));
+            var hold = flag.AddMarker("Hold", new(0.06f, PoleHeight - 0.85f, 0));
             for (int i = 0; i < Strips; i++)
             {
                 hold = it._strips[i] = Scenes.Create("Strip", hold, strip => strip.Show(Cloth, colour)).Object;
-                if (i > 0) hold.LocalPosition = new(Strip, 0, 0);
+                if (i > 0) hold.LocalPosition = new(StripLength, 0, 0);
             }
         });
     });
@@ -32,11 +32,11 @@ public sealed class Flag : Component
     protected override void OnFrame()
     {
         if (!Visibility.Includes(Position)) return;
-        float time = (float)(Clock.GameTime % 10000) * Pace;
+        float time = (float)(Clock.GameTime % 10000) * PaceScale;
         for (int i = 0; i < Strips; i++)
         {
             // The first one is tied to the pole: it swings less, and hangs a little.
-            float reach = i == 0 ? Reach / 2 : Reach, droop = i == 0 ? -0.06f : 0;
+            float reach = i == 0 ? SwingAngle / 2 : SwingAngle, droop = i == 0 ? -0.06f : 0;
             _strips[i].LocalRotation = Quaternion.CreateFromYawPitchRoll(MathF.Sin(time - i * 1.1f) * reach, 0, droop);
         }
     }

@@ -3,7 +3,7 @@ namespace Quenvar.Art.Town;
 /// <summary>Small waves that rise, drift a little and vanish, each time somewhere else on the water. Moves each frame.</summary>
 public sealed class Ripples : Component
 {
-    const float Seconds = 3.2f, Drift = 0.5f;
+    const float WaveSeconds = 3.2f, DriftSpeed = 0.5f;
 
     static readonly MeshData Wave = new ReliefShape(0.5f).Paint(Palette.White, 0, 0.3f).Stuff(0.05f, ReliefShape.Block(1.5f, 0.17f, 0.08f))
         .Bend(point => new(point.X, point.Z, point.Y + MathF.Cos(point.X * 3) * 0.11f)).Build(false);
@@ -14,7 +14,7 @@ public sealed class Ripples : Component
     SceneObject[] _waves = [];
     float[] _ages = [];
 
-    public static void Spread(SceneObject parent, int count, Func<Vector3> anywhere) => parent.Marker("Ripples", default).Add<Ripples>(it =>
+    public static void Spread(SceneObject parent, int count, Func<Vector3> anywhere) => parent.AddMarker("Ripples", default).Add<Ripples>(it =>
     {
         it._anywhere = anywhere;
         it._waves = [.. Enumerable.Range(0, count).Select(_ => it.Object.PutAt(Wave, anywhere(), scale: 0, name: "Wave"))];
@@ -26,13 +26,13 @@ public sealed class Ripples : Component
         for (int i = 0; i < _waves.Length; i++)
         {
             var wave = _waves[i];
-            _ages[i] += Clock.Delta / Seconds;
+            _ages[i] += Clock.Delta / WaveSeconds;
             if (_ages[i] >= 1)
             {
                 _ages[i] %= 1;
                 wave.LocalPosition = _anywhere();
             }
-            wave.LocalPosition += new Vector3(Drift * Clock.Delta, 0, 0);
+            wave.LocalPosition += new Vector3(DriftSpeed * Clock.Delta, 0, 0);
             wave.LocalScale = new(MathF.Sin(_ages[i] * MathF.PI));
         }
     }

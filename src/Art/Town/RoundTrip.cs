@@ -6,14 +6,14 @@ namespace Quenvar.Art.Town;
 /// </summary>
 public sealed class RoundTrip : Component
 {
-    const float Patience = 0.6f, Braking = 0.35f, Ahead = 0.5f, AskingSeconds = 3;
+    const float HeldUpSeconds = 0.6f, BrakingSeconds = 0.35f, LookAheadDistance = 0.5f, AskingPause = 3;
 
     /// <summary>Called when somebody is in the way, and again and again while he stays there.</summary>
     public Action? onHeldUp;
 
     RoundedPath _course = null!;
-    float _speed, _pace = 1, _at;
-    double _blocked = double.MinValue, _nextAsking;
+    float _speed, _speedShare = 1, _distance;
+    double _blockedTime = double.MinValue, _nextAsking;
 
     /// <param name="speed">In units a second.</param>
     /// <param name="start">Share of the course that is done already.</param>
@@ -22,27 +22,27 @@ public sealed class RoundTrip : Component
     {
         it._course = new(corners, cut, isClosed: true);
         it._speed = speed;
-        it._at = it._course.Length * start;
+        it._distance = it._course.Length * start;
         walker.LocalPosition = corners[0];
-        it._course.Carry(walker, it._at, Ahead);
+        it._course.Carry(walker, it._distance, LookAheadDistance);
     });
 
     /// <summary>Notes that somebody is in the way. Triggers don't count: they only show what somebody could reach from where he stands.</summary>
     protected override void OnTriggerStay(Collider other)
     {
-        if (!other.IsTrigger) _blocked = Clock.GameTime;
+        if (!other.IsTrigger) _blockedTime = Clock.GameTime;
     }
 
     protected override void OnFrame()
     {
-        bool isHeldUp = Clock.GameTime - _blocked < Patience;
+        bool isHeldUp = Clock.GameTime - _blockedTime < HeldUpSeconds;
         if (isHeldUp && Clock.GameTime >= _nextAsking)
         {
-            _nextAsking = Clock.GameTime + AskingSeconds;
+            _nextAsking = Clock.GameTime + AskingPause;
             onHeldUp?.Invoke();
         }
-        _pace = Numbers.MoveTowards(_pace, isHeldUp ? 0 : 1, Clock.Delta / Braking);
-        _at = (_at + _speed * _pace * Clock.Delta) % _course.Length;
-        _course.Carry(Object, _at, Ahead);
+        _speedShare = Numbers.MoveTowards(_speedShare, isHeldUp ? 0 : 1, Clock.Delta / BrakingSeconds);
+        _distance = (_distance + _speed * _speedShare * Clock.Delta) % _course.Length;
+        _course.Carry(Object, _distance, LookAheadDistance);
     }
 }

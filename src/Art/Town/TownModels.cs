@@ -23,7 +23,7 @@ public static class TownModels
     /// <summary>A little island of its own with a palm.</summary>
     public static readonly MeshData Islet = Shape.Model(islet =>
     {
-        Beach(islet, 3).Paint(0x9ADB8E, 0).At(-0.3f, 0.42f, 0.3f).Ball(1.7f, 0.2f, 5, 14);
+        AddBeach(islet, 3).Paint(0x9ADB8E, 0).At(-0.3f, 0.42f, 0.3f).Ball(1.7f, 0.2f, 5, 14);
         for (int i = 0; i < 4; i++) islet.Paint(Palette.Wood)
             .At(i * i * 0.06f - 0.3f, 0.9f + i * 0.66f, 0.3f, 0, 0, -0.12f - i * 0.08f).Lathe((0.2f, 0.36f), (0.26f, -0.34f));
         for (int i = 0; i < 6; i++)
@@ -40,7 +40,7 @@ public static class TownModels
     /// <summary>A lighthouse, red and white on a rock.</summary>
     public static readonly MeshData Lighthouse = Shape.Model(tower =>
     {
-        Beach(tower, 2.6f).Paint(0xB9BDD6).At(0, 0.5f, 0).Ball(1.7f, 0.4f, 5, 10);
+        AddBeach(tower, 2.6f).Paint(0xB9BDD6).At(0, 0.5f, 0).Ball(1.7f, 0.4f, 5, 10);
         for (int i = 0; i < 5; i++)
         {
             float foot = 1.12f - i * 0.1f;
@@ -64,6 +64,6 @@ public static class TownModels
         .At(0, 0.14f, 0).Ball(0.36f, 0.7f, 4, 8).At(0, 0.5f, 0.22f).Ball(0.22f, 1, 4, 7).At(0, 0.26f, -0.34f).Ball(0.14f, 0.8f, 3, 6)
         .Paint(0xFF8A3C).At(0, 0.46f, 0.46f).Box(0.16f, 0.07f, 0.18f, 0.03f, 1), stands: false);
 
-    static Shape Beach(Shape shape, float radius) => shape.Paint(Palette.White, 0).At(0, 0.08f, 0).Lathe((0, 0), (radius * 1.18f, 0))
+    static Shape AddBeach(Shape shape, float radius) => shape.Paint(Palette.White, 0).At(0, 0.08f, 0).Lathe((0, 0), (radius * 1.18f, 0))
         .Paint(0xF9E3B4, 0).At(0, 0, 0).Lathe((0, 0.36f), (radius * 0.7f, 0.34f), (radius * 0.95f, 0.2f), (radius, 0));
 }

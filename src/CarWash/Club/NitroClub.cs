@@ -12,7 +12,7 @@ public sealed class NitroPaymentZone : PaymentZone;
 public sealed class NitroClub : Component, IHasCurrencyPayment, IUniqueKeyContainer
 {
     /// <summary>Numbers of collected keys that are reported to analytics.</summary>
-    static readonly int[] Reported = [1, 5, 10, 15, 24];
+    static readonly int[] ReportedKeyCounts = [1, 5, 10, 15, 24];
 
     public readonly NitroClubIntroductionEffect introductionEffect = new();
     public NitroClubProgressBar progressBar = null!;
@@ -47,7 +47,7 @@ public sealed class NitroClub : Component, IHasCurrencyPayment, IUniqueKeyContai
 
     public void TrySendingEvent()
     {
-        if (Array.IndexOf(Reported, _collectedKeys) >= 0) SendKeyEvent(_collectedKeys);
+        if (Array.IndexOf(ReportedKeyCounts, _collectedKeys) >= 0) SendKeyEvent(_collectedKeys);
     }
 
     public void SendKeyEvent(int count) => AnalyticsManager.Instance.SendSplitEvent("car", $"key{count}", "other", "other", "no_level");

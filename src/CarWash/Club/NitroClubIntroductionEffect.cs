@@ -16,16 +16,16 @@ public sealed record EnginePlayPoint(float time)
 /// </summary>
 public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyContainer
 {
-    const float DriveSeconds = 7, BackSeconds = 3.5f, BackShare = 0.5f;
+    const float DriveSeconds = 7, ReturnSeconds = 3.5f, ReturnShare = 0.5f;
     const int CameraPriority = 3;
 
-    static readonly Wait Second = Wait.Seconds(1);
+    static readonly Wait OneSecond = Wait.Seconds(1);
 
     /// <summary>Camera of the film, which rides on a curve of its own.</summary>
     public CameraShot _virtualCamera = null!;
 
     /// <summary>How much the camera sees along the shorter side of the window, in degrees: the car fits into a narrow one, too.</summary>
-    public float lens;
+    public float fieldOfView;
 
     public SplineFollower cameraTrack = null!;
 
@@ -40,7 +40,7 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
     public UiFader canvasFader = null!;
 
     /// <summary>z at which the street of the film begins. No other cars are seen on it meanwhile.</summary>
-    public float street;
+    public float streetStart;
 
     /// <summary>The car wash's cars, some of which would drive through the film.</summary>
     public CarTracker cars = null!;
@@ -78,7 +78,7 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
         ActivityTracker.Current.Save(UniqueID, true);
         splineController.Object.Active = true;
         DriveTo(0);
-        float half = MathF.Tan(lens * Angles.ToRadians / 2) * MathF.Max(1, (float)Screen.Height / Screen.Width);
+        float half = MathF.Tan(fieldOfView * Angles.ToRadians / 2) * MathF.Max(1, (float)Screen.Height / Screen.Width);
         _virtualCamera.FieldOfView = 2 * MathF.Atan(half) / Angles.ToRadians;
         var cameras = CameraHandler.Current;
         var request = cameras.CustomShowObject(_virtualCamera, CameraPriority);
@@ -91,14 +91,14 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
         yield return Wait.Seconds(cameras.GetBlendTime());
 
         yield return TimedMove.Run(DriveSeconds, DriveTo);
-        yield return Second;
-        yield return TimedMove.Run(BackSeconds, share => Place(1 - BackShare * share));
+        yield return OneSecond;
+        yield return TimedMove.Run(ReturnSeconds, share => Place(1 - ReturnShare * share));
 
         _nitroClub.paymentHolder.SetAvailable();
         SoundManager.Instance.StopSadFx(nitroAudioSource);
         cinematicEffect.Deactivate();
         canvasFader.ActivityHandler.SetEnabled(_nitroClub.InstanceId);
-        yield return Second;
+        yield return OneSecond;
         splineController.Object.Active = false;
         ShowTraffic(upTo: float.PositiveInfinity);
         cameras.CompleteShowObjectParams(request);
@@ -121,7 +121,7 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
     {
         cameraTrack.Distance = share * cameraTrack.Spline!.Length;
         splineController.Distance = share * splineController.Spline!.Length;
-        ShowTraffic(street);
+        ShowTraffic(streetStart);
     }
 
     void ShowTraffic(float upTo)

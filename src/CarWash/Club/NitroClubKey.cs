@@ -9,21 +9,21 @@ public sealed class NitroClubKey : Component
     public Action<Vector3>? onCollected;
 
     /// <summary>Whether the key can't be taken, because it is in the air or was taken.</summary>
-    bool _isCollected;
+    bool _isOutOfReach;
 
-    public bool IsCollected => _isCollected;
+    public bool IsCollected => _isOutOfReach;
 
     public void OnSpawned()
     {
         SceneManager.onSceneChangeStarted += OnSceneLeft;
-        _isCollected = true;
+        _isOutOfReach = true;
     }
 
-    public void SetCollectable() => _isCollected = false;
+    public void SetCollectable() => _isOutOfReach = false;
 
     public void Collected()
     {
-        _isCollected = true;
+        _isOutOfReach = true;
         OnDespawned();
         onCollected.Raise(Position);
         IdleInventory.EarnMoney(1, currency);

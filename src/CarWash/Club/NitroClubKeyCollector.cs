@@ -6,22 +6,22 @@ public interface ICanCollectNitroKeys : IHasTransform, ICanTick;
 /// <summary>Takes the keys around the player. Owned by his brain in the car wash, which lends it its frames.</summary>
 public sealed class NitroClubKeyCollector
 {
-    const float Radius = 2, Distance = 3;
+    const float SearchRadius = 2, SearchHeight = 3;
     const int FramesBetweenLooks = 3;
 
     readonly Hit[] _hits = new Hit[25];
-    ICanCollectNitroKeys _canCollectNitroKeys = null!;
+    ICanCollectNitroKeys _player = null!;
 
     public void Resolve(ICanCollectNitroKeys player)
     {
-        _canCollectNitroKeys = player;
+        _player = player;
         player.OnTick += Tick;
     }
 
     public void Tick()
     {
         if (Clock.Frame % FramesBetweenLooks != 0) return;
-        int count = Physics.SphereCast(_canCollectNitroKeys.Transform.Position, Radius, Vector3.UnitY, Distance, _hits, NitroClubLayer.Mask);
+        int count = Physics.SphereCast(_player.Transform.Position, SearchRadius, Vector3.UnitY, SearchHeight, _hits, NitroClubLayer.Mask);
         for (int i = 0; i < count; i++)
             if (_hits[i].Collider.Find<NitroClubKey>() is var key && key && !key.IsCollected) key.Collected();
     }

@@ -7,7 +7,7 @@ namespace Quenvar.CarWash;
 /// </summary>
 public sealed class NitroClubParty : Component
 {
-    const float RollSeconds = 0.9f, Rolled = 0.07f, Near = 9, Far = 20;
+    const float RollSeconds = 0.9f, RolledScale = 0.07f, LoudDistance = 9, SilentDistance = 20;
 
     /// <summary>The club's shutter, which rolls up as it shrinks along z.</summary>
     public SceneObject shutter = null!;
@@ -29,7 +29,7 @@ public sealed class NitroClubParty : Component
         party.Active = isOpen;
         if (isOpen)
         {
-            shutter.LocalScale = new(1, 1, Rolled);
+            shutter.LocalScale = new(1, 1, RolledScale);
             Begin();
         }
         else
@@ -41,7 +41,7 @@ public sealed class NitroClubParty : Component
 
     public void Open()
     {
-        shutter.ScaleZTo(Rolled, RollSeconds).Ease(Ease.InOutSine);
+        shutter.ScaleZTo(RolledScale, RollSeconds).Ease(Ease.InOutSine);
         party.PopIn(RollSeconds);
         prize.TweenOpen();
         SoundManager.Instance.PlaySound(SoundType.CleaningComplete);
@@ -50,8 +50,8 @@ public sealed class NitroClubParty : Component
 
     protected override void OnFrame()
     {
-        float away = (PlayerMovement.Current.Position - Position).Flat().Length();
-        music.Volume = 1 - Numbers.InverseLerp(Near, Far, away);
+        float distance = (PlayerMovement.Current.Position - Position).Flat().Length();
+        music.Volume = 1 - Numbers.InverseLerp(LoudDistance, SilentDistance, distance);
         yardMusic.Volume = 1 - music.Volume;
     }
 

@@ -5,7 +5,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class NitroClubProgressBar : Component
 {
-    const float FadeSeconds = 0.35f, FillSeconds = 0.8f, LowestFill = 0.1f;
+    const float FadeSeconds = 0.35f, FillSeconds = 0.8f, LeastFillShare = 0.1f;
     const int MostFills = 8;
 
     static readonly Wait Pause = Wait.Seconds(1.2f);
@@ -23,7 +23,7 @@ public sealed class NitroClubProgressBar : Component
     /// <summary>How many keys the player holds or has paid.</summary>
     int _currentCount;
 
-    float _passedFilltime = 1;
+    float _passedFillTime = 1;
     bool _isActive;
 
     public event Action? onKeyCollected;
@@ -46,7 +46,7 @@ public sealed class NitroClubProgressBar : Component
         SoundManager.Instance.PlaySound(SoundType.KeyCollect);
         FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact);
         onKeyCollected.Raise();
-        _passedFilltime = 0;
+        _passedFillTime = 0;
         SetFillText(_currentCount);
         if (_isActive) return;
         Activate();
@@ -73,13 +73,13 @@ public sealed class NitroClubProgressBar : Component
     /// <summary>Fills the bar up. A key that comes meanwhile is filled in after the pause.</summary>
     IEnumerator Fill()
     {
-        for (int fills = 0; fills < MostFills && _passedFilltime < FillSeconds; fills++)
+        for (int fills = 0; fills < MostFills && _passedFillTime < FillSeconds; fills++)
         {
-            while (_passedFilltime < FillSeconds)
+            while (_passedFillTime < FillSeconds)
             {
-                _passedFilltime += Clock.Delta;
-                float keys = _currentCount - 1 + Math.Clamp(_passedFilltime / FillSeconds, 0, 1);
-                progressBar.FillAmount = LowestFill + (1 - LowestFill) * Math.Clamp(keys / targetCount, 0, 1);
+                _passedFillTime += Clock.Delta;
+                float keys = _currentCount - 1 + Math.Clamp(_passedFillTime / FillSeconds, 0, 1);
+                progressBar.FillShare = LeastFillShare + (1 - LeastFillShare) * Math.Clamp(keys / targetCount, 0, 1);
                 yield return null;
             }
             yield return Pause;

@@ -15,7 +15,7 @@ public sealed class NitroKeySpawner : INitroKeySpawner
     /// <summary>Places where keys land, at most one on each.</summary>
     public SceneObject[] dropPoint = [];
 
-    int _spawnCount, _index;
+    int _spawnCount, _dropPointIndex;
 
     public void Resolve(IHasNitroKeySpawner owner) => _spawnCount = GameManager.configs.nitroClubSpawnConfigs.GetValueOrDefault(owner.UniqueID);
 
@@ -32,7 +32,7 @@ public sealed class NitroKeySpawner : INitroKeySpawner
             var key = Pool.Take(prefabs.NitroClubKeyPrefab, spawnPoint.Position, Quaternion.Identity);
             key.onCollected = progressBar.AddKey;
             key.OnSpawned();
-            key.JumpTo(dropPoint[_index++ % dropPoint.Length], JumpHeight, JumpSeconds).OnComplete(key.SetCollectable);
+            key.JumpTo(dropPoint[_dropPointIndex++ % dropPoint.Length], JumpHeight, JumpSeconds).OnComplete(key.SetCollectable);
             var burst = prefabs.SpawnParticle(prefabs.NitroClubSpawnParticlePrefab);
             burst.Position = spawnPoint.Position;
             burst.Play();

@@ -7,52 +7,52 @@ namespace Quenvar.CarWash;
 public static class CarWashUpgrades
 {
     /// <summary>The upgrades on sale for the player and for workers, in the order of their rows. Each joins its list when it is made.</summary>
-    public static readonly List<UpgradeContainer> ForPlayer = [], ForWorkers = [];
+    public static readonly List<UpgradeContainer> PlayerUpgrades = [], WorkerUpgrades = [];
 
     /// <summary>The tables of values that the configuration can replace. Each joins its list when it is made.</summary>
-    public static readonly List<UpgradeValues> OfPlayer = [], OfWorkers = [], OfServices = [];
+    public static readonly List<UpgradeValues> PlayerValues = [], WorkerValues = [], ServiceValues = [];
 
     public static readonly UpgradeContainer
-        PlayerSpeed = Add(ForPlayer, "player_speed", Icons.Shoe, "My shoes", "Walk faster", 150, 600, 1900),
-        WashPower = Add(ForPlayer, "wash_power", Icons.Soap, "Strong water", "Wash faster, earn more", 120, 350, 1000, 2400),
-        RepairPower = Add(ForPlayer, "repair_power", Icons.Hammer, "Good tools", "Mend faster, earn more", 250, 700, 1900, 4000),
-        Carry = Add(ForPlayer, "carry", Icons.Roll, "Paper rolls", "Carry more, earn more", 750, 1500),
-        ServiceIncome = Add(ForPlayer, "service_income", Icons.CarwashMoney, "Wash prices", "Washing earns more", 280, 800, 2000, 5000, 9500),
-        RepairIncome = Add(ForPlayer, "repair_income", Icons.Tyre, "Repair prices", "Repairs earn more", 450, 1300, 3200, 7500);
+        PlayerSpeed = Add(PlayerUpgrades, "player_speed", Icons.Shoe, "My shoes", "Walk faster", 150, 600, 1900),
+        WashPower = Add(PlayerUpgrades, "wash_power", Icons.Soap, "Strong water", "Wash faster, earn more", 120, 350, 1000, 2400),
+        RepairPower = Add(PlayerUpgrades, "repair_power", Icons.Hammer, "Good tools", "Mend faster, earn more", 250, 700, 1900, 4000),
+        CarryCapacity = Add(PlayerUpgrades, "carry", Icons.PaperRoll, "Paper rolls", "Carry more, earn more", 750, 1500),
+        ServiceIncome = Add(PlayerUpgrades, "service_income", Icons.CarwashMoney, "Wash prices", "Washing earns more", 280, 800, 2000, 5000, 9500),
+        RepairIncome = Add(PlayerUpgrades, "repair_income", Icons.Tyre, "Repair prices", "Repairs earn more", 450, 1300, 3200, 7500);
 
     public static readonly UpgradeContainer
-        WorkerSpeed = Add(ForWorkers, "worker_speed", Icons.Runner, "Quick feet", "All workers walk faster", 1300, 3000),
-        WorkerSkill = Add(ForWorkers, "worker_skill", Icons.Star, "Training", "All workers work faster", 500, 1800, 3700);
+        WorkerSpeed = Add(WorkerUpgrades, "worker_speed", Icons.Runner, "Quick feet", "All workers walk faster", 1300, 3000),
+        WorkerSkill = Add(WorkerUpgrades, "worker_skill", Icons.Star, "Training", "All workers work faster", 500, 1800, 3700);
 
     /// <summary>What the player can do at each level.</summary>
     public static readonly UpgradeValues
-        Speeds = Values(OfPlayer, "player_speed", PlayerSpeed, 7.5f, 8.5f, 9.6f, 10.8f),
-        WashPowers = Values(OfPlayer, "wash_power", WashPower, 5, 6, 7.2f, 8.6f, 10),
-        RepairPowers = Values(OfPlayer, "repair_power", RepairPower, 0.5f, 0.65f, 0.85f, 1.1f, 1.4f),
-        FixPowers = Values(OfPlayer, "fix_power", RepairPower, 0.5f, 0.65f, 0.85f, 1.1f, 1.4f),
-        Rolls = Values(OfPlayer, "carry", Carry, 1, 2, 3);
+        PlayerSpeedByLevel = AddValues(PlayerValues, "player_speed", PlayerSpeed, 7.5f, 8.5f, 9.6f, 10.8f),
+        WashPowerByLevel = AddValues(PlayerValues, "wash_power", WashPower, 5, 6, 7.2f, 8.6f, 10),
+        RepairPowerByLevel = AddValues(PlayerValues, "repair_power", RepairPower, 0.5f, 0.65f, 0.85f, 1.1f, 1.4f),
+        FixPowerByLevel = AddValues(PlayerValues, "fix_power", RepairPower, 0.5f, 0.65f, 0.85f, 1.1f, 1.4f),
+        RollsByLevel = AddValues(PlayerValues, "carry", CarryCapacity, 1, 2, 3);
 
     /// <summary>What workers can do at each level.</summary>
     public static readonly UpgradeValues
-        WorkerSpeeds = Values(OfWorkers, "worker_speed", WorkerSpeed, 3.5f, 5.2f, 7.2f),
-        WorkerWashing = Values(OfWorkers, "worker_washing", WorkerSkill, 2.5f, 3.1f, 3.9f, 5),
-        WorkerRepairing = Values(OfWorkers, "worker_repairing", WorkerSkill, 0.3f, 0.4f, 0.43f, 0.45f);
+        WorkerSpeedByLevel = AddValues(WorkerValues, "worker_speed", WorkerSpeed, 3.5f, 5.2f, 7.2f),
+        WorkerWashPowerByLevel = AddValues(WorkerValues, "worker_washing", WorkerSkill, 2.5f, 3.1f, 3.9f, 5),
+        WorkerRepairPowerByLevel = AddValues(WorkerValues, "worker_repairing", WorkerSkill, 0.3f, 0.4f, 0.43f, 0.45f);
 
     /// <summary>What each service earns at each level. Better tools raise some prices, so that they pay even when the staff does the work.</summary>
     public static readonly UpgradeValues
-        BarrierFee = Values(OfServices, "barrier", ServiceIncome, 4, 5, 6, 7, 9, 11),
-        WashingFee = Values(OfServices, "washing", ServiceIncome, 18, 20, 22, 25, 29, 34),
-        SelfServiceFee = Values(OfServices, "self_service", WashPower, 12, 13, 15, 19, 26),
-        ToiletFee = Values(OfServices, "toilet", Carry, 8, 10, 12),
-        PaintFee = Values(OfServices, "paint", RepairPower, 24, 25, 29, 35, 42),
-        TyreFee = Values(OfServices, "tyres", RepairIncome, 18, 24, 28, 33, 38),
-        BodyFee = Values(OfServices, "body", RepairIncome, 26, 31, 36, 42, 48);
+        BarrierFee = AddValues(ServiceValues, "barrier", ServiceIncome, 4, 5, 6, 7, 9, 11),
+        WashingFee = AddValues(ServiceValues, "washing", ServiceIncome, 18, 20, 22, 25, 29, 34),
+        SelfServiceFee = AddValues(ServiceValues, "self_service", WashPower, 12, 13, 15, 19, 26),
+        ToiletFee = AddValues(ServiceValues, "toilet", CarryCapacity, 8, 10, 12),
+        PaintFee = AddValues(ServiceValues, "paint", RepairPower, 24, 25, 29, 35, 42),
+        TyreFee = AddValues(ServiceValues, "tyres", RepairIncome, 18, 24, 28, 33, 38),
+        BodyFee = AddValues(ServiceValues, "body", RepairIncome, 26, 31, 36, 42, 48);
 
-    public static IEnumerable<UpgradeContainer> All => ForPlayer.Concat(ForWorkers);
+    public static IEnumerable<UpgradeContainer> All => PlayerUpgrades.Concat(WorkerUpgrades);
 
     /// <summary>Whether anything gets better with an upgrade. Otherwise players would pay for nothing.</summary>
     public static bool IsOfUse(UpgradeContainer upgrade) =>
-        OfPlayer.Concat(OfWorkers).Concat(OfServices).Any(values => values.upgradeContainer == upgrade);
+        PlayerValues.Concat(WorkerValues).Concat(ServiceValues).Any(values => values.upgradeContainer == upgrade);
 
     static CarWashUpgrades() => Statics.OnReset(() =>
     {
@@ -75,7 +75,7 @@ public static class CarWashUpgrades
         return group[^1];
     }
 
-    static UpgradeValues Values(List<UpgradeValues> group, string key, UpgradeContainer upgrade, params float[] byLevel)
+    static UpgradeValues AddValues(List<UpgradeValues> group, string key, UpgradeContainer upgrade, params float[] byLevel)
     {
         group.Add(new() { remoteKey = key, upgradeContainer = upgrade, values = byLevel });
         return group[^1];

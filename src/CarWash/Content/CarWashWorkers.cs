@@ -8,31 +8,32 @@ public static class CarWashWorkers
     static readonly List<WorkerContainer> Rows = [];
 
     public static readonly WorkerContainer
-        Washer = Add("washer", CarWashCrew.Washer, "Washer", "Washes cars", CarWashUpgrades.WorkerWashing, 200, 700, 1100),
-        Repairer = Add("repairer", CarWashCrew.Repairer, "Repairer", "Mends cars", CarWashUpgrades.WorkerRepairing, 420, 1500, 3800, 7000),
-        PaperCarrier = Add("paper_carrier", CarWashCrew.PaperCarrier, "Paper carrier", "Fills the toilets", CarWashUpgrades.WorkerRepairing, 550),
-        Engineer = Add("engineer", CarWashCrew.Engineer, "Engineer", "Mends machines", CarWashUpgrades.WorkerRepairing, 480);
+        Washer = Add("washer", CarWashCrew.Washer, "Washer", "Washes cars", CarWashUpgrades.WorkerWashPowerByLevel, 200, 700, 1100),
+        Repairer = Add("repairer", CarWashCrew.Repairer, "Repairer", "Mends cars", CarWashUpgrades.WorkerRepairPowerByLevel, 420, 1500, 3800, 7000),
+        PaperCarrier = Add("paper_carrier", CarWashCrew.PaperCarrier, "Paper carrier", "Fills the toilets",
+            CarWashUpgrades.WorkerRepairPowerByLevel, 550),
+        Engineer = Add("engineer", CarWashCrew.Engineer, "Engineer", "Mends machines", CarWashUpgrades.WorkerRepairPowerByLevel, 480);
 
     /// <summary>All kinds of workers, in the order of their rows.</summary>
     public static readonly WorkerContainer[] All = [.. Rows];
 
     /// <param name="key">Key of the kind in saves, configuration and analytics.</param>
-    /// <param name="look">Whose face the row shows.</param>
+    /// <param name="outfit">Whose face the row shows.</param>
     /// <param name="title">Name that the player reads.</param>
     /// <param name="description">What these workers do.</param>
     /// <param name="skill">How well these workers do it, by level.</param>
     /// <param name="costs">Prices of the first worker, the second and so on.</param>
-    static WorkerContainer Add(string key, Outfit look, string title, string description, UpgradeValues skill, params int[] costs)
+    static WorkerContainer Add(string key, Outfit outfit, string title, string description, UpgradeValues skill, params int[] costs)
     {
         Rows.Add(new()
         {
             workerKey = key,
             eventKey = key,
-            workerSprite = Portraits.Bust($"{key}_portrait", look),
+            workerSprite = Portraits.Bust($"{key}_portrait", outfit),
             hireText = title,
             hireDescription = description,
             hireCost = costs,
-            movementSpeed = CarWashUpgrades.WorkerSpeeds,
+            movementSpeed = CarWashUpgrades.WorkerSpeedByLevel,
             workSpeed = skill,
             sleepParticle = Snore.Template,
         });

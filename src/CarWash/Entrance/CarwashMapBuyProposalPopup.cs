@@ -3,12 +3,12 @@ namespace _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 /// <summary>Sells the way into the car wash, to the sound of a horn. The house hears of the purchase, too, and opens by itself.</summary>
 public sealed class CarwashMapBuyProposalPopup : ProposalPopup
 {
-    const float QuietMusic = 0.8f;
+    const float QuietMusicVolume = 0.8f;
 
     public override bool OpenProposal()
     {
         SoundManager.Instance.PlaySound(SoundType.CarHorn1);
-        SoundManager.Instance.SetAmbientVolume(QuietMusic);
+        SoundManager.Instance.SetAmbientVolume(QuietMusicVolume);
         return base.OpenProposal();
     }
 

@@ -99,10 +99,10 @@ public sealed class CarwashSceneChangeConfigSetter : Component
     void ShowWithCamera()
     {
         SaveCameraShow();
-        CameraHandler.Current.ShowObject(lockedZone, FocusSeconds, CameraPriority, OfferIt);
+        CameraHandler.Current.ShowObject(lockedZone, FocusSeconds, CameraPriority, OfferEntrance);
     }
 
-    void OfferIt()
+    void OfferEntrance()
     {
         carwashEntrance.Active = true;
         lockedZone.ScaleTo(0, PopSeconds);

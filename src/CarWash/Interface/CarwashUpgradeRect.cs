@@ -6,8 +6,8 @@ namespace _Game.Scripts.CarWashSystems.UserInterfaces;
 /// </summary>
 public sealed class CarwashUpgradeRect : Component
 {
-    const string SoldOut = "MAX";
-    const float Seconds = 0.35f, DelayForEach = 0.072f;
+    const string SoldOutText = "MAX";
+    const float TransitionSeconds = 0.35f, RowDelay = 0.072f;
 
     /// <summary>Lies over the row while it is locked, and keeps the pointer from its buttons.</summary>
     public UiImage disabledImage = null!;
@@ -33,7 +33,7 @@ public sealed class CarwashUpgradeRect : Component
     public void TweenRectOpen(int index)
     {
         SetClose();
-        Object.ScaleTo(1, Seconds).Delay(index * DelayForEach);
+        Object.ScaleTo(1, TransitionSeconds).Delay(index * RowDelay);
     }
 
     public void SetOpen() => SetScale(1);
@@ -56,7 +56,7 @@ public sealed class CarwashUpgradeRect : Component
     public void SetProgressBar(int count, int totalCount)
     {
         Tweens.Kill(progressBar);
-        progressBar.FillAmount = Share(count, totalCount);
+        progressBar.FillShare = GetFillShare(count, totalCount);
         ShowProgress(count, totalCount);
     }
 
@@ -65,7 +65,7 @@ public sealed class CarwashUpgradeRect : Component
     {
         ShowProgress(upgradeLevel, maxUpgradeCount);
         Tweens.Kill(progressBar);
-        progressBar.FillTo(Share(upgradeLevel, maxUpgradeCount), Seconds);
+        progressBar.FillTo(GetFillShare(upgradeLevel, maxUpgradeCount), TransitionSeconds);
     }
 
     public void SetLocked(bool isLocked) => disabledImage.Object.Active = isLocked;
@@ -87,8 +87,8 @@ public sealed class CarwashUpgradeRect : Component
     {
         _isSoldOut = true;
         price.Tint(Style.Green, isTooDear: false);
-        SetPriceText(SoldOut);
-        SetRewardText(SoldOut);
+        SetPriceText(SoldOutText);
+        SetRewardText(SoldOutText);
         foreach (var icon in buttonIcons) icon.Object.Active = false;
         rewardButton.Object.Active = false; // one button that says so is enough
     }
@@ -105,19 +105,19 @@ public sealed class CarwashUpgradeRect : Component
 
     void BuyButtonClicked()
     {
-        HapticFeedback();
+        GiveHapticFeedback();
         OnBuyButtonClicked.Raise();
     }
 
     void TicketButtonClicked()
     {
-        HapticFeedback();
+        GiveHapticFeedback();
         OnTicketButtonClicked.Raise();
     }
 
     void RewardButtonClicked()
     {
-        HapticFeedback();
+        GiveHapticFeedback();
         OnRewardButtonClicked.Raise();
     }
 
@@ -134,7 +134,7 @@ public sealed class CarwashUpgradeRect : Component
     }
 
     /// <summary>Share of the bar that is filled. What has no steps counts as complete.</summary>
-    static float Share(int count, int totalCount) => totalCount > 0 ? count / (float)totalCount : 1;
+    static float GetFillShare(int count, int totalCount) => totalCount > 0 ? count / (float)totalCount : 1;
 
-    static void HapticFeedback() => FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact);
+    static void GiveHapticFeedback() => FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact);
 }

@@ -6,7 +6,7 @@ namespace Quenvar.CarWash;
 /// <summary>A sheet with rows that unrolls, while its rows pop in one after the other. Its owner resolves it, which hides it.</summary>
 public abstract class SalesPopup : Popup
 {
-    const float FadeSeconds = 0.25f, SecondsForEachRow = 0.1f;
+    const float FadeSeconds = 0.25f, RowSeconds = 0.1f;
 
     /// <summary>The sheet of the popup, with its height when it is closed and when it is open.</summary>
     public UiRect rectTransform = null!;
@@ -29,7 +29,7 @@ public abstract class SalesPopup : Popup
         canvasGroup.Object.Active = canvasGroup.IsInteractable = true;
         InvokeOnOpeningStarted();
         SoundManager.Instance.PlaySound(SoundType.MakeAvailable);
-        float seconds = carwashUpgradeRects.Length * SecondsForEachRow;
+        float seconds = carwashUpgradeRects.Length * RowSeconds;
         Sheet.Unroll(FadeSeconds, seconds, buttonDelay: seconds, InvokeOnOpeningCompleted);
         for (int i = 0; i < carwashUpgradeRects.Length; i++) carwashUpgradeRects[i].TweenRectOpen(i);
     }

@@ -13,9 +13,9 @@ public abstract class SalesRow : Component, IForSale
 
     CarwashUpgradeRect? _row;
 
-    public bool IsMax => Bought >= Costs.Length;
+    public bool IsMax => BoughtCount >= Costs.Length;
 
-    public int? Price => IsMax ? null : Costs[Bought];
+    public int? Price => IsMax ? null : Costs[BoughtCount];
 
     public bool CanPay => !IsLocked && Price is { } price && SceneController.Instance.GetMapCurrencyAmount() >= price;
 
@@ -23,13 +23,13 @@ public abstract class SalesRow : Component, IForSale
     public virtual bool IsLocked => false;
 
     /// <summary>How many steps of the row were bought.</summary>
-    protected abstract int Bought { get; }
+    protected abstract int BoughtCount { get; }
 
     /// <summary>Price of each step, the first one first.</summary>
     protected abstract int[] Costs { get; }
 
     /// <summary>Name of the place where one buys, for analytics.</summary>
-    protected abstract string Place { get; }
+    protected abstract string ReportedPlace { get; }
 
     /// <summary>Name of what one buys, for analytics.</summary>
     protected abstract string EventKey { get; }
@@ -37,7 +37,7 @@ public abstract class SalesRow : Component, IForSale
     public void OnOpen()
     {
         _row!.SetLocked(IsLocked);
-        _row.SetProgressBar(Math.Min(Bought, Costs.Length), Costs.Length); // there may have been more to buy once
+        _row.SetProgressBar(Math.Min(BoughtCount, Costs.Length), Costs.Length); // there may have been more to buy once
         ShowPrice();
     }
 
@@ -88,7 +88,7 @@ public abstract class SalesRow : Component, IForSale
     void Buy()
     {
         if (!CanPay) return;
-        int price = Costs[Bought];
+        int price = Costs[BoughtCount];
         IdleInventory.SpendMoney(price, SceneController.MapCurrency);
         Complete(Money);
         PurchaseEvents.Announce(price);
@@ -110,8 +110,9 @@ public abstract class SalesRow : Component, IForSale
         HandOver();
         FeedbackManager.Instance.GenerateHaptic(HapticType.Success);
         SoundManager.Instance.PlaySound(SoundType.ButtonBuy);
-        _row!.TweenProgressBar(Bought, Costs.Length);
+        _row!.TweenProgressBar(BoughtCount, Costs.Length);
         ShowPrice();
-        AnalyticsManager.Instance.SendSplitEvent(SceneController.Instance.SceneEventCategory, Place, $"{EventKey}{Bought}", method, "no_level");
+        AnalyticsManager.Instance.SendSplitEvent(SceneController.Instance.SceneEventCategory, ReportedPlace, $"{EventKey}{BoughtCount}", method,
+            "no_level");
     }
 }

@@ -11,17 +11,17 @@ public sealed class TicketCheck : Component
         set
         {
             field = value;
-            Look();
+            TintPrice();
         }
     }
 
     protected override void OnEnable()
     {
-        IdleInventory.onMoneyChange += Look;
-        Look();
+        IdleInventory.onMoneyChange += TintPrice;
+        TintPrice();
     }
 
-    protected override void OnDisable() => IdleInventory.onMoneyChange -= Look;
+    protected override void OnDisable() => IdleInventory.onMoneyChange -= TintPrice;
 
-    void Look() => button.Tint(Style.Green, isTooDear: IdleInventory.TotalTicket < Price);
+    void TintPrice() => button.Tint(Style.Green, isTooDear: IdleInventory.TotalTicket < Price);
 }

@@ -1,20 +1,20 @@
 namespace Quenvar.CarWash;
 
 /// <summary>How a window of the car wash comes and goes: its sheet fades in and unrolls, then its close button pops in.</summary>
-/// <param name="Whole">The sheet and what lies behind it; switched off while the window is closed.</param>
+/// <param name="Window">The sheet and what lies behind it; switched off while the window is closed.</param>
 /// <param name="Sheet">What grows and shrinks.</param>
 /// <param name="CloseButton">The close button, or what holds it.</param>
 /// <param name="ClosedHeight">The sheet's height when it is rolled up.</param>
 /// <param name="OpenHeight">The sheet's height when it is open.</param>
-public readonly record struct UnrollingSheet(UiGroup Whole, UiRect Sheet, SceneObject CloseButton, float ClosedHeight, float OpenHeight)
+public readonly record struct UnrollingSheet(UiGroup Window, UiRect Sheet, SceneObject CloseButton, float ClosedHeight, float OpenHeight)
 {
     const float ButtonSeconds = 0.35f, CloseSeconds = 0.35f;
 
     public void Unroll(float fadeSeconds, float seconds, float buttonDelay, Action onOpen)
     {
         StopTweens();
-        Whole.Object.Active = true;
-        Whole.FadeTo(1, fadeSeconds).From(0f);
+        Window.Object.Active = true;
+        Window.FadeTo(1, fadeSeconds).From(0f);
         Sheet.Height = ClosedHeight;
         Resize(OpenHeight, seconds, Ease.OutBack);
         CloseButton.LocalScale = Vector3.Zero;
@@ -25,10 +25,10 @@ public readonly record struct UnrollingSheet(UiGroup Whole, UiRect Sheet, SceneO
     {
         StopTweens();
         Resize(ClosedHeight, CloseSeconds, Ease.InBack);
-        var whole = Whole;
-        whole.FadeTo(0, CloseSeconds).OnComplete(() =>
+        var window = Window;
+        window.FadeTo(0, CloseSeconds).OnComplete(() =>
         {
-            whole.Object.Active = false;
+            window.Object.Active = false;
             onClosed.Raise();
         });
     }
@@ -37,8 +37,8 @@ public readonly record struct UnrollingSheet(UiGroup Whole, UiRect Sheet, SceneO
     public void Show()
     {
         StopTweens();
-        Whole.Object.Active = true;
-        Whole.Alpha = 1;
+        Window.Object.Active = true;
+        Window.Alpha = 1;
         Sheet.Height = OpenHeight;
         CloseButton.LocalScale = Vector3.One;
     }
@@ -47,8 +47,8 @@ public readonly record struct UnrollingSheet(UiGroup Whole, UiRect Sheet, SceneO
     public void Hide()
     {
         StopTweens();
-        Whole.Alpha = 0;
-        Whole.Object.Active = false;
+        Window.Alpha = 0;
+        Window.Object.Active = false;
         Sheet.Height = ClosedHeight;
     }
 
@@ -58,7 +58,7 @@ public readonly record struct UnrollingSheet(UiGroup Whole, UiRect Sheet, SceneO
     void StopTweens()
     {
         Tweens.Kill(Sheet);
-        Tweens.Kill(Whole);
+        Tweens.Kill(Window);
         Tweens.Kill(CloseButton);
     }
 }

@@ -11,7 +11,7 @@ public sealed class CarWashBarrierTutorial() : CarWashTutorial("wash_a_car_tutor
     const float ArrowHeight = 1;
 
     /// <summary>Seconds after which the first driver sounds his horn.</summary>
-    static readonly float[] Horns = [5.63f, 5.95f];
+    static readonly float[] HornDelays = [5.63f, 5.95f];
 
     public CarBarrier carBarrier = null!;
 
@@ -23,7 +23,7 @@ public sealed class CarWashBarrierTutorial() : CarWashTutorial("wash_a_car_tutor
             return;
         }
         Arrow.StartTutorialTarget(carBarrier.carBarrierZone.Object, ArrowHeight, showWithCamera: true);
-        foreach (float delay in Horns) CoroutineExecuter.InvokeDelayedInGame(Onboarding, delay, Honk);
+        foreach (float delay in HornDelays) CoroutineExecuter.InvokeDelayedInGame(Onboarding, delay, Honk);
         carBarrier.OnCustomerPassed += OnCustomerPassed;
     }
 

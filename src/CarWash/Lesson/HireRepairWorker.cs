@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// <summary>The step that shows that repairers can be hired now: the window opens by itself, and a lock goes from their row.</summary>
 public sealed class HireRepairWorker() : CarWashTutorial("hire_repair_worker"), IHasActionElement
 {
-    const float Delay = 3, LockSeconds = 1, FadeSeconds = 0.45f;
+    const float OpenDelay = 3, UnlockDelay = 1, FadeSeconds = 0.45f;
 
     /// <summary>Makes the lock that goes from the row in this step.</summary>
     public Template<UiGroup> fakeLockPrefab = null!;
@@ -31,14 +31,14 @@ public sealed class HireRepairWorker() : CarWashTutorial("hire_repair_worker"), 
         if (IsCompleted) return;
         Save();
         Complete();
-        ActionElement.EnlistToActionQueue(null, () => CoroutineExecuter.InvokeDelayedInGame(Onboarding, Delay, ShowRow), null);
+        ActionElement.EnlistToActionQueue(null, () => CoroutineExecuter.InvokeDelayedInGame(Onboarding, OpenDelay, ShowRow), null);
     }
 
     void ShowRow()
     {
         var fakeLock = Pool.Take(fakeLockPrefab, repairWorkerHireRect.Object);
         hiringWindow.Open();
-        fakeLock.FadeTo(0, FadeSeconds).From(1).Delay(LockSeconds).OnComplete(() =>
+        fakeLock.FadeTo(0, FadeSeconds).From(1).Delay(UnlockDelay).OnComplete(() =>
         {
             Pool.Return(fakeLock);
             SoundManager.Instance.PlaySound(SoundType.CleaningComplete);

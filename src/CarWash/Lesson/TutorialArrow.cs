@@ -20,13 +20,13 @@ public sealed class TutorialArrow
 
     /// <summary>Points at a place. Nothing happens while another one is pointed at.</summary>
     /// <param name="target">The place to point at.</param>
-    /// <param name="offset">How high above the place the arrow hovers.</param>
+    /// <param name="arrowHeight">How high above the place the arrow hovers.</param>
     /// <param name="showWithCamera">Whether the camera goes to the place for a moment.</param>
-    public void StartTutorialTarget(SceneObject target, float offset, bool showWithCamera)
+    public void StartTutorialTarget(SceneObject target, float arrowHeight, bool showWithCamera)
     {
         if (Target) return;
         Target = target;
-        arrows.PointAt(target, offset);
+        arrows.PointAt(target, arrowHeight);
         if (!showWithCamera) return;
         cam.Follow = target;
         CoroutineExecuter.InvokeDelayed(_carWashOnboarding, CameraDelay, () =>

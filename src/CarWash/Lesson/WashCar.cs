@@ -19,7 +19,7 @@ public sealed class WashCar() : CarWashTutorial("wash_a_car_tutorial")
     public Template<UiGroup> canvasGroupPrefab = null!;
 
     BasicCar? _basicCar;
-    UiGroup? _canvasGroup;
+    UiGroup? _hint;
     bool _isWashing;
 
     public override void StartTutorial()
@@ -55,8 +55,8 @@ public sealed class WashCar() : CarWashTutorial("wash_a_car_tutorial")
     /// <summary>Shows the hint if the player washes the car himself: hired washers push without being told.</summary>
     void ShowHint()
     {
-        _canvasGroup = canvasGroupPrefab.Create(Onboarding.Object);
-        _canvasGroup.FadeTo(1, FadeSeconds).From(0);
+        _hint = canvasGroupPrefab.Create(Onboarding.Object);
+        _hint.FadeTo(1, FadeSeconds).From(0);
     }
 
     void OnFoamingCompleted()
@@ -68,7 +68,7 @@ public sealed class WashCar() : CarWashTutorial("wash_a_car_tutorial")
     void OnTaskComplete(ICarMapWorkerTask task)
     {
         service.OnTaskComplete -= OnTaskComplete;
-        var overlay = _canvasGroup;
+        var overlay = _hint;
         if (overlay) overlay.FadeTo(0, FadeSeconds).OnComplete(() => Scenes.Destroy(overlay.Object));
         Report("wash_done");
         _basicCar!.CarFXHandler.isTireTrailsActive = true;

@@ -5,7 +5,7 @@ namespace _Game.Scripts;
 /// <summary>The money with which the car wash begins. Lies there once for each installation.</summary>
 public sealed class CarwashMoneyPrize : CurrencyStorage
 {
-    const float GoSeconds = 0.35f;
+    const float ShrinkSeconds = 0.35f;
 
     /// <summary>Key in the preferences, which is 1 once the money is taken.</summary>
     public string key = "car_wash_money_1";
@@ -42,7 +42,7 @@ public sealed class CarwashMoneyPrize : CurrencyStorage
     IEnumerator GoWhenEmpty()
     {
         while (HasMoney) yield return null;
-        Object.PopOut(GoSeconds);
+        Object.PopOut(ShrinkSeconds);
     }
 
     void NoteCollected()

@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class CarWashPlayerStacker : Stacker, IPlayerStacker, IToiletPaperStacker
 {
-    const float Amplitude = 0.2f, Frequency = 0.2f;
+    const float HapticAmplitude = 0.2f, HapticFrequency = 0.2f;
 
     /// <summary>How much the player can carry at each level.</summary>
     public UpgradeValues stackCapacity = null!;
@@ -31,7 +31,7 @@ public sealed class CarWashPlayerStacker : Stacker, IPlayerStacker, IToiletPaper
     {
         base.ResolveDependencies();
         _carwashPlayerBrain = FindInParents<CarwashPlayerBrain>()!;
-        OnStacked += static () => FeedbackManager.Instance.GenerateHaptic(Amplitude, Frequency);
+        OnStacked += static () => FeedbackManager.Instance.GenerateHaptic(HapticAmplitude, HapticFrequency);
     }
 
     public void OnSpawn()

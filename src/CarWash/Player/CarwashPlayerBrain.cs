@@ -8,15 +8,15 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingMachineUser, ICarRepairman, IEngineer, ICanCollectNitroKeys
 {
-    const float HornSeconds = 2, HornVolume = 0.35f, StandHeight = 0.3f;
+    const float HornPause = 2, HornVolume = 0.35f, StandHeight = 0.3f;
 
     /// <summary>How close to the middle of its lane a person stops a car, and from how far: whoever is at its side is pushed away instead.</summary>
-    const float PassingGap = 1.5f, Nose = 2, StoppingDistance = 6.5f;
+    const float PassingGap = 1.5f, NoseDistance = 2, StoppingDistance = 6.5f;
 
-    const int NearCamera = 6;
+    const int NearCameraPriority = 6;
 
     /// <summary>How strongly devices shake when something begins or ends, and while a machine is pushed.</summary>
-    const float Amplitude = 0.3f, Frequency = 0.5f, PushAmplitude = 0.22f, PushFrequency = 0.07f;
+    const float HapticAmplitude = 0.3f, HapticFrequency = 0.5f, PushHapticAmplitude = 0.22f, PushHapticFrequency = 0.07f;
 
     public UpgradeValues movementSpeeds = null!, washPowers = null!, repairPowers = null!, fixPowers = null!;
 
@@ -28,12 +28,12 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
     /// <summary>Parent of the player's body, except while he stands on a machine.</summary>
     PlayerHandler _playerHandler = null!;
 
-    float _mapSpeed = 7.5f, _washPower, _repairPower, _fixPower;
+    float _walkSpeed = 7.5f, _washPower, _repairPower, _fixPower;
 
     /// <summary>Factors of a potion on speed, washing and repairing; 1 without one.</summary>
     float _potionSpeedBoost = 1, _potionWashBoost = 1, _potionRepairBoost = 1;
 
-    double _hornReady;
+    double _nextHornTime;
 
     /// <summary>Whether the player stands on a machine: from the start of the foam until the car shines.</summary>
     public bool IsWashing { get; private set; }
@@ -43,7 +43,7 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
     /// <summary>The cars that drive about, which push the player aside. Lent by the scene for as long as he is in it.</summary>
     public CarTracker? Cars { get; set; }
 
-    public override float ForwardSpeed => _mapSpeed * _potionSpeedBoost;
+    public override float ForwardSpeed => _walkSpeed * _potionSpeedBoost;
     public float MaxCleaningSpeed => _washPower * _potionWashBoost;
     public float RepairPower => _repairPower * _potionRepairBoost;
     public float FixPower => _fixPower * _potionRepairBoost;
@@ -59,7 +59,7 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
     public override void OnSpawn()
     {
         base.OnSpawn();
-        foreach (var table in Tables()) table.OnUpgrade += OnUpgrade;
+        foreach (var table in GetUpgradeValues()) table.OnUpgrade += OnUpgrade;
         moneyCollector.activityHandler.Clear();
         OnUpgrade();
     }
@@ -68,7 +68,7 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
     {
         base.OnDespawn();
         if (IsWashing) OnFinishedWateringCar();
-        foreach (var table in Tables()) table.OnUpgrade -= OnUpgrade;
+        foreach (var table in GetUpgradeValues()) table.OnUpgrade -= OnUpgrade;
         DeactivatePotion();
         Cars = null;
     }
@@ -84,7 +84,7 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
     /// <summary>Takes over what the player's upgrades are worth by now.</summary>
     public void OnUpgrade()
     {
-        _mapSpeed = movementSpeeds.GetCurrentValue();
+        _walkSpeed = movementSpeeds.GetCurrentValue();
         _washPower = washPowers.GetCurrentValue();
         _repairPower = repairPowers.GetCurrentValue();
         _fixPower = fixPowers.GetCurrentValue();
@@ -98,27 +98,27 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
     }
 
     /// <summary>Whether a car has to stop for the player. It passes him where he stands beside the lane, at his money or his work.</summary>
-    public bool IsBlocking(Car car) => car.Pathwalker.LeadsPast(playerMovement.Position, PassingGap, Nose, StoppingDistance);
+    public bool IsBlocking(Car car) => car.Pathwalker.LeadsPast(playerMovement.Position, PassingGap, NoseDistance, StoppingDistance);
 
     /// <summary>Sounds the horn of a car that has to stop for the player.</summary>
     public void OnCarPath(Car car)
     {
-        if (Clock.GameTime < _hornReady) return;
-        _hornReady = Clock.GameTime + HornSeconds;
+        if (Clock.GameTime < _nextHornTime) return;
+        _nextHornTime = Clock.GameTime + HornPause;
         SoundManager.Instance.PlaySound(SoundType.CarHorn1, HornVolume);
     }
 
     public bool RequestUsageTick()
     {
-        bool isHeld = Input.UseHeld;
-        FeedbackManager.Instance.SetContinuousHaptic(isHeld, PushAmplitude, PushFrequency);
+        bool isHeld = Input.IsUsingTool;
+        FeedbackManager.Instance.SetContinuousHaptic(isHeld, PushHapticAmplitude, PushHapticFrequency);
         return isHeld;
     }
 
     public void SetWashingMachineService(CarWashingService service)
     {
         _carWashingService = service;
-        service.SetCamera(NearCamera);
+        service.SetCamera(NearCameraPriority);
     }
 
     /// <summary>Puts the player on the machine, with empty hands.</summary>
@@ -148,7 +148,7 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
     public void OnFinishedWateringCar()
     {
         IsWashing = false;
-        FeedbackManager.Instance.SetContinuousHaptic(false, PushAmplitude, PushFrequency);
+        FeedbackManager.Instance.SetContinuousHaptic(false, PushHapticAmplitude, PushHapticFrequency);
         moneyCollector.activityHandler.SetEnabled(InstanceId);
         _carWashingService!.SetCamera(0);
         var body = playerMovement.Object;
@@ -174,7 +174,7 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
         if (!IsWashing) Cars?.KeepOut(playerMovement.agent);
     }
 
-    IEnumerable<UpgradeValues> Tables() => [movementSpeeds, washPowers, repairPowers, fixPowers];
+    IEnumerable<UpgradeValues> GetUpgradeValues() => [movementSpeeds, washPowers, repairPowers, fixPowers];
 
     void SetPotion(bool isActive, float speed, float wash, float repair)
     {
@@ -189,6 +189,6 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
     void TellWashing(bool isWashing)
     {
         onCarWashingState.Raise(isWashing);
-        FeedbackManager.Instance.GenerateHaptic(Amplitude, Frequency);
+        FeedbackManager.Instance.GenerateHaptic(HapticAmplitude, HapticFrequency);
     }
 }

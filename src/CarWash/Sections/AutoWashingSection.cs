@@ -7,7 +7,7 @@ public sealed class AutoWashingSection : ServiceSection
 {
     const float SlideSeconds = 1;
 
-    static readonly Vector3 Away = new(0, 0, -50);
+    static readonly Vector3 SlideOffset = new(0, 0, -50);
     static readonly Wait Pause = Wait.Seconds(0.35f);
 
     public AutoWashingService initialAutoWashingService = null!;
@@ -16,13 +16,13 @@ public sealed class AutoWashingSection : ServiceSection
 
     protected override IEnumerator TweenActivation()
     {
-        foreach (var part in lockedTransforms) part.LocalMoveTo(part.LocalPosition + Away, SlideSeconds).Ease(Ease.InOutSine);
+        foreach (var part in lockedTransforms) part.LocalMoveTo(part.LocalPosition + SlideOffset, SlideSeconds).Ease(Ease.InOutSine);
         yield return Pause;
         Tween slide = default;
         foreach (var part in unlockedTransforms)
         {
             part.Active = true;
-            slide = part.LocalMoveTo(part.LocalPosition, SlideSeconds).From(part.LocalPosition + Away).Ease(Ease.InOutSine);
+            slide = part.LocalMoveTo(part.LocalPosition, SlideSeconds).From(part.LocalPosition + SlideOffset).Ease(Ease.InOutSine);
         }
         yield return slide;
         foreach (var part in lockedTransforms) part.Active = false;

@@ -7,7 +7,7 @@ namespace _Game.Scripts.CarWashSystems.Sections;
 /// <summary>The part of the yard where drivers use toilets. Its things come one after the other, and its toilets begin without paper.</summary>
 public sealed class ToiletSection : ServiceSection
 {
-    const float ShrinkSeconds = 0.35f, GrowSeconds = 0.45f, Faster = 0.003f;
+    const float ShrinkSeconds = 0.35f, GrowSeconds = 0.45f, SecondsSavedPerPart = 0.003f;
 
     static readonly Wait ShrinkPause = Wait.Seconds(ShrinkSeconds), GrowPause = Wait.Seconds(GrowSeconds);
 
@@ -33,13 +33,13 @@ public sealed class ToiletSection : ServiceSection
     {
         for (int i = 0; i < lockedTransforms.Length; i++)
         {
-            lockedTransforms[i].PopOut(ShrinkSeconds - Faster * i);
+            lockedTransforms[i].PopOut(ShrinkSeconds - SecondsSavedPerPart * i);
             yield return null;
         }
         yield return ShrinkPause;
         for (int i = 0; i < unlockedTransforms.Length; i++)
         {
-            unlockedTransforms[i].PopIn(GrowSeconds - Faster * i);
+            unlockedTransforms[i].PopIn(GrowSeconds - SecondsSavedPerPart * i);
             yield return null;
         }
         foreach (var toilet in toilets)

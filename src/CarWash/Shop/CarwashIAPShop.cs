@@ -9,8 +9,8 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class CarwashIAPShop : Popup, IInAppPurchaseShop
 {
-    const float FadeSeconds = 0.22f, GrowthForCard = 0.05f, CloseButtonForCard = 0.04f, ScrollSeconds = 0.6f, ScrollDelay = 0.1f;
-    const float Amplitude = 0.3f, Frequency = 0.3f;
+    const float FadeSeconds = 0.22f, CardUnrollSeconds = 0.05f, CardButtonDelay = 0.04f, ScrollSeconds = 0.6f, ScrollDelay = 0.1f;
+    const float HapticAmplitude = 0.3f, HapticFrequency = 0.3f;
 
     public UiButton closeButton = null!;
 
@@ -40,9 +40,9 @@ public sealed class CarwashIAPShop : Popup, IInAppPurchaseShop
     public override void ResolveDependencies(IPopupResolver popupResolver)
     {
         foreach (var section in scrollContainers) _scrollContainersByType.TryAdd(section.ShopOfferType, section);
-        _inAppPurchaseCards = [.. Object.FindAllInChildren<IPurchaseCard>(inactive: true)];
+        _inAppPurchaseCards = [.. Object.FindAllInChildren<IPurchaseCard>(includesInactive: true)];
         foreach (var card in _inAppPurchaseCards) card.Resolve(this);
-        _inAppShopRects = [.. Object.FindAllInChildren<IPurchaseRectBlock>(inactive: true)];
+        _inAppShopRects = [.. Object.FindAllInChildren<IPurchaseRectBlock>(includesInactive: true)];
         foreach (var block in _inAppShopRects) block.Resolve();
         closeButton.onClick.Add(OnCloseButtonClicked);
         _openHeight = rectTransform.Height;
@@ -56,10 +56,10 @@ public sealed class CarwashIAPShop : Popup, IInAppPurchaseShop
         IsOpen = true;
         content.AnchoredPosition = default;
         SoundManager.Instance.PlaySound(SoundType.ShopButtonClick);
-        FeedbackManager.Instance.GenerateHaptic(Amplitude, Frequency);
+        FeedbackManager.Instance.GenerateHaptic(HapticAmplitude, HapticFrequency);
         InvokeOnOpeningStarted();
         int cards = _inAppPurchaseCards.Length;
-        Sheet.Unroll(FadeSeconds, cards * GrowthForCard, cards * CloseButtonForCard, InvokeOnOpeningCompleted);
+        Sheet.Unroll(FadeSeconds, cards * CardUnrollSeconds, cards * CardButtonDelay, InvokeOnOpeningCompleted);
         foreach (var card in _inAppPurchaseCards) card.SetClose();
         for (int i = 0; i < _inAppShopRects.Length; i++)
         {
@@ -106,7 +106,7 @@ public sealed class CarwashIAPShop : Popup, IInAppPurchaseShop
         if (offerType is { } type)
         {
             if (!_scrollContainersByType.TryGetValue(type, out var section)) return;
-            target = section.PlaceIn(content, blankOffset);
+            target = section.GetScrollDistance(content, blankOffset);
             delay += ScrollDelay;
         }
         content.AnchoredMoveYTo(target, ScrollSeconds).Delay(delay);

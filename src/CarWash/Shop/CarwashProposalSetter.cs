@@ -4,7 +4,7 @@ namespace _Game.Scripts;
 public sealed class CarwashProposalSetter : Component
 {
     /// <summary>Seconds in the car wash before the first offer is made.</summary>
-    const float Calm = 300;
+    const float FirstOfferDelay = 300;
 
     public List<CarwashProposal> carwashProposals = [];
     public LaundryPurchaseProposer proposer = null!;
@@ -14,7 +14,7 @@ public sealed class CarwashProposalSetter : Component
         foreach (var popup in carwashProposals.Select(proposal => proposal.proposalPopup).Distinct()) popup.ResolveDependencies();
         SceneManager.onSceneChangeStarted += OnSceneChange;
         proposer.CarwashMiddlewarePopup.Activate(carwashProposals);
-        CoroutineExecuter.InvokeDelayedInGame(this, Calm, InvokeProposals);
+        CoroutineExecuter.InvokeDelayedInGame(this, FirstOfferDelay, InvokeProposals);
     }
 
     /// <summary>Proposes the first offer that may come. All of them, one after the other, would be too much of a good thing.</summary>

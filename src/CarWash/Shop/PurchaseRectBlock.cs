@@ -7,7 +7,7 @@ public sealed class PurchaseRectBlock : Component, IPurchaseRectBlock
 
     public bool ShouldReveal => Array.Exists(_inAppPurchaseCards, card => card.CanReveal);
 
-    public void Resolve() => _inAppPurchaseCards = [.. Object.FindAllInChildren<IPurchaseCard>(inactive: true)];
+    public void Resolve() => _inAppPurchaseCards = [.. Object.FindAllInChildren<IPurchaseCard>(includesInactive: true)];
 
     public void SetOpen()
     {

@@ -146,6 +146,6 @@ public sealed class Toilet : Component, IInputContainer, IHasTaskCompleter, IZon
     void SetDoor(bool isOpen)
     {
         Tweens.Kill(door);
-        door.LocalRotateTo(isOpen ? ToiletStall.Open : ToiletStall.Shut, DoorSeconds);
+        door.LocalRotateTo(isOpen ? ToiletStall.Open : ToiletStall.Closed, DoorSeconds);
     }
 }

@@ -10,9 +10,9 @@ namespace _Game.Scripts.CarWashSystems.ToiletSystem;
 /// </summary>
 public sealed class ToiletCustomer : Component
 {
-    const float GroundReach = 1, Near = 0.5f, UseSeconds = 6, SignHeight = 2.1f, SignSize = 0.7f;
+    const float GroundReach = 1, ArrivalDistance = 0.5f, UseSeconds = 6, SignHeight = 2.1f, SignScale = 0.7f;
 
-    static readonly Wait Half = Wait.Seconds(0.5f), Moment = Wait.Seconds(0.2f), Use = Wait.Seconds(UseSeconds);
+    static readonly Wait HalfSecondPause = Wait.Seconds(0.5f), EnterPause = Wait.Seconds(0.2f), UsePause = Wait.Seconds(UseSeconds);
 
     public GroundAgent navmeshAgent = null!;
     public ToiletCustomerModelSelector toiletCustomerModelSelector = new();
@@ -38,7 +38,7 @@ public sealed class ToiletCustomer : Component
     /// <summary>Lets the driver get out. Where there is no ground beside the car, he stays in it.</summary>
     public void ExitCar()
     {
-        if (Navigation.Sample(_toiletCar.DriverSeat.Position, GroundReach) is not { } ground) return;
+        if (Navigation.FindGround(_toiletCar.DriverSeat.Position, GroundReach) is not { } ground) return;
         Object.Active = true;
         toiletCustomerModelSelector.ActivateRandom();
         navmeshAgent.PlaceAt(ground);
@@ -66,7 +66,7 @@ public sealed class ToiletCustomer : Component
         _noPlace = Pool.Take(PrefabContainer.Current.ToiletNoPlacePrefab, Object);
         _noPlace.Object.LocalPosition = new(0, SignHeight, 0);
         _noPlace.SetCanvasActive();
-        _noPlace.Object.LocalScale = new(SignSize);
+        _noPlace.Object.LocalScale = new(SignScale);
     }
 
     /// <summary>Called when the car goes, or the player does. A driver who still has to pay does so at once.</summary>
@@ -92,14 +92,14 @@ public sealed class ToiletCustomer : Component
     IEnumerator Visit(Toilet toilet)
     {
         yield return WalkTo(toilet.ToiletPoint.Position);
-        yield return Moment;
+        yield return EnterPause;
         toilet.OnToiletBeingUsed();
-        yield return Use;
+        yield return UsePause;
         toilet.OnToiletUsageFinished();
         _hasToPay = true;
         var spot = _toiletHandler.currencyStorage;
         navmeshAgent.GoTo(spot.Position);
-        yield return Half;
+        yield return HalfSecondPause;
         toilet.OnCustomerLeftToilet(this);
 
         yield return WalkTo(spot.Position);
@@ -113,7 +113,7 @@ public sealed class ToiletCustomer : Component
     IEnumerator WalkTo(Vector3 place)
     {
         navmeshAgent.GoTo(place);
-        yield return Half;
-        while (navmeshAgent.DistanceLeft > Near) yield return null;
+        yield return HalfSecondPause;
+        while (navmeshAgent.DistanceLeft > ArrivalDistance) yield return null;
     }
 }

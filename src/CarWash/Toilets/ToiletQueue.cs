@@ -26,8 +26,8 @@ public sealed class ToiletQueue
     {
         if (!_customersOnQueue.Remove(customer)) return;
         // The next one may find a free toilet at once and leave the line, too.
-        foreach (var (place, waiting) in _customersOnQueue.ToArray().Index())
-            if (_customersOnQueue.IndexOf(waiting) == place) waiting.SetQueuePoint(queuePoints[place], isHead: place == 0);
+        foreach (var (index, waiting) in _customersOnQueue.ToArray().Index())
+            if (_customersOnQueue.IndexOf(waiting) == index) waiting.SetQueuePoint(queuePoints[index], isHead: index == 0);
         if (!IsQueueFull && _inCarCustomers.TryDequeue(out var next)) next.ExitCar();
     }
 }

@@ -5,7 +5,7 @@ namespace _Game.Scripts;
 /// <summary>Marks the upgrade button while the player can afford an upgrade of the car wash.</summary>
 public sealed class CarwashUpgradeExclamationAnimator : AffordableUpgradeAnimator
 {
-    protected override SceneType Business => SceneType.Carwash;
+    protected override SceneType BusinessScene => SceneType.Carwash;
     protected override int Money => IdleInventory.TotalCarwashMoney;
 
     protected override void Listen(bool isHere)

@@ -28,7 +28,7 @@ public sealed class UpgradeContainer
         OnUpgrade.Raise();
     }
 
-    public void IncreaseLevel(int i) => SetLevel(Level + i);
+    public void IncreaseLevel(int levels) => SetLevel(Level + levels);
 
     public void SetConfigValues(int[] values) => costs = values;
 }

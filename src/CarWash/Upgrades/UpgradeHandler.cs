@@ -9,7 +9,7 @@ public abstract class UpgradeHandler : SalesRow
 
     UpgradeLevels _levels = null!;
 
-    protected override int Bought => upgradeContainer.Level;
+    protected override int BoughtCount => upgradeContainer.Level;
     protected override int[] Costs => upgradeContainer.costs;
     protected override string EventKey => upgradeContainer.eventKey;
 
@@ -26,11 +26,11 @@ public abstract class UpgradeHandler : SalesRow
 /// <summary>A row that sells upgrades of the player and his prices.</summary>
 public sealed class PlayerUpgradeHandler : UpgradeHandler
 {
-    protected override string Place => PlayerUpgradePopup.OpeningMethod;
+    protected override string ReportedPlace => PlayerUpgradePopup.OpeningMethod;
 }
 
 /// <summary>A row that sells upgrades of all workers, in the window where they are hired.</summary>
 public sealed class WorkerUpgradeHandler : UpgradeHandler
 {
-    protected override string Place => CarWashHrPopup.Hr;
+    protected override string ReportedPlace => CarWashHrPopup.Hr;
 }

@@ -3,15 +3,15 @@ using Quenvar.Art.Carpet;
 namespace Quenvar.Content;
 
 /// <summary>A row of the window in which the carpet shop gets better.</summary>
-public sealed record CarpetUpgrade(CarpetUpgradeType Type, Picture Icon, string Title, string Says);
+public sealed record CarpetUpgrade(CarpetUpgradeType Type, Picture Icon, string Title, string Description);
 
 /// <summary>What can be improved in the carpet shop. Prices and what each level is worth stand in configuration.json.</summary>
 public static class CarpetUpgrades
 {
     /// <summary>Upgrades that the player buys for himself, and those for his carriers.</summary>
     public static readonly CarpetUpgradeType[]
-        OfPlayer = [CarpetUpgradeType.MovementSpeed, CarpetUpgradeType.FoamSize, CarpetUpgradeType.WaterSize],
-        OfWorkers = [CarpetUpgradeType.WorkerSpeed, CarpetUpgradeType.WorkerCapacity];
+        PlayerUpgrades = [CarpetUpgradeType.MovementSpeed, CarpetUpgradeType.FoamSize, CarpetUpgradeType.WaterSize],
+        WorkerUpgrades = [CarpetUpgradeType.WorkerSpeed, CarpetUpgradeType.WorkerCapacity];
 
     /// <summary>All upgrades of the carpet shop, in the order in which they are sold.</summary>
     public static readonly CarpetUpgrade[] All =

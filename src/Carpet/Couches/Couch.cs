@@ -14,9 +14,9 @@ public enum CouchStates
 public abstract class Couch : Component
 {
     /// <summary>Most units between a machine and a spot that it can reach.</summary>
-    const float Reach = 8;
+    const float MachineReach = 8;
 
-    const float SpotHeight = 10, Swelling = 0.035f, BarSeconds = 0.2f, ShrinkSeconds = 0.25f, ShineSeconds = 0.3f;
+    const float SpotHeight = 10, SwellingShare = 0.035f, BarSeconds = 0.2f, ShrinkSeconds = 0.25f, ShineSeconds = 0.3f;
 
     /// <summary>Size of a spot along the world's x and z.</summary>
     public float squareWidth, squareHeight;
@@ -71,14 +71,14 @@ public abstract class Couch : Component
     public void SetCouchDirty()
     {
         foamingProgressUI.ShowUI();
-        var away = Object.Forward.Normalized();
+        var away = Object.Forward.Normalised();
         _couchPlane = new(away, -Vector3.Dot(away, Position));
         SetState(CouchStates.Dirty);
     }
 
     /// <summary>Puts the couch where it is cleaned, as far done as the player had left it.</summary>
     /// <param name="spots">The states of all spots, in their order.</param>
-    public void TakeUp(CouchCleanableSpot.States[] spots)
+    public void Restore(CouchCleanableSpot.States[] spots)
     {
         SetCouchDirty();
         foreach (var (spot, state) in cleanableSpots.Zip(spots))
@@ -89,7 +89,7 @@ public abstract class Couch : Component
         bool isFoamed = !spots.Contains(CouchCleanableSpot.States.Dirty);
         float foam = GetProgressState(CouchCleanableSpot.States.Foamed), water = GetProgressState(CouchCleanableSpot.States.Watered);
         couchShaderUpdater.OnFoam();
-        Object.LocalScale = new(1 + Swelling * (isFoamed ? 1 : foam));
+        Object.LocalScale = new(1 + SwellingShare * (isFoamed ? 1 : foam));
         foamingProgressUI.SetProgressBar(foam);
         if (!isFoamed) return;
         dirtParticle.Flow(false);
@@ -103,8 +103,8 @@ public abstract class Couch : Component
     public bool TryGettingSpot(Vector3 position, Vector3 direction, CouchCleanableSpot.States state, out CouchCleanableSpot? found)
     {
         found = null;
-        direction = direction.Normalized();
-        float nearest = Reach * Reach;
+        direction = direction.Normalised();
+        float nearest = MachineReach * MachineReach;
         foreach (var spot in cleanableSpots)
         {
             if (spot.state != state) continue;
@@ -143,7 +143,7 @@ public abstract class Couch : Component
         float progress = GetProgressState(CouchCleanableSpot.States.Foamed);
         foamingProgressUI.ChangeProgressBar(progress, BarSeconds);
         couchShaderUpdater.OnFoam();
-        Object.LocalScale = new(1 + Swelling * progress);
+        Object.LocalScale = new(1 + SwellingShare * progress);
         if (progress <= _foamingThreshold) return;
         foreach (var rest in cleanableSpots)
             if (rest.state != CouchCleanableSpot.States.Foamed) Foam(rest);

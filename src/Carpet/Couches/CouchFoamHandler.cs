@@ -5,13 +5,13 @@ namespace _Game.Scripts;
 /// <summary>Lets foam swell up and vanish on the spots of a couch. Owned and called by the couch.</summary>
 public sealed class CouchFoamHandler
 {
-    const float LeastGrowth = 1.2f, MostGrowth = 1.35f, SecondsOfGrowth = 0.4f, RinseSeconds = 0.25f;
+    const float LeastGrowthScale = 1.2f, MostGrowthScale = 1.35f, GrowthSeconds = 0.4f, RinseSeconds = 0.25f;
 
     /// <summary>How far above a spot the splash is seen.</summary>
-    static readonly Vector3 SplashHeight = Vector3.UnitY;
+    static readonly Vector3 SplashOffset = Vector3.UnitY;
 
     /// <summary>Shows foam and water on the cloth itself.</summary>
-    public CouchLook look = null!;
+    public CouchView look = null!;
 
     /// <summary>Played where a spot is rinsed.</summary>
     public ParticleBurst wateredParticleSystem = null!;
@@ -43,20 +43,20 @@ public sealed class CouchFoamHandler
 
     public void ActivateFoamsInRange(CouchCleanableSpot spot)
     {
-        look.Spread(_couch.PlaceOf(spot), CouchLook.Foamed, SecondsOfGrowth);
+        look.Spread(_couch.PlaceOf(spot), CouchView.Foamed, GrowthSeconds);
         foreach (var (lump, initialSize) in _foamRegions[spot])
         {
-            float growth = GameRandom.Cosmetic.Float(LeastGrowth, MostGrowth);
+            float growth = GameRandom.Cosmetic.Float(LeastGrowthScale, MostGrowthScale);
             Tweens.Kill(lump);
             lump.Active = true;
-            lump.ScaleTo(initialSize * growth, growth * SecondsOfGrowth).From(Vector3.Zero);
+            lump.ScaleTo(initialSize * growth, growth * GrowthSeconds).From(Vector3.Zero);
         }
     }
 
     public void WaterFoamsInRange(CouchCleanableSpot spot)
     {
-        look.Spread(_couch.PlaceOf(spot), CouchLook.Wet, RinseSeconds);
-        wateredParticleSystem.Object.Position = _couch.Position + spot.position + SplashHeight;
+        look.Spread(_couch.PlaceOf(spot), CouchView.Wet, RinseSeconds);
+        wateredParticleSystem.Object.Position = _couch.Position + spot.position + SplashOffset;
         wateredParticleSystem.Play();
         foreach (var (lump, _) in _foamRegions[spot])
         {

@@ -11,11 +11,11 @@ public abstract class CouchMachine : Component
 {
     public enum MachineTypes { CouchFoamMachine, CouchWateringMachine }
 
-    const float Reach = 0.5f, SideOffset = 0.12f, TurnSpeed = 10;
-    const int Most = 30;
+    const float SearchRadius = 0.5f, SideOffset = 0.12f, TurnSpeed = 10;
+    const int MostColliders = 30;
 
     /// <summary>Where the machine rests, seen from its zone.</summary>
-    static readonly Vector3 Rest = new(0, 0.5f, 0);
+    static readonly Vector3 RestPosition = new(0, 0.5f, 0);
 
     /// <summary>The machine's nozzle.</summary>
     public SceneObject machineEndPoint = null!;
@@ -28,7 +28,7 @@ public abstract class CouchMachine : Component
     /// <summary>The couch that the machine works on.</summary>
     protected Couch? couch;
 
-    readonly Collider[] _hitColliders = new Collider[Most];
+    readonly Collider[] _hitColliders = new Collider[MostColliders];
     CouchCleaningZone _couchCleaningZone = null!;
     CarpetPlayerBrain _playerBrain = null!;
     PlayerMovement _playerMovement = null!;
@@ -76,7 +76,7 @@ public abstract class CouchMachine : Component
     /// <summary>Does the machine's work on a spot.</summary>
     protected abstract void Finish(Couch couch, CouchCleanableSpot spot);
 
-    protected override void OnFrame() => OverlapSphere();
+    protected override void OnFrame() => LookForCouch();
 
     protected override void OnDestroy()
     {
@@ -85,9 +85,9 @@ public abstract class CouchMachine : Component
     }
 
     /// <summary>Looks for a couch: the machine works while one that waits for it is near, and on its right side.</summary>
-    void OverlapSphere()
+    void LookForCouch()
     {
-        int count = Physics.OverlapSphere(Position, Reach, _hitColliders);
+        int count = Physics.OverlapSphere(Position, SearchRadius, _hitColliders);
         for (int i = 0; i < count; i++)
         {
             var near = _hitColliders[i].Find<Couch>();
@@ -182,7 +182,7 @@ public abstract class CouchMachine : Component
     {
         Deactivate();
         IsEquipped = false;
-        Hang(_couchCleaningZone.Object, Rest);
+        Hang(_couchCleaningZone.Object, RestPosition);
         ShowModel(SkinTypes.Default);
     }
 

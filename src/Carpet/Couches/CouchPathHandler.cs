@@ -10,11 +10,11 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class CouchPathHandler : Component, ISaver
 {
-    const string Key = "couch";
+    const string SaveKey = "couch";
 
-    const float InTruck = 0.6f, DoorSeconds = 0.35f, ArriveSeconds = 1.2f, UnloadSeconds = 0.35f, RideSeconds = 1.72f, FetchSeconds = 0.95f,
+    const float InTruckScale = 0.6f, DoorSeconds = 0.35f, ArriveSeconds = 1.2f, UnloadSeconds = 0.35f, RideSeconds = 1.72f, FetchSeconds = 0.95f,
         LeaveSeconds = 0.6f, MoneySeconds = 0.3f;
-    const float SlowArriveSeconds = 2.5f, SlowDoorSeconds = 0.55f, SlowLeaveSeconds = 1.6f, TurnSeconds = 0.1f;
+    const float SlowArriveSeconds = 2.5f, SlowDoorSeconds = 0.55f, SlowLeaveSeconds = 1.6f, EntranceSeconds = 0.1f;
 
     /// <summary>Places of couches on the road: where they come in, where they are cleaned and where they go out.</summary>
     public SceneObject entrancePoint = null!, cleaningPoint = null!, exitPoint = null!;
@@ -25,7 +25,7 @@ public sealed class CouchPathHandler : Component, ISaver
     /// <summary>All kinds of couches; the first one comes in the lesson.</summary>
     public Template<Couch>[] couchTemplates = [];
 
-    public CouchRoadLook road = null!;
+    public CouchRoadView road = null!;
 
     /// <summary>How often the road's pattern passes in a second.</summary>
     public float textureOffsetSpeed = 5;
@@ -39,7 +39,7 @@ public sealed class CouchPathHandler : Component, ISaver
     public SceneObject moneyJumpStartPos = null!;
 
     /// <summary>Kinds of couches that are still to come before any of them comes again.</summary>
-    readonly List<int> _randomnessPool = [];
+    readonly List<int> _kindsToCome = [];
 
     /// <summary>Kind of the current couch: its number among the templates.</summary>
     int _kind;
@@ -58,7 +58,7 @@ public sealed class CouchPathHandler : Component, ISaver
         couch.Reset();
         Load(couch, entranceTruck, 1);
         entranceTruck.CloseDoor();
-        yield return entranceTruck.GoToEntrancePoint(TurnSeconds);
+        yield return entranceTruck.GoToEntrancePoint(EntranceSeconds);
     }
 
     public IEnumerator SendFirstCouch()
@@ -74,7 +74,7 @@ public sealed class CouchPathHandler : Component, ISaver
     public IEnumerator CompleteCouchExit() => exitTruck.GoToExitPoint(SlowLeaveSeconds);
 
     public KeyValuePair<string, object?> SaveQuitData() =>
-        new(Key, CurrentCouch ? new KeptCouch(_kind, Array.ConvertAll(CurrentCouch.cleanableSpots, static spot => spot.state)) : null);
+        new(SaveKey, CurrentCouch ? new KeptCouch(_kind, Array.ConvertAll(CurrentCouch.cleanableSpots, static spot => spot.state)) : null);
 
     /// <summary>Does nothing, as it comes too late: by then the truck would be on its way with another couch.</summary>
     public void LoadQuitData() { }
@@ -95,16 +95,16 @@ public sealed class CouchPathHandler : Component, ISaver
         ResolveDependencies();
         currencyStorage.eachCurrencyValue = GameManager.configs.carpetMoneyValue;
         if (!couchBuilding.IsUnlocked) return;
-        if (DataSaveManager.Instance.savingObjects.GetValueOrDefault(Key) is KeptCouch kept) PutBack(kept);
+        if (DataSaveManager.Instance.savingObjects.GetValueOrDefault(SaveKey) is KeptCouch kept) RestoreCouch(kept);
         else StartRoutine(PrepareCouchCoroutine());
     }
 
-    void PutBack(KeptCouch kept)
+    void RestoreCouch(KeptCouch kept)
     {
         var couch = TakeCouch(kept.Kind);
         couch.Reset();
         couch.Position = cleaningPoint.Position;
-        couch.TakeUp(kept.Spots);
+        couch.Restore(kept.Spots);
         couch.onCouchStateChanged += OnCouchCleaned;
     }
 
@@ -116,8 +116,8 @@ public sealed class CouchPathHandler : Component, ISaver
 
     Couch TakeNextCouch()
     {
-        if (_randomnessPool.Count == 0) _randomnessPool.AddRange(Enumerable.Range(0, couchTemplates.Length));
-        return TakeCouch(_randomnessPool.RemoveRandomElement());
+        if (_kindsToCome.Count == 0) _kindsToCome.AddRange(Enumerable.Range(0, couchTemplates.Length));
+        return TakeCouch(_kindsToCome.RemoveRandomElement());
     }
 
     Couch TakeCouch(int kind)
@@ -131,7 +131,7 @@ public sealed class CouchPathHandler : Component, ISaver
     {
         couch.onCouchStateChanged += OnCouchCleaned;
         couch.Reset();
-        Load(couch, entranceTruck, InTruck);
+        Load(couch, entranceTruck, InTruckScale);
         entranceTruck.CloseDoor();
         yield return entranceTruck.GoToUnloadPoint(ArriveSeconds);
         yield return entranceTruck.OpenDoor(DoorSeconds);
@@ -146,13 +146,13 @@ public sealed class CouchPathHandler : Component, ISaver
         yield return GoToTargetTransform(couch, UnloadSeconds, entranceTruck.load, entrancePoint, ratio =>
         {
             couch.Object.LocalScale = new(float.Lerp(size, 1, ratio));
-            TextureOffset();
+            MoveRoadPattern();
         });
         StartRoutine(entranceTruck.CloseDoor(DoorSeconds));
         yield return GoToTargetTransform(couch, RideSeconds, entrancePoint, cleaningPoint, ratio =>
         {
             hourglassProgressUI.SetProgressBar(ratio);
-            TextureOffset();
+            MoveRoadPattern();
         });
         hourglassProgressUI.HideUI(onComplete: () => CurrentCouch!.SetCouchDirty());
         StartRoutine(entranceTruck.GoToEntrancePoint(ArriveSeconds));
@@ -187,7 +187,7 @@ public sealed class CouchPathHandler : Component, ISaver
         yield return exitTruck.OpenDoor(DoorSeconds);
         exiting.Object.SetParent(exitTruck.truckTransform);
         yield return GoToTargetTransform(exiting, UnloadSeconds, exitPoint, exitTruck.load,
-            ratio => exiting.Object.LocalScale = new(float.Lerp(1, InTruck, ratio)));
+            ratio => exiting.Object.LocalScale = new(float.Lerp(1, InTruckScale, ratio)));
         yield return exitTruck.CloseDoor(DoorSeconds);
     }
 
@@ -211,7 +211,7 @@ public sealed class CouchPathHandler : Component, ISaver
         });
 
     /// <summary>Lets the road's pattern run on by one frame.</summary>
-    void TextureOffset() => road.Offset = (road.Offset + Clock.Delta * textureOffsetSpeed) % 1;
+    void MoveRoadPattern() => road.Offset = (road.Offset + Clock.Delta * textureOffsetSpeed) % 1;
 
     /// <summary>Puts a couch into a truck. Trucks stand crosswise, but a couch is never turned.</summary>
     static void Load(Couch couch, CouchTruck truck, float size)

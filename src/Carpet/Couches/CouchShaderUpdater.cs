@@ -7,9 +7,9 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class CouchShaderUpdater
 {
-    const float Speed = 5, Near = 0.02f;
+    const float ColourEasing = 5, NegligibleShare = 0.02f;
 
-    public CouchLook look = null!;
+    public CouchView look = null!;
 
     Couch _couch = null!;
 
@@ -31,26 +31,26 @@ public sealed class CouchShaderUpdater
     {
         _couch.onTick -= UpdateFoamingShader;
         _couch.onTick -= UpdateWateringShader;
-        look.Dirt = 1;
-        look.Foam = 0;
+        look.DirtShare = 1;
+        look.FoamShare = 0;
     }
 
     public void UpdateFoamingShader()
     {
-        look.Foam = Approach(_couch.GetProgressState(CouchCleanableSpot.States.Foamed), out bool isThere);
+        look.FoamShare = Approach(_couch.GetProgressState(CouchCleanableSpot.States.Foamed), out bool isThere);
         if (isThere) _couch.onTick -= UpdateFoamingShader;
     }
 
     public void UpdateWateringShader()
     {
-        look.Foam = look.Dirt = Approach(1 - _couch.GetProgressState(CouchCleanableSpot.States.Watered), out bool isThere);
+        look.FoamShare = look.DirtShare = Approach(1 - _couch.GetProgressState(CouchCleanableSpot.States.Watered), out bool isThere);
         if (isThere) _couch.onTick -= UpdateWateringShader;
     }
 
     float Approach(float target, out bool isThere)
     {
-        float foam = look.Foam + (target - look.Foam) * Math.Clamp(Speed * Clock.Delta, 0, 1);
-        isThere = MathF.Abs(foam - target) <= Near;
+        float foam = look.FoamShare + (target - look.FoamShare) * Math.Clamp(ColourEasing * Clock.Delta, 0, 1);
+        isThere = MathF.Abs(foam - target) <= NegligibleShare;
         return foam;
     }
 }

@@ -6,7 +6,8 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class CouchWateringParticleHandler : MachineParticleHandler
 {
-    const float Idle = 2, ArchHeight = 2.2f, Speed = 20, LeastStep = 0.1f, Arrived = 0.5f, SwellSpeed = 5, FirstSize = 0.1f, BehindEnd = 1.01f;
+    const float IdleDistance = 2, ArchHeight = 2.2f, StreamSpeed = 20, LeastStepDistance = 0.1f, ArrivalDistance = 0.5f, SwellSpeed = 5,
+        FirstSizeShare = 0.1f, BehindEndShare = 1.01f;
 
     /// <summary>Turns a piece of the stream into its direction: pieces are modelled upright.</summary>
     static readonly Quaternion Upright = Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI / 2);
@@ -30,7 +31,7 @@ public sealed class CouchWateringParticleHandler : MachineParticleHandler
     public bool IsReachedTarget { get; private set; }
 
     protected override ParticleBurst MachineParticle => waterParticle;
-    protected override Action<Vector3> Tick => UpdateLineRenderer;
+    protected override Action<Vector3> Tick => UpdateStream;
 
     public override void ResolveDependencies(CouchMachine machine)
     {
@@ -54,10 +55,10 @@ public sealed class CouchWateringParticleHandler : MachineParticleHandler
         base.Deactivate();
     }
 
-    void UpdateLineRenderer(Vector3 movement)
+    void UpdateStream(Vector3 movement)
     {
         var start = _couchWateringMachine.machineEndPoint.Position;
-        var end = _couchWateringMachine.CanTarget ? start + _couchWateringMachine.Object.Forward * Idle
+        var end = _couchWateringMachine.CanTarget ? start + _couchWateringMachine.Object.Forward * IdleDistance
             : Couch!.PlaceOf(_couchWateringMachine.CurrentTargetSpot!);
         var arch = ((start + end) / 2) with { Y = ArchHeight };
         int count = bones.Count;
@@ -65,15 +66,16 @@ public sealed class CouchWateringParticleHandler : MachineParticleHandler
         {
             _targetPositions[i] = Arcs.Quadratic(start, arch, end, i / (count - 1f));
             float way = Vector3.Distance(_positions[i], _targetPositions[i]);
-            _positions[i] = Vectors.MoveTowards(_positions[i], _targetPositions[i], ((1 - i / (float)count) * way + LeastStep) * Clock.Delta * Speed);
+            _positions[i] = Vectors.MoveTowards(_positions[i], _targetPositions[i],
+                ((1 - i / (float)count) * way + LeastStepDistance) * Clock.Delta * StreamSpeed);
         }
-        IsReachedTarget = !_couchWateringMachine.CanTarget && Vector3.DistanceSquared(_positions[^1], end) < Arrived * Arrived;
+        IsReachedTarget = !_couchWateringMachine.CanTarget && Vector3.DistanceSquared(_positions[^1], end) < ArrivalDistance * ArrivalDistance;
         waterParticle.Object.Position = _positions[^1];
         for (int i = 0; i < count; i++)
         {
             float wave = MathF.Sin(MathF.Tau * frequency * (float)(Clock.GameTime % 3600 + i * MathF.PI / offset));
-            float size = (scaleFactor * wave + 1) * Eases.At(Ease.OutExpo, i / (float)count + FirstSize);
-            var next = i + 1 < count ? _positions[i + 1] : Arcs.Quadratic(start, arch, end, BehindEnd);
+            float size = (scaleFactor * wave + 1) * Eases.At(Ease.OutExpo, i / (float)count + FirstSizeShare);
+            var next = i + 1 < count ? _positions[i + 1] : Arcs.Quadratic(start, arch, end, BehindEndShare);
             bones[i].Position = _positions[i];
             bones[i].LocalScale = Vectors.Lerp(bones[i].LocalScale, new(size), SwellSpeed * Clock.Delta);
             bones[i].Rotation = Rotations.LookRotation(next - _positions[i], Quaternion.Identity) * Upright;

@@ -11,7 +11,7 @@ public sealed class PlayerCouchCleaningHandler
     PlayerBrain _playerBrain = null!;
 
     /// <summary>A machine works, which keeps the player's legs walking.</summary>
-    bool _isTicking;
+    bool _isAnyMachineWorking;
 
     static PlayerCouchCleaningHandler() => Statics.OnReset(() =>
     {
@@ -64,8 +64,8 @@ public sealed class PlayerCouchCleaningHandler
     {
         StateOf(_machineActivityStates, type).state = isActive;
         bool isAnyActive = _machineActivityStates.Exists(static machine => machine.state);
-        if (isAnyActive == _isTicking) return;
-        _isTicking = isAnyActive;
+        if (isAnyActive == _isAnyMachineWorking) return;
+        _isAnyMachineWorking = isAnyActive;
         SetFlag(IsWalking, isAnyActive);
     }
 

@@ -8,7 +8,7 @@ public sealed class CarpetCheckout : Building
 {
     const string CashierKey = "has_cashier";
 
-    static readonly Wait Second = Wait.Seconds(1);
+    static readonly Wait OneSecond = Wait.Seconds(1);
 
     /// <summary>Where the player stands to serve.</summary>
     public ScalerZone scalerZone = null!;
@@ -24,9 +24,9 @@ public sealed class CarpetCheckout : Building
 
     public bool hasCashier;
 
-    Wait _pickUpCd = null!;
+    Wait _pickUpPause = null!;
     Routine? _serving;
-    bool _picking;
+    bool _isPickingUp;
 
     /// <summary>Whether the player has hired a cashier, who stays for good.</summary>
     public static bool IsCashierHired => Preferences.GetInt(CashierKey) == 1;
@@ -36,7 +36,7 @@ public sealed class CarpetCheckout : Building
     public override void Init()
     {
         base.Init();
-        _pickUpCd = Wait.Seconds(persistData.produceDuration);
+        _pickUpPause = Wait.Seconds(persistData.produceDuration);
     }
 
     public void OnCashierBought(bool popFx)
@@ -54,14 +54,14 @@ public sealed class CarpetCheckout : Building
     /// <summary>Starts to take carpets in, because somebody is there to serve.</summary>
     public void OnSnapped()
     {
-        if (!_picking) _serving = StartRoutine(StartPickUpProgress());
+        if (!_isPickingUp) _serving = StartRoutine(StartPickUpProgress());
     }
 
     /// <summary>Stops to take carpets in, because nobody serves. The one that was being handed over stays with its customer.</summary>
     public void OnUnSnapped()
     {
         _serving?.Stop();
-        _picking = false;
+        _isPickingUp = false;
         progressUI.HideUI();
     }
 
@@ -73,7 +73,7 @@ public sealed class CarpetCheckout : Building
 
     public IEnumerator StartPickUpProgress()
     {
-        _picking = true;
+        _isPickingUp = true;
         while (IsServing)
         {
             var customer = FindCustomer();
@@ -84,20 +84,20 @@ public sealed class CarpetCheckout : Building
             }
             if (checkOutInputStorage.IsFull)
             {
-                yield return Second;
+                yield return OneSecond;
                 continue;
             }
             progressUI.SetProgressBar(0);
             progressUI.ShowUI();
             progressUI.ChangeProgressBar(1, persistData.produceDuration);
-            yield return _pickUpCd;
+            yield return _pickUpPause;
             customer.CustomerStacker.DropResourceItem(StorageOf(customer.carpetCustomerType));
             if (customer.CustomerStacker.IsHolding) continue;
             progressUI.HideUI();
             customer.GetOutOfCurrentLine();
         }
         progressUI.HideUI();
-        _picking = false;
+        _isPickingUp = false;
     }
 
     /// <summary>The pile where carpets of a kind wait for a station.</summary>

@@ -3,8 +3,8 @@ namespace _Game.Scripts.Carpet;
 /// <summary>A place on the floor that grows while the player stands in it. Hears its own contacts.</summary>
 public sealed class ScalerZone : Component
 {
-    const string Player = "IdlePlayer";
-    const float Seconds = 0.3f;
+    const string PlayerTag = "IdlePlayer";
+    const float ScaleSeconds = 0.3f;
 
     public SceneObject model = null!;
     public Vector3 activatedScale, deActivatedScale;
@@ -13,12 +13,12 @@ public sealed class ScalerZone : Component
 
     protected override void OnTriggerStay(Collider other)
     {
-        if (!isZoneActivated && other.Object.Tag == Player) Activate();
+        if (!isZoneActivated && other.Object.Tag == PlayerTag) Activate();
     }
 
     protected override void OnTriggerExit(Collider other)
     {
-        if (isZoneActivated && other.Object.Tag == Player) DeActivate();
+        if (isZoneActivated && other.Object.Tag == PlayerTag) DeActivate();
     }
 
     void Activate()
@@ -26,13 +26,13 @@ public sealed class ScalerZone : Component
         Tweens.Kill(model);
         isZoneActivated = true;
         OnActivated.Raise();
-        model.ScaleTo(activatedScale, Seconds).Ease(Ease.OutBack);
+        model.ScaleTo(activatedScale, ScaleSeconds).Ease(Ease.OutBack);
     }
 
     void DeActivate()
     {
         Tweens.Kill(model);
-        model.ScaleTo(deActivatedScale, Seconds).Ease(Ease.InBack);
+        model.ScaleTo(deActivatedScale, ScaleSeconds).Ease(Ease.InBack);
         isZoneActivated = false;
         OnDeActivated.Raise();
     }

@@ -35,7 +35,7 @@ public sealed class StartingMoney : CurrencyStorage
     {
         if (Preferences.GetInt(TakenKey) == 1)
         {
-            HelpOut();
+            PayMissingMoney();
             Scenes.Destroy(Object);
             return;
         }
@@ -47,7 +47,7 @@ public sealed class StartingMoney : CurrencyStorage
 
     void TopUp()
     {
-        HelpOut();
+        PayMissingMoney();
         CoroutineExecuter.InvokeDelayed(this, GoneDelay, () => Scenes.Destroy(Object));
     }
 
@@ -55,7 +55,7 @@ public sealed class StartingMoney : CurrencyStorage
     /// Pays what is missing for the first building. A player who quit before the money arrived, or spent it on something else, would have
     /// neither pile nor money. What he has paid for the building already counts.
     /// </summary>
-    void HelpOut()
+    void PayMissingMoney()
     {
         var record = openingObjectToCollect.persistData;
         int missing = record.cost.RemainingAmount - IdleInventory.Instance.state.GetCurrencyAmountBy(currencies[0]);

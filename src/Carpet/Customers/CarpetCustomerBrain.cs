@@ -3,7 +3,7 @@ namespace _Game.Scripts.Carpet;
 /// <summary>A customer of the carpet shop, who walks from place to place as the controller says and sits down on chairs.</summary>
 public sealed class CarpetCustomerBrain : LineCustomerBrain<CarpetLineDot>
 {
-    const float StepSeconds = 0.5f, SitSeconds = 0.25f, SeatBehind = -0.6f;
+    const float StepSeconds = 0.5f, SitSeconds = 0.25f, SeatOffset = -0.6f;
 
     static readonly int IsSitting = NameHash.Of("IsSitting");
 
@@ -69,7 +69,7 @@ public sealed class CarpetCustomerBrain : LineCustomerBrain<CarpetLineDot>
         else if (Dot.carpetLineDotType == CarpetLineDotType.ChairDot)
         {
             Sit(true);
-            model.LocalMoveZTo(SeatBehind, SitSeconds);
+            model.LocalMoveZTo(SeatOffset, SitSeconds);
         }
     }
 

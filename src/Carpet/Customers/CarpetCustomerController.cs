@@ -8,7 +8,7 @@ namespace _Game.Scripts.Carpet;
 /// </summary>
 public sealed class CarpetCustomerController : Singleton<CarpetCustomerController>
 {
-    const float StartDelay = 1.1f, NormalDelay = 0.1f;
+    const float StartDelay = 1.1f, NormalCustomerDelay = 0.1f;
 
     /// <summary>The order in which lines are looked at when the counter is free.</summary>
     static readonly CarpetLineDotType[] Roads = [FirstVipRoad, FirstRoad, FirstBugRoad, FirstRepairRoad];
@@ -36,17 +36,17 @@ public sealed class CarpetCustomerController : Singleton<CarpetCustomerControlle
     public CarpetCustomerController() => dontDestroy = false;
 
     /// <summary>The next customer of the kind brings nothing, because his carpet lies on its station already.</summary>
-    public bool clearNextBugCustomer { get => Bugs.IsNextWithout; set => Bugs.IsNextWithout = value; }
+    public bool clearNextBugCustomer { get => BugCustomers.IsNextEmptyHanded; set => BugCustomers.IsNextEmptyHanded = value; }
 
     /// <inheritdoc cref="clearNextBugCustomer"/>
-    public bool clearNextRepairCustomer { get => Repairs.IsNextWithout; set => Repairs.IsNextWithout = value; }
+    public bool clearNextRepairCustomer { get => RepairCustomers.IsNextEmptyHanded; set => RepairCustomers.IsNextEmptyHanded = value; }
 
     /// <inheritdoc cref="clearNextBugCustomer"/>
-    public bool clearNextVipCustomer { get => Vips.IsNextWithout; set => Vips.IsNextWithout = value; }
+    public bool clearNextVipCustomer { get => VipCustomers.IsNextEmptyHanded; set => VipCustomers.IsNextEmptyHanded = value; }
 
-    CarpetCustomerData Bugs => carpetCustomerDatas[CarpetCustomerType.Bug];
-    CarpetCustomerData Repairs => carpetCustomerDatas[CarpetCustomerType.Repair];
-    CarpetCustomerData Vips => carpetCustomerDatas[CarpetCustomerType.Vip];
+    CarpetCustomerData BugCustomers => carpetCustomerDatas[CarpetCustomerType.Bug];
+    CarpetCustomerData RepairCustomers => carpetCustomerDatas[CarpetCustomerType.Repair];
+    CarpetCustomerData VipCustomers => carpetCustomerDatas[CarpetCustomerType.Vip];
 
     public void StartSpawning() => StartSpawning(CarpetCustomerType.Normal);
 
@@ -126,7 +126,7 @@ public sealed class CarpetCustomerController : Singleton<CarpetCustomerControlle
     IEnumerator Spawning(CarpetCustomerType type)
     {
         var data = carpetCustomerDatas[type];
-        if (type == CarpetCustomerType.Normal) yield return Wait.Seconds(NormalDelay);
+        if (type == CarpetCustomerType.Normal) yield return Wait.Seconds(NormalCustomerDelay);
         int chairs = 0;
         foreach (var chair in carpetCustomerRoad.chairDots)
             if (chair.Object.IsActiveInScene && (int)chair.carpetChairDotType == (int)type) chairs++;
@@ -143,16 +143,16 @@ public sealed class CarpetCustomerController : Singleton<CarpetCustomerControlle
         var character = Pool.Take(customerTemplates[type], carpetCustomerRoad.Object);
         var customer = (CarpetCustomerBrain)character.CharacterBrain!;
         var data = carpetCustomerDatas[type];
-        bool comesWithout = data.IsNextWithout;
-        if (comesWithout) data.ownerlessCarpets--;
-        customer.CustomerStacker.collectOnSpawn = !comesWithout;
+        bool comesEmptyHanded = data.IsNextEmptyHanded;
+        if (comesEmptyHanded) data.ownerlessCarpets--;
+        customer.CustomerStacker.collectOnSpawn = !comesEmptyHanded;
         customer.OnSpawn();
         var start = carpetCustomerRoad.spawnPoint.Object;
         character.Object.Rotation = start.Rotation;
         customer.Agent.PlaceAt(start.Position);
         MakeCustomerMove(customer, GetNextDotType(RoadOf(type)));
         data.currentCusomerCount++;
-        if (comesWithout) SendToChair(customer);
+        if (comesEmptyHanded) SendToChair(customer);
     }
 
     /// <summary>Sends a customer who brings nothing straight to a chair: he doesn't wait at the counter.</summary>

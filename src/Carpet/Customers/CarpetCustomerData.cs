@@ -15,7 +15,7 @@ public sealed class CarpetCustomerData
     public int ownerlessCarpets;
 
     /// <summary>Whether the next customer to come brings nothing.</summary>
-    public bool IsNextWithout
+    public bool IsNextEmptyHanded
     {
         get => ownerlessCarpets > 0;
         set => ownerlessCarpets = value ? Math.Max(1, ownerlessCarpets) : 0;

@@ -4,8 +4,8 @@ public sealed record CarpetProgressContainer(CarpetRoomOpeningCondition carpetRo
 /// <summary>Shows for a moment, after each purchase that counts, how near the carpet shop is. Part of the laundry.</summary>
 public sealed class CarpetOpeningProgressHandler : Component
 {
-    const float Least = 0.12f, Most = 0.853f, NearlyFull = 0.9f, PopSeconds = 0.5f, Pause = 0.5f, FillSeconds = 1, LastLook = 0.75f,
-        FadeSeconds = 0.5f, ShakeAngle = 20, ShakeSeconds = 0.25f, ShakeDelay = 0.15f;
+    const float LeastFillShare = 0.12f, MostFillShare = 0.853f, NearlyFullShare = 0.9f, PopSeconds = 0.5f, Pause = 0.5f, FillSeconds = 1,
+        LastLookSeconds = 0.75f, FadeSeconds = 0.5f, ShakeAngle = 20, ShakeSeconds = 0.25f, ShakeDelay = 0.15f;
 
     const int Shakes = 15;
 
@@ -26,7 +26,7 @@ public sealed class CarpetOpeningProgressHandler : Component
 
     public bool IsCarpetRoomUnlocked => IdleInventory.persistentBuildings.TryGetValue(carpetRoomId, out var record) && record.unlocked;
 
-    float Share => _buildingsToUnlock.Count(static building => building.IsUnlocked) / (float)_buildingsToUnlock.Count;
+    float BoughtShare => _buildingsToUnlock.Count(static building => building.IsUnlocked) / (float)_buildingsToUnlock.Count;
 
     protected override void OnStart()
     {
@@ -35,7 +35,7 @@ public sealed class CarpetOpeningProgressHandler : Component
         fader.onClose.Add(Hide);
         if (condition == CarpetRoomOpeningCondition.None || IsCarpetRoomUnlocked || !GameManager.configs.hasCarpetProgression) return;
         _buildingsToUnlock = carpetProgressContainers.Find(container => container.carpetRoomOpeningCondition == condition)?.buildings ?? [];
-        fill.FillAmount = float.Lerp(Least, Most, Share);
+        fill.FillShare = float.Lerp(LeastFillShare, MostFillShare, BoughtShare);
         foreach (var building in _buildingsToUnlock)
             if (!building.IsUnlocked) building.onUnlocked.Add(OnBuildingUnlocked);
     }
@@ -44,13 +44,13 @@ public sealed class CarpetOpeningProgressHandler : Component
 
     void OnBuildingUnlocked()
     {
-        float share = Share;
+        float share = BoughtShare;
         fillParent.Object.Active = true;
         fillParent.Alpha = 1;
         var sequence = Tweens.Sequence(fillParent).Append(fillParent.ScaleTo(1, PopSeconds).From(Vector3.Zero).Ease(Ease.OutBack))
-            .Interval(Pause).Append(fill.FillTo(float.Lerp(Least, Most, share), FillSeconds));
-        if (share >= NearlyFull) sequence.Call(Shake);
-        sequence.Interval(LastLook).Call(Hide);
+            .Interval(Pause).Append(fill.FillTo(float.Lerp(LeastFillShare, MostFillShare, share), FillSeconds));
+        if (share >= NearlyFullShare) sequence.Call(Shake);
+        sequence.Interval(LastLookSeconds).Call(Hide);
     }
 
     /// <summary>Hides the bar, also when the rest of the heads-up display goes because a story is told.</summary>

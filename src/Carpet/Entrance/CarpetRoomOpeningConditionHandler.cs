@@ -12,7 +12,7 @@ public sealed record OpeningConditionContainer(CarpetRoomOpeningCondition carpet
 /// </summary>
 public sealed class CarpetRoomOpeningConditionHandler : Component
 {
-    const float Delay = 3;
+    const float OfferDelay = 3;
 
     public Building building = null!;
 
@@ -38,7 +38,7 @@ public sealed class CarpetRoomOpeningConditionHandler : Component
     {
         bool isFree = GameManager.configs.CarpetRoomOpeningCondition.isFree;
         if (isFree || !building.IsAvailable)
-            CoroutineExecuter.InvokeDelayedInGame(this, Delay, isFree ? unlocker.UnlockNextBuilding : building.MakeBuildingAvailableWithCamera);
+            CoroutineExecuter.InvokeDelayedInGame(this, OfferDelay, isFree ? unlocker.UnlockNextBuilding : building.MakeBuildingAvailableWithCamera);
     }
 
     public void SetLockedText(string text)

@@ -6,8 +6,8 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class GoldenCarpetMoneySpawner : Component
 {
-    const float Seconds = 0.35f, JumpPower = 2;
-    const int AtOnce = 3;
+    const float FlySeconds = 0.35f, JumpHeight = 2;
+    const int PiecesPerFrame = 3;
 
     /// <summary>Where the money lands.</summary>
     public List<SceneObject> slots = [];
@@ -23,7 +23,7 @@ public sealed class GoldenCarpetMoneySpawner : Component
     readonly Payout _owed = new(0, Currencies.CarpetMoney, hasBonus: false);
 
     /// <summary>Notes that the player has earned the carpet's money, whatever happens until he has it.</summary>
-    public void Promise() => _owed.Add(GameManager.configs.goldenCarpetMoney - _owed.Left);
+    public void Promise() => _owed.Add(GameManager.configs.goldenCarpetMoney - _owed.UnpaidAmount);
 
     public void Spawn() => StartRoutine(SpawnMoneys());
 
@@ -32,19 +32,19 @@ public sealed class GoldenCarpetMoneySpawner : Component
     IEnumerator SpawnMoneys()
     {
         fx.Play();
-        var (each, rest) = Math.DivRem(_owed.Left, slots.Count);
+        var (each, rest) = Math.DivRem(_owed.UnpaidAmount, slots.Count);
         for (int i = 0; i < slots.Count; i++)
         {
             var piece = Pool.Take(money, slots[i]);
             piece.Position = Position;
-            piece.Object.RotateTo(slots[i].Rotation, Seconds);
-            piece.LocalJumpTo(default, JumpPower, Seconds).OnComplete(() => piece.CanTrack = true);
+            piece.Object.RotateTo(slots[i].Rotation, FlySeconds);
+            piece.LocalJumpTo(default, JumpHeight, FlySeconds).OnComplete(() => piece.CanTrack = true);
             piece.useCustomValue = true;
             int value = i == 0 ? each + rest : each;
             piece.earnValue = value;
             piece.onItemPicked = () => _owed.Release(value);
             piece.onItemCollected = OnMoneyTaken;
-            if (i % AtOnce == 0) yield return Wait.EndOfFrame;
+            if (i % PiecesPerFrame == 0) yield return Wait.EndOfFrame;
         }
     }
 

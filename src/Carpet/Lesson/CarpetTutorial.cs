@@ -8,11 +8,11 @@ public sealed class CarpetTutorial : EasyTutorial
 {
     const float FirstArrowDelay = 1, FoamerArrowDelay = 0.6f;
 
-    const int TakeMoney = 0, BuyStation = 1, Serve = 2, TakeCarpet = 3, DropCarpet = 4, TakeFoamer = 5, Foam = 6, TakeWater = 7, Rinse = 8,
-        TakeCleanCarpet = 9, HandOut = 10, Collect = 11;
+    const int TakeMoneyStep = 0, BuyStationStep = 1, ServeStep = 2, TakeCarpetStep = 3, DropCarpetStep = 4, TakeFoamerStep = 5, FoamStep = 6,
+        TakeWaterStep = 7, RinseStep = 8, TakeCleanCarpetStep = 9, HandOutStep = 10, CollectStep = 11;
 
     /// <summary>Names under which the steps of the lesson are reported when they begin.</summary>
-    static readonly string[] Words =
+    static readonly string[] StepNames =
     [
         "start", "start_money_took", "first_carpet_area_unlocked", "first_customer_served", "dirty_carpet_collected", "dirty_carpet_dropped",
         "foam_machine_picked", "carpet_foamed", "water_machine_picked", "carpet_cleaned", "clean_carpet_taken", "customer_took_clean_carpet",
@@ -31,39 +31,39 @@ public sealed class CarpetTutorial : EasyTutorial
     /// <summary>The gifts of the shop, hidden during the lesson.</summary>
     public RewardOfferManager? rewardOfferManager;
 
-    readonly bool[] _isReached = new bool[Collect + 1];
+    readonly bool[] _isReached = new bool[CollectStep + 1];
 
     public override string DataKey => "carpet_tutorial";
 
     static SceneChangeButton WayToTheMap => GlobalButtonController.Instance.SceneChangeButton;
 
-    public void OnFirstMoneyTaken() => Reach(TakeMoney);
+    public void OnFirstMoneyTaken() => Reach(TakeMoneyStep);
 
     public void OnFirstCarpetAreaUnlocked(Building building)
     {
-        if (building.buildingItem == Buildings.CarpetArea1) Reach(BuyStation);
+        if (building.buildingItem == Buildings.CarpetArea1) Reach(BuyStationStep);
     }
 
     /// <summary>Notes that a customer has handed his carpet in.</summary>
-    public void OnFirstCustomerServed() => Reach(Serve);
+    public void OnFirstCustomerServed() => Reach(ServeStep);
 
-    public void OnFirstCarpetTaken() => Reach(TakeCarpet);
+    public void OnFirstCarpetTaken() => Reach(TakeCarpetStep);
 
-    public void OnFirstCarpetAreaFilled() => Reach(DropCarpet);
+    public void OnFirstCarpetAreaFilled() => Reach(DropCarpetStep);
 
     public void OnFoamerMachineTaken() => LookAtHands();
 
     public void OnWaterCleanerTaken() => LookAtHands();
 
-    public void OnFoamingFinished() => Reach(Foam);
+    public void OnFoamingFinished() => Reach(FoamStep);
 
-    public void OnCarpetWaterCleaningCompleted() => Reach(Rinse);
+    public void OnCarpetWaterCleaningCompleted() => Reach(RinseStep);
 
-    public void OnCleanCarpetTakenFromCarpetArea() => Reach(TakeCleanCarpet);
+    public void OnCleanCarpetTakenFromCarpetArea() => Reach(TakeCleanCarpetStep);
 
-    public void OnCleanCarpetPickedUpByCustomer() => Reach(HandOut);
+    public void OnCleanCarpetPickedUpByCustomer() => Reach(HandOutStep);
 
-    public void OnCarpetPickUpMoneyTaken() => Reach(Collect);
+    public void OnCarpetPickUpMoneyTaken() => Reach(CollectStep);
 
     protected override void OnCreate()
     {
@@ -79,8 +79,8 @@ public sealed class CarpetTutorial : EasyTutorial
         WayToTheMap.activityHandler.SetDisabled(InstanceId);
         SceneManager.onSceneChangeStarted += OnSceneLeft;
         tutorialArrowController.StartLesson();
-        _isReached[BuyStation] = carpetCustomerController.carpetToSpawn.IsUnlocked;
-        Begin(TakeMoney);
+        _isReached[BuyStationStep] = carpetCustomerController.carpetToSpawn.IsUnlocked;
+        Begin(TakeMoneyStep);
     }
 
     void Reach(int step)
@@ -93,11 +93,11 @@ public sealed class CarpetTutorial : EasyTutorial
     void LookAtHands()
     {
         var machine = PersistManager.Instance.LastSelectedFoamerMachine;
-        _isReached[TakeFoamer] = machine == CarpetCleaningMachineType.FoamerMachine;
-        _isReached[TakeWater] = machine == CarpetCleaningMachineType.WaterCleanerMachine;
+        _isReached[TakeFoamerStep] = machine == CarpetCleaningMachineType.FoamerMachine;
+        _isReached[TakeWaterStep] = machine == CarpetCleaningMachineType.WaterCleanerMachine;
         int step = ActiveTutorialCount;
         GoOn();
-        if (IsTeaching && step is (Foam or Rinse) && step == ActiveTutorialCount) PointAgain(step);
+        if (IsTeaching && step is (FoamStep or RinseStep) && step == ActiveTutorialCount) PointAgain(step);
     }
 
     /// <summary>Leads a player who puts his machine back before the work is done to it, and then to the carpet again.</summary>
@@ -115,33 +115,33 @@ public sealed class CarpetTutorial : EasyTutorial
         int step = ActiveTutorialCount;
         if (IsTutorialCompleted || step < 0 || !_isReached[step] || !FinishForTargetTutorial(step)) return;
         tutorialArrowController.StopActiveTutorial();
-        if (step == Collect) Complete();
+        if (step == CollectStep) Complete();
         else Begin(step + 1);
     }
 
     void Begin(int step)
     {
         if (!StartTutorialTarget(step)) return;
-        if (step == BuyStation) carpetCustomerController.StartSpawning();
-        if (step == DropCarpet) foamerMachineZone.zoneLock = false;
-        if (step == TakeWater) waterCleanerZone.zoneLock = false;
-        AnalyticsManager.Instance.SendCarpetTutorialEvent(Words[step]);
+        if (step == BuyStationStep) carpetCustomerController.StartSpawning();
+        if (step == DropCarpetStep) foamerMachineZone.zoneLock = false;
+        if (step == TakeWaterStep) waterCleanerZone.zoneLock = false;
+        AnalyticsManager.Instance.SendCarpetTutorialEvent(StepNames[step]);
         if (_isReached[step]) GoOn();
-        else if (step is TakeMoney or TakeFoamer)
-            CoroutineExecuter.InvokeDelayed(this, step == TakeMoney ? FirstArrowDelay : FoamerArrowDelay, () => Point(step));
+        else if (step is TakeMoneyStep or TakeFoamerStep)
+            CoroutineExecuter.InvokeDelayed(this, step == TakeMoneyStep ? FirstArrowDelay : FoamerArrowDelay, () => Point(step));
         else Point(step);
     }
 
     void Point(int step)
     {
         if (ActiveTutorialCount != step || _isReached[step]) return;
-        if (step == TakeMoney && !firstMoney)
+        if (step == TakeMoneyStep && !firstMoney)
         {
             OnFirstMoneyTaken();
             return;
         }
-        bool isFar = step is not (TakeCarpet or Foam or Rinse or TakeCleanCarpet);
-        tutorialArrowController.StartTutorialTarget(TargetOf(step), step == HandOut ? 2 : 1, showWithCamera: isFar);
+        bool isFar = step is not (TakeCarpetStep or FoamStep or RinseStep or TakeCleanCarpetStep);
+        tutorialArrowController.StartTutorialTarget(TargetOf(step), step == HandOutStep ? 2 : 1, showWithCamera: isFar);
     }
 
     void Complete()
@@ -171,17 +171,17 @@ public sealed class CarpetTutorial : EasyTutorial
 
     SceneObject TargetOf(int step) => step switch
     {
-        TakeMoney => firstMoney.Object,
-        BuyStation => firstCarpetArea,
-        Serve => checkoutSnapZone,
-        TakeCarpet => checkoutOutputstorage,
-        DropCarpet => firstCarpetAreaDup3,
-        TakeFoamer => foamerMachineZone.Object,
-        Foam => firstCarpetAreaDup,
-        TakeWater => waterCleanerZone.Object,
-        Rinse => firstCarpetAreaDup2,
-        TakeCleanCarpet => firstCarpetAreaStorageSlot,
-        HandOut => carpetPickUp,
+        TakeMoneyStep => firstMoney.Object,
+        BuyStationStep => firstCarpetArea,
+        ServeStep => checkoutSnapZone,
+        TakeCarpetStep => checkoutOutputstorage,
+        DropCarpetStep => firstCarpetAreaDup3,
+        TakeFoamerStep => foamerMachineZone.Object,
+        FoamStep => firstCarpetAreaDup,
+        TakeWaterStep => waterCleanerZone.Object,
+        RinseStep => firstCarpetAreaDup2,
+        TakeCleanCarpetStep => firstCarpetAreaStorageSlot,
+        HandOutStep => carpetPickUp,
         _ => carpetPickUpMoney,
     };
 }

@@ -6,8 +6,8 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class CouchTutorial
 {
-    const float StartDelay = 2, BlendSeconds = 0.8f, LastLook = 0.35f, MachineHeight = 1, CouchHeight = 2;
-    const int Priority = 8;
+    const float StartDelay = 2, BlendSeconds = 0.8f, LastLookSeconds = 0.35f, MachineArrowHeight = 1, CouchArrowHeight = 2;
+    const int CameraPriority = 8;
 
     public TutorialArrowController arrowController = null!;
     public CouchFoamingMachine couchFoamingMachine = null!;
@@ -52,7 +52,7 @@ public sealed class CouchTutorial
         var departure = Show(couch);
         yield return Wait.Until(() => departure.IsBlendStarted);
         yield return _couchPathHandler.CarryCouchToExitTutorial();
-        yield return Wait.Seconds(LastLook);
+        yield return Wait.Seconds(LastLookSeconds);
         CameraHandler.Current.CompleteShowObjectParams(departure);
         yield return _couchPathHandler.CompleteCouchExit();
         Pool.Return(couch);
@@ -63,14 +63,14 @@ public sealed class CouchTutorial
         tutorialCam.Object.Active = true;
         tutorialCam.Follow = couch.Object;
         CameraHandler.Current.SetBlendTime(BlendSeconds);
-        return CameraHandler.Current.CustomShowObject(tutorialCam, Priority);
+        return CameraHandler.Current.CustomShowObject(tutorialCam, CameraPriority);
     }
 
     /// <summary>Points at a machine until the player has it in hand.</summary>
     IEnumerator LeadToMachine(CouchMachine machine)
     {
         if (machine.IsEquipped) yield break;
-        arrowController.StartTutorialTarget(machine.Object, MachineHeight, showWithCamera: true);
+        arrowController.StartTutorialTarget(machine.Object, MachineArrowHeight, showWithCamera: true);
         yield return Wait.Until(() => machine.IsEquipped);
         arrowController.FinishForTargetTutorial(machine.Object);
     }
@@ -78,7 +78,7 @@ public sealed class CouchTutorial
     IEnumerator LeadToCouch(Couch couch, string step, CouchStates goal, bool showWithCamera)
     {
         var place = Scenes.Create(step, couch.Object);
-        arrowController.StartTutorialTarget(place, CouchHeight, showWithCamera);
+        arrowController.StartTutorialTarget(place, CouchArrowHeight, showWithCamera);
         yield return Wait.Until(() => couch.CouchState == goal);
         arrowController.FinishForTargetTutorial(place);
         Scenes.Destroy(place);

@@ -5,23 +5,23 @@ public abstract class CarpetBrushMachine : CarpetCleaningMachine
 {
     public float foamerRadius = 0.8f;
 
-    CarpetPaint? _cloth;
-    Vector3 _last;
+    CarpetCloth? _cloth;
+    Vector3 _lastSpot;
 
     public override void ChangeSize() { }
 
     public override bool IsHittedCarpet()
     {
         var cloth = FindCloth(foamerRadius);
-        if (cloth != _cloth) _last = CleaningSpot.Position;
+        if (cloth != _cloth) _lastSpot = CleaningSpot.Position;
         return _cloth = cloth;
     }
 
     public override void Clean()
     {
         WorkOn(_cloth!);
-        _cloth!.Stroke(_last, CleaningSpot.Position, foamerRadius);
-        _last = CleaningSpot.Position;
+        _cloth!.Stroke(_lastSpot, CleaningSpot.Position, foamerRadius);
+        _lastSpot = CleaningSpot.Position;
     }
 }
 

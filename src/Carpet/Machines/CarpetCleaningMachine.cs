@@ -14,16 +14,16 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
     const float PitchRise = 0.35f;
 
     /// <summary>Degrees by which the machine is tipped up: at most, for each metre beyond the floor, and in a second.</summary>
-    const float MostLift = 62, LiftEach = 75, LiftSpeed = 320;
+    const float MostLiftAngle = 62, LiftDegreesPerMetre = 75, LiftSpeed = 320;
 
     /// <summary>Units from the machine's spot to its front edge.</summary>
-    const float Front = 0.45f;
+    const float FrontDistance = 0.45f;
 
     /// <summary>Most colliders that one look for carpets finds.</summary>
-    const int Most = 25;
+    const int MostColliders = 25;
 
     /// <summary>The machine's model, which also holds the spot where it works.</summary>
-    public CleanerLook cleaner = null!;
+    public CleanerView cleaner = null!;
 
     /// <summary>Changes a machine that looks different when its player flies; null for others.</summary>
     public AladdinSprayVacuumOptimizer? aladdinOptimizer;
@@ -43,15 +43,15 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
     /// <summary>Where the machine hangs on the player, on foot and on a flying carpet.</summary>
     public Vector3 normalPos, aladdingPos;
 
-    protected readonly Collider[] Results = new Collider[Most];
+    protected readonly Collider[] Results = new Collider[MostColliders];
 
-    bool _hasHittingCarpet;
+    bool _isTouchingCarpet;
 
     /// <summary>The one who pushes the machine.</summary>
     protected IMovingCharacter MovingCharacter { get; private set; } = null!;
 
     /// <summary>The spot where the machine touches the floor.</summary>
-    public SceneObject CleaningSpot => cleaner.Spot;
+    public SceneObject CleaningSpot => cleaner.CleaningSpot;
 
     public virtual void OnCarpetUpgradeValuesChanged((CarpetUpgradeType Type, float Value) upgrade) { }
 
@@ -94,7 +94,7 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
     {
         CarpetUpgradeController.OnCarpetPlayerUpgraded -= OnCarpetUpgradeValuesChanged;
         CharacterSwitcher.OnCharacterSwitched -= AdjustPos;
-        if (_hasHittingCarpet) Leave();
+        if (_isTouchingCarpet) Leave();
     }
 
     protected override void OnFrame()
@@ -102,12 +102,12 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
         KeepOffWalls();
         if (!IsHittedCarpet())
         {
-            if (_hasHittingCarpet) Leave();
+            if (_isTouchingCarpet) Leave();
             return;
         }
-        if (!_hasHittingCarpet)
+        if (!_isTouchingCarpet)
         {
-            _hasHittingCarpet = true;
+            _isTouchingCarpet = true;
             if (playFxOnlyWhenMoving) StartRoutine(WatchMovement());
             SetFx(true);
             CarpetManager.OnCarpetHitStateChanged.Raise(true);
@@ -116,13 +116,13 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
     }
 
     /// <summary>The cloth that the machine touches, if it lies on one of the machine's layers.</summary>
-    protected CarpetPaint? FindCloth(float radius) =>
-        Physics.OverlapSphere(CleaningSpot.Position, radius, Results, layersToClean) > 0 ? Results[0].Find<CarpetPaint>() : null;
+    protected CarpetCloth? FindCloth(float radius) =>
+        Physics.OverlapSphere(CleaningSpot.Position, radius, Results, layersToClean) > 0 ? Results[0].Find<CarpetCloth>() : null;
 
     /// <summary>Works on a cloth, and sounds the brighter the nearer that is to its end.</summary>
-    protected void WorkOn(CarpetPaint cloth)
+    protected void WorkOn(CarpetCloth cloth)
     {
-        cloth.CountWork();
+        cloth.NoteWork();
         audioSource.Pitch = 1 + cloth.Progress * PitchRise;
     }
 
@@ -143,25 +143,25 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
     /// <summary>How much larger an upgrade has made the machine's model. It grows with every third purchase only.</summary>
     protected static float GrowthOf(CarpetUpgradeType type)
     {
-        const int step = 3;
+        const int levelsPerGrowth = 3;
         if (!GameManager.configs.carpetUpgrades.TryGetValue(type, out var upgrade) || upgrade.valuesPerLevel is not { Count: > 0 } values) return 1;
-        int level = CarpetUpgradeController.Instance.GetCurrentLevelOfUpgrade(type) / step * step;
+        int level = CarpetUpgradeController.Instance.GetCurrentLevelOfUpgrade(type) / levelsPerGrowth * levelsPerGrowth;
         return values[Math.Min(level, values.Count - 1)] / values[0];
     }
 
     /// <summary>Tips the machine up before a wall rather than pushing it through.</summary>
     void KeepOffWalls()
     {
-        var spot = CleaningSpot.Position + CleaningSpot.Rotation.Rotate(Vector3.UnitZ) * Front;
-        float lift = Navigation.Sample(spot, CleanerModels.Reach * 2) is { } floor
-            ? MathF.Min(Vector3.Distance(floor, spot with { Y = floor.Y }) * LiftEach, MostLift)
-            : MostLift;
-        cleaner.Lift = Numbers.MoveTowards(cleaner.Lift, lift, Clock.Delta * LiftSpeed);
+        var spot = CleaningSpot.Position + CleaningSpot.Rotation.Rotate(Vector3.UnitZ) * FrontDistance;
+        float lift = Navigation.FindGround(spot, CleanerModels.Reach * 2) is { } floor
+            ? MathF.Min(Vector3.Distance(floor, spot with { Y = floor.Y }) * LiftDegreesPerMetre, MostLiftAngle)
+            : MostLiftAngle;
+        cleaner.LiftAngle = Numbers.MoveTowards(cleaner.LiftAngle, lift, Clock.Delta * LiftSpeed);
     }
 
     void Leave()
     {
-        _hasHittingCarpet = false;
+        _isTouchingCarpet = false;
         SetFx(false);
         CarpetManager.OnCarpetHitStateChanged.Raise(false);
     }
@@ -169,7 +169,7 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
     IEnumerator WatchMovement()
     {
         bool isPaused = false;
-        while (_hasHittingCarpet)
+        while (_isTouchingCarpet)
         {
             isPaused = HandleStoppingCondition(isPaused);
             yield return Wait.EndOfFrame;

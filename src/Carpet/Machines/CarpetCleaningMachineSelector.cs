@@ -22,7 +22,7 @@ public sealed class CarpetCleaningMachineSelector : Component
     readonly Dictionary<CarpetCleaningMachineType, CarpetCleaningMachine> _machines = [];
 
     /// <summary>The player's animator, whose arms hold the machine.</summary>
-    CharacterAnimatorController Arms => FindInParents<PlayerCharacter>()!.CharacterSwitcher.CharacterAnimatorController;
+    CharacterAnimatorController PlayerAnimator => FindInParents<PlayerCharacter>()!.CharacterSwitcher.CharacterAnimatorController;
 
     /// <param name="type">The machine to show; None empties the player's hands.</param>
     /// <param name="isInUse">Whether the player took or returned the machine himself.</param>
@@ -36,12 +36,12 @@ public sealed class CarpetCleaningMachineSelector : Component
         PersistManager.Instance.LastSelectedFoamerMachine = type;
     }
 
-    public void OnSpawn() => Arms.SetAnimBool(InCarpetScene, true);
+    public void OnSpawn() => PlayerAnimator.SetAnimBool(InCarpetScene, true);
 
     public void OnDespawn()
     {
         ChangeMachine(CarpetCleaningMachineType.None, isInUse: false);
-        Arms.SetAnimBool(InCarpetScene, false);
+        PlayerAnimator.SetAnimBool(InCarpetScene, false);
     }
 
     protected override void OnCreate()
@@ -55,7 +55,7 @@ public sealed class CarpetCleaningMachineSelector : Component
     {
         if (type == CarpetCleaningMachineType.None) return;
         _machines[type].Object.Active = isShown;
-        Arms.SetAnimBool(FlagOf(type), isShown);
+        PlayerAnimator.SetAnimBool(FlagOf(type), isShown);
     }
 
     static int FlagOf(CarpetCleaningMachineType type) => type switch

@@ -18,9 +18,9 @@ public sealed class CarpetFoamerMachine : CarpetCleaningMachine
     public float hardness = 0.2f;
 
     /// <summary>Seconds from dab to dab, and since the last one.</summary>
-    float _pause = 1, _sinceLast;
+    float _dabPause = 1, _secondsSinceDab;
 
-    CarpetPaint? _cloth;
+    CarpetCloth? _cloth;
 
     public override void OnCarpetUpgradeValuesChanged((CarpetUpgradeType Type, float Value) upgrade)
     {
@@ -30,18 +30,19 @@ public sealed class CarpetFoamerMachine : CarpetCleaningMachine
     }
 
     public override void ChangeSize() =>
-        cleaner.Head.LocalScale = new(HundredScale.Size * MathF.Min(GameManager.configs.foamerMachineMaxScale, GrowthOf(CarpetUpgradeType.FoamSize)));
+        cleaner.Head.LocalScale =
+            new(HundredfoldModels.Size * MathF.Min(GameManager.configs.foamerMachineMaxScale, GrowthOf(CarpetUpgradeType.FoamSize)));
 
     public override bool IsHittedCarpet() => _cloth = FindCloth(foamerRadius);
 
     public override void Clean()
     {
         WorkOn(_cloth!);
-        _sinceLast += Clock.Delta;
-        if (_sinceLast <= _pause) return;
-        _sinceLast = 0;
+        _secondsSinceDab += Clock.Delta;
+        if (_secondsSinceDab <= _dabPause) return;
+        _secondsSinceDab = 0;
         if (GameRandom.Cosmetic.Float(0, 1) < PopShare) SoundManager.Instance.PlayBubbleExplodeSound();
-        _cloth!.Lay(CleaningSpot.Position, new Vector2(startRadius, endRadius), scaleDuration, 1 - hardness);
+        _cloth!.LayDab(CleaningSpot.Position, new Vector2(startRadius, endRadius), scaleDuration, 1 - hardness);
     }
 
     /// <summary>Ends what is seen of the work while the player stands, but not its sound, as foam keeps coming.</summary>
@@ -56,7 +57,7 @@ public sealed class CarpetFoamerMachine : CarpetCleaningMachine
     protected override void OnCreate()
     {
         base.OnCreate();
-        _pause = GameManager.configs.foamHitCoolDown;
+        _dabPause = GameManager.configs.foamHitCoolDown;
     }
 
     protected override void OnEnable()

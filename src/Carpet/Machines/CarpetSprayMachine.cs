@@ -5,7 +5,7 @@ public sealed class CarpetSprayMachine : CarpetCleaningMachine
 {
     public float foamerRadius = 1;
 
-    CarpetPaint? _cloth;
+    CarpetCloth? _cloth;
 
     public override void ChangeSize() { }
 

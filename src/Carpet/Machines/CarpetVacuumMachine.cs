@@ -35,6 +35,6 @@ public sealed class CarpetVacuumMachine : CarpetCleaningMachine
     {
         base.OnDisable();
         if (App.IsQuitting) return; // their station may be gone before it
-        foreach (var bug in CleaningSpot.FindAllInChildren<Bug>(inactive: true)) bug.OnVacuumEnd();
+        foreach (var bug in CleaningSpot.FindAllInChildren<Bug>(includesInactive: true)) bug.OnVacuumEnd();
     }
 }

@@ -6,46 +6,46 @@ namespace _Game.Scripts.Carpet.CarpetMachines;
 public sealed class CarpetWaterCleanerMachine : CarpetCleaningMachine
 {
     /// <summary>Width of the brush for each unit of the upgrade's value, and its depth.</summary>
-    const float WidthOfValue = 0.14f, Depth = 0.5f;
+    const float WidthPerValue = 0.14f, BrushDepth = 0.5f;
 
     /// <summary>Most units between two wipes, so that a quick turn leaves no gap.</summary>
-    const float Step = 0.3f;
+    const float MostWipeDistance = 0.3f;
 
     float _width;
-    Vector3 _last;
-    CarpetPaint? _cloth;
+    Vector3 _lastSpot;
+    CarpetCloth? _cloth;
 
     public override void OnCarpetUpgradeValuesChanged((CarpetUpgradeType Type, float Value) upgrade)
     {
         if (upgrade.Type != CarpetUpgradeType.WaterSize) return;
-        _width = upgrade.Value * WidthOfValue;
+        _width = upgrade.Value * WidthPerValue;
         ChangeSize();
     }
 
     public override void ChangeSize() =>
-        cleaner.Head.LocalScale = new Vector3(GrowthOf(CarpetUpgradeType.WaterSize), 1, 1) * HundredScale.Size;
+        cleaner.Head.LocalScale = new Vector3(GrowthOf(CarpetUpgradeType.WaterSize), 1, 1) * HundredfoldModels.Size;
 
     public override bool IsHittedCarpet()
     {
         var half = Object.Right * (_width / 2);
-        int found = Physics.OverlapCapsule(CleaningSpot.Position - half, CleaningSpot.Position + half, Depth / 2, Results, layersToClean);
-        var cloth = found > 0 ? Results[0].Find<CarpetPaint>() : null;
-        if (cloth != _cloth) _last = CleaningSpot.Position;
+        int found = Physics.OverlapCapsule(CleaningSpot.Position - half, CleaningSpot.Position + half, BrushDepth / 2, Results, layersToClean);
+        var cloth = found > 0 ? Results[0].Find<CarpetCloth>() : null;
+        if (cloth != _cloth) _lastSpot = CleaningSpot.Position;
         return _cloth = cloth;
     }
 
     public override void Clean()
     {
         WorkOn(_cloth!);
-        var way = CleaningSpot.Position - _last;
-        int steps = 1 + (int)(way.Length() / Step);
-        for (int i = 1; i <= steps; i++) _cloth!.Wipe(_last + way * i / steps, Object.Forward, new(_width, Depth));
-        _last = CleaningSpot.Position;
+        var way = CleaningSpot.Position - _lastSpot;
+        int steps = 1 + (int)(way.Length() / MostWipeDistance);
+        for (int i = 1; i <= steps; i++) _cloth!.Wipe(_lastSpot + way * i / steps, Object.Forward, new(_width, BrushDepth));
+        _lastSpot = CleaningSpot.Position;
     }
 
     protected override void OnEnable()
     {
-        _width = CarpetUpgradeController.Instance.GetCurrentValueOfUpgrade(CarpetUpgradeType.WaterSize) * WidthOfValue;
+        _width = CarpetUpgradeController.Instance.GetCurrentValueOfUpgrade(CarpetUpgradeType.WaterSize) * WidthPerValue;
         base.OnEnable();
     }
 }

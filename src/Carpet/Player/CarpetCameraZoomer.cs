@@ -17,13 +17,13 @@ public sealed class CarpetCameraZoomer : CameraZoomer
     /// <summary>The camera's own angles, to turn back to.</summary>
     public Vector3 carpetLocalEulerRotation;
 
-    CameraShot _vcam = null!;
+    CameraShot _camera = null!;
     Tween _zoomTweener;
     bool _hasZoomed;
 
     public override void ResolveDependencies(CameraHandler cameraHandler, CameraShot vcam)
     {
-        _vcam = vcam;
+        _camera = vcam;
         carpetLocalEulerRotation = vcam.Object.LocalEulerAngles;
     }
 
@@ -32,7 +32,7 @@ public sealed class CarpetCameraZoomer : CameraZoomer
     {
         _zoomTweener.Kill();
         _hasZoomed = false;
-        _vcam.FollowOffset = carpetRotate;
+        _camera.FollowOffset = carpetRotate;
     }
 
     public override void SetZoom(bool state)
@@ -40,11 +40,11 @@ public sealed class CarpetCameraZoomer : CameraZoomer
         if (state == _hasZoomed) return;
         _zoomTweener.Kill();
         var near = Screen.Width > Screen.Height ? wideZoomedVec : zoomedVec;
-        _zoomTweener = _vcam.FollowOffsetTo(state ? near : nonZoomedVec, zoomDuration);
+        _zoomTweener = _camera.FollowOffsetTo(state ? near : nonZoomedVec, zoomDuration);
         _hasZoomed = state;
     }
 
     public override void RotateCam(Vector3 startVal, Vector3 endVal, float duration) =>
-        Tween.To(_vcam.Object, static it => it.LocalEulerAngles, static (it, angles) => it.LocalEulerAngles = angles, endVal, duration)
+        Tween.To(_camera.Object, static it => it.LocalEulerAngles, static (it, angles) => it.LocalEulerAngles = angles, endVal, duration)
             .From(startVal);
 }

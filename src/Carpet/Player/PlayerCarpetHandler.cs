@@ -9,12 +9,12 @@ public sealed class PlayerCarpetHandler
     /// <summary>Tag of stations on which a carpet lies open.</summary>
     public const string CarpetTag = "Carpet";
 
-    const string Walking = "IsWalking";
-    const float Slow = 0.5f, Slower = 0.25f;
+    const string WalkingFlag = "IsWalking";
+    const float WorkSpeedScale = 0.5f, RepairSpeedScale = 0.25f;
 
     CarpetPlayerBrain _playerBrain = null!;
     CameraZoomer _zoomer = null!;
-    bool _isHitted, _isZoomed;
+    bool _isOnCarpet, _isZoomed;
 
     PlayerCharacter Body => _playerBrain.Character;
 
@@ -29,7 +29,7 @@ public sealed class PlayerCarpetHandler
     /// <summary>Forgets what the last visit left behind.</summary>
     public void OnSpawn()
     {
-        _isHitted = false;
+        _isOnCarpet = false;
         _isZoomed = false;
         _playerBrain.speedMultiplier = 1;
         Body.onTriggerStay += OnTriggerStay;
@@ -49,13 +49,13 @@ public sealed class PlayerCarpetHandler
         if (station == null) return;
         bool fits = station.WantedMachine is var wanted && wanted != CarpetCleaningMachineType.None && wanted == Machine;
         SetZoom(fits);
-        SetHit(fits);
+        SetOnCarpet(fits);
     }
 
     void OnTriggerExit(Collider other)
     {
         if (other.Object.Tag != CarpetTag) return;
-        SetHit(false);
+        SetOnCarpet(false);
         SetZoom(false);
     }
 
@@ -66,12 +66,12 @@ public sealed class PlayerCarpetHandler
         _zoomer.SetZoom(isNear);
     }
 
-    void SetHit(bool isHit)
+    void SetOnCarpet(bool isOnCarpet)
     {
-        if (_isHitted == isHit) return;
-        _isHitted = isHit;
-        _playerBrain.speedMultiplier = !isHit ? 1 : Machine == CarpetCleaningMachineType.RepairMachine ? Slower : Slow;
-        Body.CharacterSwitcher.CharacterAnimatorController.SetAnimBool(Walking, isHit);
+        if (_isOnCarpet == isOnCarpet) return;
+        _isOnCarpet = isOnCarpet;
+        _playerBrain.speedMultiplier = !isOnCarpet ? 1 : Machine == CarpetCleaningMachineType.RepairMachine ? RepairSpeedScale : WorkSpeedScale;
+        Body.CharacterSwitcher.CharacterAnimatorController.SetAnimBool(WalkingFlag, isOnCarpet);
         _playerBrain.ChangeSpeed();
     }
 }

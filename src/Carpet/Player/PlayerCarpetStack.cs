@@ -6,15 +6,15 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class PlayerCarpetStack : PlayerIdleStack
 {
-    const float Seconds = 0.2f, BehindMachine = -1.24f, BehindBugMachine = -1.7f;
+    const float StackSeconds = 0.2f, StackOffset = -1.24f, BugMachineStackOffset = -1.7f;
 
     /// <summary>Text on the marker above the load, which also says why a carpet stays where it is.</summary>
     public UiText maxText = null!;
 
     /// <summary>The player may take no carpet of a kind that he only carries one at a time.</summary>
-    bool _unqStackLock;
+    bool _isUniqueKindLocked;
 
-    public override float StackDuration { get => Seconds; set => stackDuration = value; }
+    public override float StackDuration { get => StackSeconds; set => stackDuration = value; }
 
     public override int CollectCapacity => CleanManager.currentUnlockedCarpetCount;
 
@@ -26,7 +26,7 @@ public sealed class PlayerCarpetStack : PlayerIdleStack
 
     public void ChangeUnqStackState(bool isLocked)
     {
-        _unqStackLock = isLocked;
+        _isUniqueKindLocked = isLocked;
         HideMaxSign();
     }
 
@@ -90,12 +90,12 @@ public sealed class PlayerCarpetStack : PlayerIdleStack
     bool HasUniqueAlready(Storage storage) =>
         storage.currencies.Exists(static kind => kind.isUniqueCurrency)
         && resourceItems.TryGetValue(storage.currencies[0], out var pile)
-        && (_unqStackLock || pile.Count > 0);
+        && (_isUniqueKindLocked || pile.Count > 0);
 
     /// <summary>Makes room for the player's machine before the load, as some are longer than others.</summary>
     void OnCarpetMachineChanged(CarpetCleaningTuple machine)
     {
         bool isLong = machine.machineType is CarpetCleaningMachineType.BugVacuum or CarpetCleaningMachineType.BugSprayer;
-        rootTransform.LocalPosition = rootTransform.LocalPosition with { Z = isLong ? BehindBugMachine : BehindMachine };
+        rootTransform.LocalPosition = rootTransform.LocalPosition with { Z = isLong ? BugMachineStackOffset : StackOffset };
     }
 }

@@ -6,7 +6,7 @@ namespace Quenvar.Carpet;
 /// </summary>
 public abstract class EnvironmentExtender : Component, IEnvironmentExtender
 {
-    const float ShrinkSeconds = 0.3f, SlideSeconds = 0.5f, WallSeconds = 0.35f, MostDelay = 0.25f, Pause = 0.5f, PopSeconds = 0.5f, Flat = 5;
+    const float ShrinkSeconds = 0.3f, SlideSeconds = 0.5f, WallSeconds = 0.35f, MostWallDelay = 0.25f, Pause = 0.5f, PopSeconds = 0.5f, FlatScale = 5;
 
     /// <summary>The building whose purchase opens the room.</summary>
     public Building building = null!;
@@ -86,7 +86,7 @@ public abstract class EnvironmentExtender : Component, IEnvironmentExtender
     void Sink()
     {
         foreach (var wall in closingWalls)
-            wall.ScaleZTo(Flat, WallSeconds).Delay(GameRandom.Cosmetic.Float(0, MostDelay)).OnComplete(() => wall.Active = false);
+            wall.ScaleZTo(FlatScale, WallSeconds).Delay(GameRandom.Cosmetic.Float(0, MostWallDelay)).OnComplete(() => wall.Active = false);
     }
 
     void GrowFloors()
@@ -103,9 +103,9 @@ public abstract class EnvironmentExtender : Component, IEnvironmentExtender
         foreach (var wall in openingWalls)
         {
             var size = wall.LocalScale;
-            wall.LocalScale = size with { Z = Flat };
+            wall.LocalScale = size with { Z = FlatScale };
             wall.Active = true;
-            wall.ScaleZTo(size.Z, WallSeconds).Delay(GameRandom.Cosmetic.Float(0, MostDelay));
+            wall.ScaleZTo(size.Z, WallSeconds).Delay(GameRandom.Cosmetic.Float(0, MostWallDelay));
         }
     }
 

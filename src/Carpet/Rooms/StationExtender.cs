@@ -6,13 +6,13 @@ namespace Quenvar.Carpet;
 /// </summary>
 public abstract class StationExtender : EnvironmentExtender
 {
-    const float TourBlend = 0.4f, UsualBlend = 0.8f, Look = 0.4f, LongLook = 0.3f, PopSeconds = 0.35f;
-    const int Shown = 50, Hidden = -50, StationPlace = 2;
+    const float TourBlendSeconds = 0.4f, UsualBlendSeconds = 0.8f, LookSeconds = 0.4f, ExtraLookSeconds = 0.3f, PopSeconds = 0.35f;
+    const int ShownPriority = 50, HiddenPriority = -50, StationIndex = 2;
 
     /// <summary>Cameras that look at the new things in turn; the first two things share one.</summary>
     public List<CameraShot> virtualCams = [];
 
-    readonly Queue<CameraShot> _camsQueue = [];
+    readonly Queue<CameraShot> _cameraQueue = [];
     bool _isOnTour;
 
     /// <summary>Id under which the room holds the player's stick off during the tour.</summary>
@@ -23,7 +23,7 @@ public abstract class StationExtender : EnvironmentExtender
 
     public override void ResolveDependencies(EnvironmentExtendHandler handler)
     {
-        foreach (var camera in virtualCams) _camsQueue.Enqueue(camera);
+        foreach (var camera in virtualCams) _cameraQueue.Enqueue(camera);
     }
 
     protected override void OnDestroy() => Release();
@@ -35,32 +35,32 @@ public abstract class StationExtender : EnvironmentExtender
 
     protected void StartTour()
     {
-        CameraHandler.Current.SetBlendTime(TourBlend);
+        CameraHandler.Current.SetBlendTime(TourBlendSeconds);
         InputManager.Instance.SetJoystickActive(false, HolderId);
         _isOnTour = true;
         foreach (var camera in virtualCams) camera.Object.Active = true;
         var tour = Tweens.Sequence(this);
         for (int i = 0; i < scaleAndHighlightObjects.Count; i++)
         {
-            var (place, one) = (i, scaleAndHighlightObjects[i]);
-            var size = one.LocalScale;
-            one.LocalScale = default;
-            float extra = place is 3 or 4 ? LongLook : 0;
+            var (index, highlighted) = (i, scaleAndHighlightObjects[i]);
+            var size = highlighted.LocalScale;
+            highlighted.LocalScale = default;
+            float extra = index is 3 or 4 ? ExtraLookSeconds : 0;
             tour = tour.Call(() =>
             {
-                if (place != 1) LookAt(one);
-            }).Interval(Look + extra).Call(() => one.PopIn(size, PopSeconds)).Interval(PopSeconds + extra);
-            if (place == StationPlace) tour = tour.Call(Preload).Interval(PreloadPause);
+                if (index != 1) LookAt(highlighted);
+            }).Interval(LookSeconds + extra).Call(() => highlighted.PopIn(size, PopSeconds)).Interval(PopSeconds + extra);
+            if (index == StationIndex) tour = tour.Call(Preload).Interval(PreloadPause);
         }
         tour.Call(EndTour);
     }
 
     void LookAt(SceneObject target)
     {
-        var camera = _camsQueue.DequeueEnqueue();
-        _camsQueue.Peek().Priority = Hidden;
+        var camera = _cameraQueue.DequeueEnqueue();
+        _cameraQueue.Peek().Priority = HiddenPriority;
         camera.Follow = target;
-        camera.Priority = Shown;
+        camera.Priority = ShownPriority;
     }
 
     void EndTour()
@@ -76,6 +76,6 @@ public abstract class StationExtender : EnvironmentExtender
         if (!_isOnTour || !InputManager.Instance) return;
         _isOnTour = false;
         InputManager.Instance.SetJoystickActive(true, HolderId);
-        CameraHandler.Current.SetBlendTime(UsualBlend);
+        CameraHandler.Current.SetBlendTime(UsualBlendSeconds);
     }
 }

@@ -5,7 +5,7 @@ namespace _Game.Scripts;
 /// <summary>A bug that walks from spot to spot on its carpet and looks around there. Its station says where to.</summary>
 public sealed class Bug : Component, IBug
 {
-    const float TurnSeconds = 0.5f, LeastWalk = 1, MostWalk = 2, MostRest = 10;
+    const float TurnSeconds = 0.5f, LeastWalkSeconds = 1, MostWalkSeconds = 2, MostRestSeconds = 10;
 
     public Action<Bug>? onVacuumed;
 
@@ -18,7 +18,7 @@ public sealed class Bug : Component, IBug
     public BugSpot currentBugSpot = null!;
 
     /// <summary>Looks of the bug, of which one shows.</summary>
-    public BugLook[] models = [];
+    public BugView[] models = [];
 
     Sequence _life;
 
@@ -30,8 +30,8 @@ public sealed class Bug : Component, IBug
         if (MovementLock) return;
         currentBugSpot = target;
         var way = target.Position - Position;
-        float seconds = GameRandom.Float(LeastWalk, MostWalk);
-        _life = Tweens.Sequence(this).Interval(GameRandom.Float(0, MostRest))
+        float seconds = GameRandom.Float(LeastWalkSeconds, MostWalkSeconds);
+        _life = Tweens.Sequence(this).Interval(GameRandom.Float(0, MostRestSeconds))
             .Call(() => ShowMoving(true))
             .Append(Object.RotateTo(Rotations.LookRotation(way.Flat(), Rotation), TurnSeconds))
             .Append(Object.MoveTo(target.Position, seconds).Ease(Ease.InOutSine))

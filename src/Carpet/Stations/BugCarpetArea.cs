@@ -14,7 +14,7 @@ public sealed class BugCarpetArea : LaidCarpetHolder
     const float PopSeconds = 0.35f, MostDelay = 0.5f, BarSeconds = 0.2f, SprayPause = 0.3f;
 
     /// <summary>How much dirt the first spray leaves, and how soft the dirt's edges are then and at the end.</summary>
-    const float DissolveValue = 0.8f, WidestGradient = 0.2f, NarrowestGradient = 0.01f;
+    const float SprayedDirtShare = 0.8f, WidestGradient = 0.2f, NarrowestGradient = 0.01f;
 
     public BugCarpetStates bugCarpetStates;
     public Template<Bug> bugTemplate = null!;
@@ -93,7 +93,7 @@ public sealed class BugCarpetArea : LaidCarpetHolder
             waterProgressUI.SetProgressBar(currentSprayTime / GameManager.configs.carpetSprayDuration);
             return;
         }
-        paint.Await(Crawling, currentCarpetTextureData.dirtyTexture, currentCarpetTextureData.cleanedTexture);
+        cloth.BeginStep(Crawling, currentCarpetTextureData.dirtyTexture, currentCarpetTextureData.cleanedTexture);
         foamProgressUI.SetProgressBar(totalBugCount > 0 ? 1 - workLeft / totalBugCount : 0);
         foamProgressUI.ShowUI();
         bugCarpetStates = BugCarpetStates.Buggy;
@@ -142,7 +142,7 @@ public sealed class BugCarpetArea : LaidCarpetHolder
     void OnBugsGone()
     {
         bugCarpetStates = BugCarpetStates.Dirty;
-        paint.Await(Stained, currentCarpetTextureData.dirtyTexture, currentCarpetTextureData.cleanedTexture);
+        cloth.BeginStep(Stained, currentCarpetTextureData.dirtyTexture, currentCarpetTextureData.cleanedTexture);
         foamProgressUI.HideUI();
         waterProgressUI.SetProgressBar(0);
         waterProgressUI.ShowUI();
@@ -159,7 +159,7 @@ public sealed class BugCarpetArea : LaidCarpetHolder
             currentSprayTime += Clock.Delta;
             float progress = MathF.Min(1, currentSprayTime / duration);
             waterProgressUI.SetProgressBar(progress);
-            paint.Dissolve(DissolveValue * (1 - progress), float.Lerp(WidestGradient, NarrowestGradient, progress));
+            cloth.Dissolve(SprayedDirtShare * (1 - progress), float.Lerp(WidestGradient, NarrowestGradient, progress));
         }
         _isSprayRunning = false;
         if (currentSprayTime < duration || bugCarpetStates != BugCarpetStates.Dirty) yield break;

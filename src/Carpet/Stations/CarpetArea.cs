@@ -81,7 +81,7 @@ public sealed class CarpetArea : LaidCarpetHolder
     IEnumerator WatchFoam()
     {
         carpetAreaStates = CarpetAreaStates.Dirty;
-        paint.Await(Dirty, currentCarpetTextureData.dirtyTexture, currentCarpetTextureData.foamedTexture);
+        cloth.BeginStep(Dirty, currentCarpetTextureData.dirtyTexture, currentCarpetTextureData.foamedTexture);
         dirtyFx.Flow(true);
         yield return Watch(foamProgressUI, currentCarpetTextureData.foamedTexture, foamIntervalToComplete);
         FinishHalf();
@@ -94,7 +94,7 @@ public sealed class CarpetArea : LaidCarpetHolder
     {
         carpetAreaStates = CarpetAreaStates.Foamed;
         cleanFx.Flow(true);
-        paint.Await(Foamed, currentCarpetTextureData.foamedTexture, currentCarpetTextureData.cleanedTexture);
+        cloth.BeginStep(Foamed, currentCarpetTextureData.foamedTexture, currentCarpetTextureData.cleanedTexture);
         yield return Wait.Seconds(RinseDelay);
         yield return Watch(waterProgressUI, currentCarpetTextureData.cleanedTexture, waterIntervalToComplete);
         cleanFx.Flow(false);

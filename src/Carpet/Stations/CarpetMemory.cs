@@ -8,7 +8,7 @@ namespace Quenvar.Carpet;
 /// </summary>
 public sealed class CarpetMemory : Component, ISaver
 {
-    const string Key = "carpets";
+    const string SaveKey = "carpets";
 
     public List<LaidCarpetHolder> stations = [];
     public CarpetCheckout checkout = null!;
@@ -18,15 +18,15 @@ public sealed class CarpetMemory : Component, ISaver
     public CarpetTutorial lesson = null!;
 
     public KeyValuePair<string, object?> SaveQuitData() =>
-        new(Key, lesson.IsTutorialCompleted ? new KeptCarpets([.. stations.Select(static station => station.Keep())], [.. FindRolled()]) : null);
+        new(SaveKey, lesson.IsTutorialCompleted ? new KeptCarpets([.. stations.Select(static station => station.Keep())], [.. FindRolled()]) : null);
 
     public void LoadQuitData()
     {
-        if (DataSaveManager.Instance.savingObjects.GetValueOrDefault(Key) is not KeptCarpets kept) return;
+        if (DataSaveManager.Instance.savingObjects.GetValueOrDefault(SaveKey) is not KeptCarpets kept) return;
         foreach (var (station, carpet) in stations.Zip(kept.OnStations))
         {
             if (carpet is null) continue;
-            station.GiveBack(carpet);
+            station.Restore(carpet);
             ExpectOwner((CarpetCustomerType)Array.IndexOf(Currencies.DirtyCarpets, station.inputStorage.currencies[0]));
         }
         foreach (var (kind, isClean) in kept.Rolled)
@@ -55,14 +55,15 @@ public sealed class CarpetMemory : Component, ISaver
     /// </summary>
     IEnumerable<(CarpetCustomerType Kind, bool IsClean)> FindRolled()
     {
-        var others = new HashSet<ResourceItem>();
-        foreach (var customer in Scenes.FindAll<CustomerStacker>()) others.UnionWith(customer.allResItems);
-        foreach (var station in Scenes.FindAll<CarpetHolder>()) others.UnionWith([.. station.inputStorage.items, .. station.outputStorage.items]);
+        var excludedPieces = new HashSet<ResourceItem>();
+        foreach (var customer in Scenes.FindAll<CustomerStacker>()) excludedPieces.UnionWith(customer.allResItems);
+        foreach (var station in Scenes.FindAll<CarpetHolder>())
+            excludedPieces.UnionWith([.. station.inputStorage.items, .. station.outputStorage.items]);
         foreach (var piece in Scenes.FindAll<ResourceItem>())
         {
             bool isClean = Currencies.CleanCarpets.Contains(piece.currency);
             bool isCarpet = isClean || Currencies.DirtyCarpets.Contains(piece.currency);
-            if (isCarpet && !others.Contains(piece)) yield return (piece.carpetCustomerType, isClean);
+            if (isCarpet && !excludedPieces.Contains(piece)) yield return (piece.carpetCustomerType, isClean);
         }
     }
 

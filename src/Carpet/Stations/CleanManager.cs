@@ -27,7 +27,7 @@ public sealed class CleanManager : Singleton<CleanManager>
     public List<CarpetTextureData> carpetTextureDatas = [], vipCarpetTextureDatas = [], bugCarpetTextureDatas = [], repairCarpetTextureDatas = [],
         selfCarpetTextureDatas = [];
 
-    Queue<CarpetTextureData> _normal = null!, _vip = null!, _bug = null!, _repair = null!, _self = null!;
+    Queue<CarpetTextureData> _normalCarpets = null!, _vipCarpets = null!, _bugCarpets = null!, _repairCarpets = null!, _selfServiceCarpets = null!;
 
     public CleanManager() => dontDestroy = false;
 
@@ -38,15 +38,15 @@ public sealed class CleanManager : Singleton<CleanManager>
         OnCustomerGetsInPickUp = null;
     });
 
-    public CarpetTextureData GetCarpetTextureData() => _normal.DequeueEnqueue();
+    public CarpetTextureData GetCarpetTextureData() => _normalCarpets.DequeueEnqueue();
 
-    public CarpetTextureData GetVipCarpetTextureData() => _vip.DequeueEnqueue();
+    public CarpetTextureData GetVipCarpetTextureData() => _vipCarpets.DequeueEnqueue();
 
-    public CarpetTextureData GetBugCarpetTextureData() => _bug.DequeueEnqueue();
+    public CarpetTextureData GetBugCarpetTextureData() => _bugCarpets.DequeueEnqueue();
 
-    public CarpetTextureData GetRepairCarpetTextureData() => _repair.DequeueEnqueue();
+    public CarpetTextureData GetRepairCarpetTextureData() => _repairCarpets.DequeueEnqueue();
 
-    public CarpetTextureData GetSelfCarpetTextureData() => _self.DequeueEnqueue();
+    public CarpetTextureData GetSelfCarpetTextureData() => _selfServiceCarpets.DequeueEnqueue();
 
     public void InvokeCarpetAreaUnlocked()
     {
@@ -64,11 +64,11 @@ public sealed class CleanManager : Singleton<CleanManager>
 
     protected override void OnCreate()
     {
-        _normal = new(carpetTextureDatas);
-        _self = new(selfCarpetTextureDatas);
-        _vip = new(vipCarpetTextureDatas);
-        _bug = new(bugCarpetTextureDatas);
-        _repair = new(repairCarpetTextureDatas);
+        _normalCarpets = new(carpetTextureDatas);
+        _selfServiceCarpets = new(selfCarpetTextureDatas);
+        _vipCarpets = new(vipCarpetTextureDatas);
+        _bugCarpets = new(bugCarpetTextureDatas);
+        _repairCarpets = new(repairCarpetTextureDatas);
         base.OnCreate();
     }
 

@@ -8,12 +8,12 @@ public abstract class LaidCarpetHolder : CarpetHolder
     const float BarSeconds = 0.1f;
 
     /// <summary>Number of stars over a carpet that is halfway, and over one that is done.</summary>
-    const int Some = 14, Many = 44;
+    const int HalfwayStars = 14, DoneStars = 44;
 
-    public LaidCarpetLook carpetModel = null!;
+    public LaidCarpetView carpetModel = null!;
 
     /// <summary>The cloth on which machines work.</summary>
-    public CarpetPaint paint = null!;
+    public CarpetCloth cloth = null!;
 
     /// <summary>Bars that show how far the first and the second step are.</summary>
     public ProgressUI foamProgressUI = null!, waterProgressUI = null!;
@@ -40,11 +40,11 @@ public abstract class LaidCarpetHolder : CarpetHolder
 
     /// <summary>The carpet on this station, to be kept while the player is elsewhere; null if there is none.</summary>
     public KeptCarpet? Keep() =>
-        hasCarpet ? new(currentCarpetTextureData, _isDone ? CarpetStep.Done : Step, paint.Cells, WorkLeft)
+        hasCarpet ? new(currentCarpetTextureData, _isDone ? CarpetStep.Done : Step, cloth.Cells, WorkLeft)
         : outputStorage.items.Count > 0 ? new(currentCarpetTextureData, CarpetStep.Done, [], 0) : null;
 
     /// <summary>Puts a carpet back as it was left.</summary>
-    public void GiveBack(KeptCarpet carpet)
+    public void Restore(KeptCarpet carpet)
     {
         inputStorage.Object.Active = false;
         if (carpet.Step == CarpetStep.Done)
@@ -54,7 +54,7 @@ public abstract class LaidCarpetHolder : CarpetHolder
             return;
         }
         Lay(carpet.Look);
-        paint.Restore(carpet.Cells);
+        cloth.Restore(carpet.Cells);
         carpetModel.Object.Active = true;
         carpetModel.Open = 1;
         Occupy();
@@ -83,7 +83,7 @@ public abstract class LaidCarpetHolder : CarpetHolder
     {
         currentCarpetTextureData = look;
         carpetModel.Show(look.colours, isClean: false, isTorn: look is RepairTextureData);
-        paint.Restart(look.dirtyTexture);
+        cloth.Restart(look.dirtyTexture);
     }
 
     /// <summary>Unrolls a carpet, whoever brought it.</summary>
@@ -99,27 +99,27 @@ public abstract class LaidCarpetHolder : CarpetHolder
     /// <summary>Ends the first step of the work: what is left of it follows by itself.</summary>
     protected void FinishHalf()
     {
-        paint.Finish();
-        Celebrate(Some, SoundType.MakeAvailable);
+        cloth.FinishStep();
+        Celebrate(HalfwayStars, SoundType.MakeAvailable);
     }
 
     /// <summary>Ends the work: one sees the carpet as it should be, and then it is rolled up.</summary>
     protected void RollUp()
     {
         _isDone = true;
-        paint.Finish();
-        Celebrate(Many, SoundType.CleaningComplete);
+        cloth.FinishStep();
+        Celebrate(DoneStars, SoundType.CleaningComplete);
         SoundManager.Instance.PlaySound(SoundType.CarpetRoll);
         carpetModel.RollUp();
     }
 
     /// <summary>Lets a bar follow the work until hardly anything is left. It only moves forwards.</summary>
-    protected IEnumerator Watch(ProgressUI bar, int look, float rest)
+    protected IEnumerator Watch(ProgressUI bar, int surface, float leftoverShare)
     {
         bar.SetProgressBar(0);
         bar.ShowUI();
         float shown = 0;
-        while (paint.Covered(look) is var covered && covered < 1 - rest)
+        while (cloth.GetCoveredShare(surface) is var covered && covered < 1 - leftoverShare)
         {
             yield return Wait.EndOfFrame;
             if (covered <= shown) continue;

@@ -8,7 +8,7 @@ public sealed class RepairCarpetArea : LaidCarpetHolder
     /// <summary>Layers of the carpet: machines only work on it while it lies on theirs.</summary>
     public const string Torn = "Torn", Mended = "Mended";
 
-    const float HighlightDelay = 1, HighlightSeconds = 1.3f, HighlightStrength = 0.1f, WatchDelay = 0.5f, Begun = 0.01f;
+    const float HighlightDelay = 1, HighlightSeconds = 1.3f, HighlightStrength = 0.1f, WatchDelay = 0.5f, BegunShare = 0.01f;
 
     static readonly Wait BeforeWatching = Wait.Seconds(WatchDelay);
 
@@ -67,7 +67,7 @@ public sealed class RepairCarpetArea : LaidCarpetHolder
             .To(carpetModel, static _ => 0f, (carpet, strength) => carpet.Glow(highlighted, strength), HighlightStrength, HighlightSeconds)
             .Delay(HighlightDelay).Ease(Ease.Linear).Loops(-1, LoopKind.Yoyo).OnKill(() => carpetModel.Glow(highlighted, 0));
         repairCarpetStates = RepairCarpetStates.Dirty;
-        paint.Await(Torn, currentCarpetTextureData.dirtyTexture, currentCarpetTextureData.foamedTexture);
+        cloth.BeginStep(Torn, currentCarpetTextureData.dirtyTexture, currentCarpetTextureData.foamedTexture);
         StartRoutine(WatchRepair());
         StartRoutine(WatchBeginning());
     }
@@ -82,7 +82,7 @@ public sealed class RepairCarpetArea : LaidCarpetHolder
 
     IEnumerator WatchPaint()
     {
-        paint.Await(Mended, currentCarpetTextureData.foamedTexture, currentCarpetTextureData.cleanedTexture);
+        cloth.BeginStep(Mended, currentCarpetTextureData.foamedTexture, currentCarpetTextureData.cleanedTexture);
         repairCarpetStates = RepairCarpetStates.Repaired;
         yield return BeforeWatching;
         yield return Watch(waterProgressUI, currentCarpetTextureData.cleanedTexture, GameManager.configs.carpetPaintCleanIntervalToComplete);
@@ -93,7 +93,7 @@ public sealed class RepairCarpetArea : LaidCarpetHolder
     /// <summary>Ends the glow of what is torn at the first real progress, not at a mere touch.</summary>
     IEnumerator WatchBeginning()
     {
-        while (paint.Covered(currentCarpetTextureData.foamedTexture) < Begun) yield return Wait.EndOfFrame;
+        while (cloth.GetCoveredShare(currentCarpetTextureData.foamedTexture) < BegunShare) yield return Wait.EndOfFrame;
         _highlight.Kill();
     }
 }

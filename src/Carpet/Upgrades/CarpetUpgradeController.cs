@@ -59,8 +59,8 @@ public sealed class CarpetUpgradeController : Singleton<CarpetUpgradeController>
         {
             CarpetUpgradeType.WorkerCount => (LevelEndTypes.CarpetMaxWorkerBought, [type]),
             CarpetUpgradeType.WorkerSpeed or CarpetUpgradeType.WorkerCapacity =>
-                (LevelEndTypes.CarpetWorkerUpgradesCompleted, CarpetUpgrades.OfWorkers),
-            _ => (LevelEndTypes.CarpetUpgradesCompleted, CarpetUpgrades.OfPlayer),
+                (LevelEndTypes.CarpetWorkerUpgradesCompleted, CarpetUpgrades.WorkerUpgrades),
+            _ => (LevelEndTypes.CarpetUpgradesCompleted, CarpetUpgrades.PlayerUpgrades),
         };
         if (Array.TrueForAll(end.Needs, IsMax)) GameEndController.Instance.SetComplete(end.Goal);
     }

@@ -5,7 +5,7 @@ public sealed class CarpetUpgradePanel : Component
 {
     const float TiltSeconds = 1;
 
-    static readonly Vector3 Tilt = new(10, 0, 0);
+    static readonly Vector3 TiltAngles = new(10, 0, 0);
 
     public Popup popup = null!;
     public CarpetUpgradeUI[] carpetUpgradeUis = [];
@@ -19,8 +19,8 @@ public sealed class CarpetUpgradePanel : Component
     protected override void OnCreate()
     {
         _zoomer = (CarpetCameraZoomer)CameraHandler.Current.GetSceneCamera(SceneType.Carpet).cameraZoomer;
-        popup.onWillShow += () => Turn(Vector3.Zero, Tilt);
-        popup.onWillHide += () => Turn(Tilt, Vector3.Zero);
+        popup.onWillShow += () => Turn(Vector3.Zero, TiltAngles);
+        popup.onWillHide += () => Turn(TiltAngles, Vector3.Zero);
         foreach (var row in carpetUpgradeUis) row.OnBuySucceed += OnBuySucceed;
     }
 

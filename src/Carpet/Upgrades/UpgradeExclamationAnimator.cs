@@ -3,7 +3,7 @@ namespace _Game.Scripts.Carpet;
 /// <summary>The exclamation mark on the upgrade button for the carpet shop.</summary>
 public sealed class UpgradeExclamationAnimator : AffordableUpgradeAnimator
 {
-    protected override SceneType Business => SceneType.Carpet;
+    protected override SceneType BusinessScene => SceneType.Carpet;
     protected override int Money => IdleInventory.TotalCarpetMoney;
 
     protected override void Listen(bool isHere)
@@ -15,7 +15,7 @@ public sealed class UpgradeExclamationAnimator : AffordableUpgradeAnimator
     protected override int GetCheapestUpgradeCost()
     {
         int cheapest = int.MaxValue;
-        foreach (var kind in CarpetUpgrades.OfPlayer)
+        foreach (var kind in CarpetUpgrades.PlayerUpgrades)
         {
             int level = CarpetUpgradeController.Instance.GetCurrentLevelOfUpgrade(kind);
             if (level >= 0 && GameManager.configs.carpetUpgrades.TryGetValue(kind, out var upgrade) && level < upgrade.costsPerLevel.Count)

@@ -31,7 +31,7 @@ public sealed class CarpetWorkerBrain : WalkingBrain, IHasWorkerBoost
     Storage? _currentTargetStorage;
     int _capacity = 1;
     float _speed;
-    bool _goingToWaitingPoint;
+    bool _isGoingToWaitingPoint;
 
     public CarpetWorkerBrain()
     {
@@ -100,7 +100,7 @@ public sealed class CarpetWorkerBrain : WalkingBrain, IHasWorkerBoost
     protected override void OnPhysicsStep()
     {
         OnMovementTick.Raise(Agent.Velocity);
-        if (!_goingToWaitingPoint || sleepingFx.Active || !IsDestinationReach) return;
+        if (!_isGoingToWaitingPoint || sleepingFx.Active || !IsDestinationReach) return;
         Object.RotateTo(waitingPoint.Rotation, TurnSeconds);
         sleepingFx.Active = true;
     }
@@ -197,7 +197,7 @@ public sealed class CarpetWorkerBrain : WalkingBrain, IHasWorkerBoost
 
     void Move(SceneObject target)
     {
-        _goingToWaitingPoint = target == waitingPoint;
+        _isGoingToWaitingPoint = target == waitingPoint;
         sleepingFx.Active = false;
         Agent.GoTo(target.Position);
     }
@@ -212,6 +212,6 @@ public sealed class CarpetWorkerBrain : WalkingBrain, IHasWorkerBoost
     void TryToGoSleep()
     {
         ReleaseStorage();
-        if (!_goingToWaitingPoint) Move(waitingPoint);
+        if (!_isGoingToWaitingPoint) Move(waitingPoint);
     }
 }

@@ -6,7 +6,7 @@ namespace Quenvar.Common;
 /// <summary>Looks at what a server says before it takes the place of what ships with the game.</summary>
 public static class FetchedValue
 {
-    const string Nothing = "null";
+    const string NullText = "null";
 
     /// <summary>
     /// False if a fetched value is of the wrong kind for its key, which would spoil the whole record. Keys that nobody knows can hold anything.
@@ -15,7 +15,7 @@ public static class FetchedValue
     {
         try
         {
-            if (value.Trim() == Nothing) throw new JsonException("There is nothing in it.");
+            if (value.Trim() == NullText) throw new JsonException("There is nothing in it.");
             bool isLevels = BuildingConfigParser.Instance.ParseId(key) is not null || CharacterConfigParser.Instance.ParseId(key) is not null;
             if (isLevels) ConfigurationJson.Read<OrderedDictionary<string, IdleRemoteItem>>(value);
             else ConfigurationJson.Read<LaundryRemoteConfig>(ConfigurationJson.Write(new Dictionary<string, string> { [key] = value }));

@@ -361,7 +361,7 @@ public class LaundryRemoteConfig : RemoteConfigData
 
     /// <summary>Prizes of the mystery box.</summary>
     [Key("mystery_box_rewards"), InText]
-    public OrderedDictionary<QualityLevel, List<MysteryRewardItem>> mysteryRewardItems = DefaultRewards.Mystery();
+    public OrderedDictionary<QualityLevel, List<MysteryRewardItem>> mysteryRewardItems = DefaultRewards.MysteryPrizes();
 
     /// <summary>Prizes of the very first mystery boxes.</summary>
     [Key("cheated_mystery_items"), InText] public List<MysteryRewardItem> cheatedMysteryItems = DefaultRewards.FirstMysteryPrizes();

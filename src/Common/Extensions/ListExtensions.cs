@@ -18,7 +18,7 @@ public static class ListExtensions
 
     public static List<T> CollectAllowedElements<T>(this IReadOnlyList<T> list, IEnumerable<T> excluded)
     {
-        if (list.Count == 0) throw Empty("collect");
+        if (list.Count == 0) throw EmptyListError("collect");
         return [.. list.Where(element => !excluded.Contains(element))];
     }
 
@@ -41,10 +41,10 @@ public static class ListExtensions
     }
 
     /// <summary>The earliest element with the smallest key. Throws if there are no elements.</summary>
-    public static T MinElement<T, K>(this IEnumerable<T> source, Func<T, K> key) => First(source, key, -1);
+    public static T MinElement<T, K>(this IEnumerable<T> source, Func<T, K> key) => FindExtreme(source, key, -1);
 
     /// <summary>The earliest element with the largest key. Throws if there are no elements.</summary>
-    public static T MaxElement<T, K>(this IEnumerable<T> source, Func<T, K> key) => First(source, key, 1);
+    public static T MaxElement<T, K>(this IEnumerable<T> source, Func<T, K> key) => FindExtreme(source, key, 1);
 
     /// <summary>Chunks of the given size, the last one may be shorter. Each is read when it is asked for.</summary>
     public static IEnumerable<IEnumerable<T>> Split<T>(this IReadOnlyCollection<T> list, int size)
@@ -59,11 +59,12 @@ public static class ListExtensions
 
     public static bool IsNullOrEmpty<T>(this IEnumerable<T>? source) => source is null || !source.Any();
 
-    static T First<T, K>(IEnumerable<T> source, Func<T, K> key, int sign) =>
+    static T FindExtreme<T, K>(IEnumerable<T> source, Func<T, K> key, int sign) =>
         source.Select(element => (Element: element, Key: key(element)))
             .Aggregate((kept, next) => Comparer<K>.Default.Compare(next.Key, kept.Key) * sign > 0 ? next : kept).Element;
 
-    static int RandomIndex<T>(IReadOnlyCollection<T> list, string purpose) => list.Count > 0 ? GameRandom.Int(0, list.Count) : throw Empty(purpose);
+    static int RandomIndex<T>(IReadOnlyCollection<T> list, string purpose) =>
+        list.Count > 0 ? GameRandom.Int(0, list.Count) : throw EmptyListError(purpose);
 
-    static IndexOutOfRangeException Empty(string purpose) => new($"Cannot {purpose} from an empty list");
+    static IndexOutOfRangeException EmptyListError(string purpose) => new($"Cannot {purpose} from an empty list");
 }

@@ -3,7 +3,7 @@ namespace PlovikStudio.Utilities.Extensions;
 /// <summary>Countdowns and durations, and values moved from one range to another.</summary>
 public static class NumberExtensions
 {
-    static readonly string[] Few = ["no", "a", "two", "three", "four", "five"];
+    static readonly string[] SmallNumberWords = ["no", "a", "two", "three", "four", "five"];
 
     /// <summary>Minutes and seconds; hours count as minutes. A countdown that is over shows 00:00.</summary>
     public static string GetCountdownAsTimeFormat(this float countdown)
@@ -19,7 +19,8 @@ public static class NumberExtensions
     public static string ToSpokenTime(this int seconds)
     {
         var (minutes, rest) = Math.DivRem(seconds, 60);
-        return rest != 0 ? $"{seconds} {"second".Plural(seconds)}" : $"{(minutes < Few.Length ? Few[minutes] : minutes)} {"minute".Plural(minutes)}";
+        return rest != 0 ? $"{seconds} {"second".Plural(seconds)}"
+            : $"{(minutes < SmallNumberWords.Length ? SmallNumberWords[minutes] : minutes)} {"minute".Plural(minutes)}";
     }
 
     /// <summary>Moves a number from the range of x to that of y. An empty or reversed range of x passes it through.</summary>
@@ -27,8 +28,8 @@ public static class NumberExtensions
         xMax - xMin < float.Epsilon ? number : number.Map2(xMin, xMax, yMin, yMax);
 
     /// <summary>Moves a number from one range to another, also if they are reversed. An empty range of input gives no number.</summary>
-    public static float Map2(this float x, float in_min, float in_max, float out_min, float out_max) =>
-        (x - in_min) * (out_max - out_min) / (in_max - in_min) + out_min;
+    public static float Map2(this float number, float xMin, float xMax, float yMin, float yMax) =>
+        (number - xMin) * (yMax - yMin) / (xMax - xMin) + yMin;
 
     public static float Remap(this float number, float xMin, float xMax, float yMin, float yMax, bool shouldClamp = false)
     {
@@ -43,5 +44,5 @@ public static class NumberExtensions
         (int)((float)number).Remap(xMin, xMax, yMin, yMax, shouldClamp);
 
     /// <summary>The nearest multiple of x; half-way, the even one.</summary>
-    public static double RoundToNearest(this double n, double x) => Math.Round(n / x) * x;
+    public static double RoundToNearest(this double number, double step) => Math.Round(number / step) * step;
 }

@@ -9,7 +9,7 @@ public static partial class StringExtensions
 {
     const double Thousand = 1_000, Million = 1_000_000;
 
-    const string Letters = "ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789";
+    const string LettersAndDigits = "ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789";
 
     static readonly (string Word, string Short)[] InventoryWords =
     [
@@ -26,27 +26,27 @@ public static partial class StringExtensions
         [("nolevel", "no_level"), ("success", "scs"), ("tournament_button", "t_btn")];
 
     /// <summary>A number for counters: 9999, 12.5K, 1.23M.</summary>
-    public static string ToKiloFormat(this int num) => num switch
+    public static string ToKiloFormat(this int number) => number switch
     {
-        <= 9_999 => num.ToString("#0"),
-        <= 99_999 => (num / Thousand).ToString("0.##K"),
-        <= 999_999 => (num / Thousand).ToString("0.#K"),
-        <= 99_999_999 => (num / Million).ToString("0.##M"),
-        _ => (num / Million).ToString("0.#M"),
+        <= 9_999 => number.ToString("#0"),
+        <= 99_999 => (number / Thousand).ToString("0.##K"),
+        <= 999_999 => (number / Thousand).ToString("0.#K"),
+        <= 99_999_999 => (number / Million).ToString("0.##M"),
+        _ => (number / Million).ToString("0.#M"),
     };
 
     /// <summary>A price that drains away, shortened only where next to nothing gets lost, so that every step shows.</summary>
-    public static string ToKiloFormat2(this int num) => num switch
+    public static string ToKiloFormat2(this int number) => number switch
     {
-        _ when num % 10_000 == 0 => (num / Thousand).ToString("0.##K"),
-        <= 99_999 => num.ToString("#0"),
-        <= 999_999 => (num / Thousand).ToString("0.#K"),
-        <= 99_999_999 => (num / Million).ToString("0.##M"),
-        _ => (num / Million).ToString("0.#M"),
+        _ when number % 10_000 == 0 => (number / Thousand).ToString("0.##K"),
+        <= 99_999 => number.ToString("#0"),
+        <= 999_999 => (number / Thousand).ToString("0.#K"),
+        <= 99_999_999 => (number / Million).ToString("0.##M"),
+        _ => (number / Million).ToString("0.#M"),
     };
 
     /// <summary>The word for one thing or for several.</summary>
-    public static string Plural(this string thing, int amount) => amount == 1 ? thing : thing + (char.IsUpper(thing[^1]) ? 'S' : 's');
+    public static string Plural(this string noun, int amount) => amount == 1 ? noun : noun + (char.IsUpper(noun[^1]) ? 'S' : 's');
 
     /// <summary>A reward's amount with its unit. Rewards that run out are counted in minutes.</summary>
     public static string GetCurrencyToString(this string? value, RewardType rewardType, bool noDollarIcon = false) => rewardType switch
@@ -117,18 +117,18 @@ public static partial class StringExtensions
     public static string RemoveBetween(this string text, string startTag, string endTag) =>
         Regex.Replace(text, Regex.Escape(startTag) + "(.*?)" + Regex.Escape(endTag), _ => startTag + endTag, RegexOptions.RightToLeft);
 
-    public static string RandomString(int length) => new(new Random().GetItems<char>(Letters, length));
+    public static string RandomString(int length) => new(new Random().GetItems<char>(LettersAndDigits, length));
 
     /// <summary>Fills "{Member}" and "{Member:format}" with what the object holds under that name. Unknown names stay as they are.</summary>
     public static string ToString(this object source, string template, IFormatProvider? provider) =>
-        MemberPlaces().Replace(template, place =>
+        MemberPlaces().Replace(template, placeholder =>
         {
-            string[] parts = place.Groups[1].Value.Split(':', 2);
+            string[] parts = placeholder.Groups[1].Value.Split(':', 2);
             var type = source.GetType();
             object? value;
             if (type.GetProperty(parts[0]) is { } property) value = property.GetValue(source);
             else if (type.GetField(parts[0]) is { } field) value = field.GetValue(source);
-            else return place.Value;
+            else return placeholder.Value;
             return (parts.Length > 1 && value is IFormattable number ? number.ToString(parts[1], provider) : value?.ToString()) ?? "";
         });
 

@@ -6,19 +6,19 @@ namespace PlovikStudio.Utilities.Extensions;
 /// </summary>
 public static class TaskExtensions1
 {
-    const int NoLimit = -1;
+    const int NoTimeout = -1;
 
-    public static async Task WaitWhile(Func<bool> condition, int frequency = 25, int timeout = NoLimit)
+    public static async Task WaitWhile(Func<bool> condition, int intervalMilliseconds = 25, int timeoutMilliseconds = NoTimeout)
     {
-        var polling = Poll(condition, frequency);
-        await (timeout == NoLimit ? Task.WhenAny(polling) : Task.WhenAny(polling, Clock.DelayReal(timeout)));
+        var polling = Poll(condition, intervalMilliseconds);
+        await (timeoutMilliseconds == NoTimeout ? Task.WhenAny(polling) : Task.WhenAny(polling, Clock.DelayReal(timeoutMilliseconds)));
     }
 
-    public static Task WaitUntil(Func<bool> condition, int frequency = 25, int timeout = NoLimit) =>
-        WaitWhile(() => !condition(), frequency, timeout);
+    public static Task WaitUntil(Func<bool> condition, int intervalMilliseconds = 25, int timeoutMilliseconds = NoTimeout) =>
+        WaitWhile(() => !condition(), intervalMilliseconds, timeoutMilliseconds);
 
-    static async Task Poll(Func<bool> condition, int frequency)
+    static async Task Poll(Func<bool> condition, int intervalMilliseconds)
     {
-        while (await Task.Run(condition)) await Clock.DelayReal(frequency);
+        while (await Task.Run(condition)) await Clock.DelayReal(intervalMilliseconds);
     }
 }

@@ -5,7 +5,7 @@ namespace _Game.Scripts.Utilities;
 /// </summary>
 public sealed class ActivityHandler
 {
-    readonly List<int> _idList = [];
+    readonly List<int> _holderIds = [];
 
     /// <summary>Makes a handler that reads inactive until the first change, whatever the holds.</summary>
     public ActivityHandler() { }
@@ -18,27 +18,27 @@ public sealed class ActivityHandler
 
     public void SetDisabled(int id)
     {
-        if (_idList.Contains(id)) return;
-        _idList.Add(id);
+        if (_holderIds.Contains(id)) return;
+        _holderIds.Add(id);
         Refresh();
     }
 
     /// <summary>Ends the hold of this id. Raises the event also if it held nothing.</summary>
     public void SetEnabled(int id)
     {
-        _idList.Remove(id);
+        _holderIds.Remove(id);
         Refresh();
     }
 
     public void Clear()
     {
-        _idList.Clear();
+        _holderIds.Clear();
         Refresh();
     }
 
     void Refresh()
     {
-        IsActive = _idList.Count == 0;
+        IsActive = _holderIds.Count == 0;
         OnActivityChanged.Raise(IsActive);
     }
 }

@@ -9,7 +9,7 @@ public readonly record struct Touch(TouchPhase Phase, Vector2 Position, Vector2 
 public static class UniversalInput
 {
     /// <summary>Squared pixels up to which a touch counts as still.</summary>
-    const float Still = 0.01f;
+    const float MostStillDistanceSquared = 0.01f;
 
     public static int touchCount => Input.IsPointerHeld || Input.HasPointerEnded ? 1 : 0;
 
@@ -21,6 +21,6 @@ public static class UniversalInput
     static TouchPhase Phase =>
         Input.HasPointerBegun ? TouchPhase.Began
         : Input.HasPointerEnded ? TouchPhase.Ended
-        : Input.PointerDelta.LengthSquared() < Still ? TouchPhase.Stationary
+        : Input.PointerDelta.LengthSquared() < MostStillDistanceSquared ? TouchPhase.Stationary
         : TouchPhase.Moved;
 }

@@ -24,7 +24,7 @@ public class AnimatedButton : Component, IPointerListener
         _secondTextPos = new(-83, 0), _secondIconPos = new(228, -1.5161f);
 
     UiButton _button = null!;
-    Vector2 _initRectPos;
+    Vector2 _restingPosition;
     bool _isInitialized, _isEnabled = true;
 
     public bool IsEnabled
@@ -41,10 +41,10 @@ public class AnimatedButton : Component, IPointerListener
     }
 
     /// <summary>True for the usual colour, false for the second one.</summary>
-    public void ChangeColor(bool state)
+    public void ChangeColor(bool isUsualColour)
     {
         Initialize();
-        Paint(state ? enabledMaterial : secondMaterial);
+        Paint(isUsualColour ? enabledMaterial : secondMaterial);
     }
 
     public void ResetButtonPos() => Arrange(_firstIconPos, _firstTextPos);
@@ -58,14 +58,14 @@ public class AnimatedButton : Component, IPointerListener
     }
 
     /// <summary>Shows or hides all that stands on the button.</summary>
-    public void ShowContent(bool show)
+    public void ShowContent(bool isShown)
     {
-        foreach (var child in Object.Children) child.Active = show;
+        foreach (var child in Object.Children) child.Active = isShown;
     }
 
     public virtual void OnPointerDown()
     {
-        if (CanMove) _button.Rect.AnchoredPosition = _initRectPos - new Vector2(0, clickDownButtonPos);
+        if (CanMove) _button.Rect.AnchoredPosition = _restingPosition - new Vector2(0, clickDownButtonPos);
     }
 
     public virtual void OnPointerUp()
@@ -88,16 +88,16 @@ public class AnimatedButton : Component, IPointerListener
         _isInitialized = true;
         _button = Find<UiButton>()!;
         _button.IsLoweredByOwner = !freezePosition;
-        _initRectPos = _button.Rect.AnchoredPosition;
-        if (!tmpText) tmpText = FindInChildren<UiText>(inactive: true);
+        _restingPosition = _button.Rect.AnchoredPosition;
+        if (!tmpText) tmpText = FindInChildren<UiText>(includesInactive: true);
         if (!buttonImage) buttonImage = Find<UiImage>();
         if (!backgroundImage) backgroundImage = FindInParents<UiImage>();
-        if (!iconImage) iconImage = FindInChildren<UiImage>(inactive: true);
+        if (!iconImage) iconImage = FindInChildren<UiImage>(includesInactive: true);
     }
 
     void Rise()
     {
-        if (!freezePosition) _button.Rect.AnchoredPosition = _initRectPos;
+        if (!freezePosition) _button.Rect.AnchoredPosition = _restingPosition;
     }
 
     void Arrange(Vector2 icon, Vector2 text)

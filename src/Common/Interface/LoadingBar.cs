@@ -16,7 +16,7 @@ public sealed class LoadingBar : Component
     {
         KillTween();
         if (duration != 0) return _tween = fillImage.FillTo(progress, duration);
-        fillImage.FillAmount = progress;
+        fillImage.FillShare = progress;
         return default;
     }
 

@@ -25,26 +25,26 @@ public class PanelFader : Component, IPanelBase
     public float fadeDuration = 0.5f;
 
     readonly Dictionary<UiGraphic, float> _oldAlphas = [];
-    bool _fadeLock, _isStoreOpened;
+    bool _isFading, _isOpened;
 
     public virtual void Open() => SetFade(false, true);
 
     public virtual void Close() => SetFade(true, true);
 
     /// <summary>Whether a request to close the screen, or to open it, would be served now.</summary>
-    public bool CanFade(bool isClosing) => !_fadeLock && isClosing == _isStoreOpened;
+    public bool CanFade(bool isClosing) => !_isFading && isClosing == _isOpened;
 
     /// <summary>Closes the screen if the state is true, opens it otherwise. The stick is held either way.</summary>
-    public virtual void SetFade(bool state, bool joyStickState)
+    public virtual void SetFade(bool isClosing, bool joyStickState)
     {
-        if (_fadeLock) return;
-        _fadeLock = true;
+        if (_isFading) return;
+        _isFading = true;
         // Without an owner: this object may be the very one that gets switched off.
-        Later.InRealTime(fadeDuration, () => _fadeLock = false);
-        if (state != _isStoreOpened) return;
-        if (state) FadeOut();
+        Later.InRealTime(fadeDuration, () => _isFading = false);
+        if (isClosing != _isOpened) return;
+        if (isClosing) FadeOut();
         else FadeIn();
-        Popup.InvokeOnIsAnyPopupShown(!state);
+        Popup.InvokeOnIsAnyPopupShown(!isClosing);
     }
 
     /// <summary>Lists all texts and images of the screen; for builders.</summary>
@@ -88,13 +88,13 @@ public class PanelFader : Component, IPanelBase
         {
             if (InputManager.Instance) InputManager.Instance.SetJoystickActive(true, id);
             if (panel) panel.Active = false;
-            _isStoreOpened = false;
+            _isOpened = false;
         });
     }
 
     void FadeIn()
     {
-        _isStoreOpened = true;
+        _isOpened = true;
         Clock.TimeScale = 1;
         Ui.AddCloser(CloseByKey);
         if (InputManager.Instance) InputManager.Instance.SetJoystickActive(false, InstanceId);

@@ -8,7 +8,7 @@ public class Popup : Component
 {
     public enum State { Hidden, Showing }
 
-    const float Tiny = 0.01f;
+    const float HiddenScale = 0.01f;
 
     /// <summary>The dimmed screen behind the content; opaque, as its strength is <see cref="showAlpha"/>.</summary>
     public UiImage overlay = null!;
@@ -54,7 +54,7 @@ public class Popup : Component
     {
         if (state == State.Showing) return;
         state = State.Showing;
-        if (!popupContent.Object.Active) popupContent.Object.LocalScale = new(Tiny);
+        if (!popupContent.Object.Active) popupContent.Object.LocalScale = new(HiddenScale);
         popupContent.Object.Active = overlay.Object.Active = true;
         OnShow();
         onWillShow.Raise();
@@ -65,27 +65,27 @@ public class Popup : Component
             if (FeedbackManager.Instance) FeedbackManager.Instance.GenerateHaptic(HapticType.Selection);
             onDidShow.Raise();
         });
-        TakeKeys();
+        ListenForCloseKey();
     }
 
     /// <summary>Hides the popup, unless it is locked.</summary>
     public virtual void Hide()
     {
-        if (state == State.Showing && !closeLock) Hide(animated: true, withoutNotify: false);
+        if (state == State.Showing && !closeLock) Hide(isAnimated: true, isSilent: false);
     }
 
     /// <summary>Hides the popup even if it is locked.</summary>
-    /// <param name="animated">Whether it shrinks away or is gone at once.</param>
-    /// <param name="withoutNotify">Leaves out <see cref="onWillHide"/>.</param>
-    public void Hide(bool animated, bool withoutNotify)
+    /// <param name="isAnimated">Whether it shrinks away or is gone at once.</param>
+    /// <param name="isSilent">Leaves out <see cref="onWillHide"/>.</param>
+    public void Hide(bool isAnimated, bool isSilent)
     {
         state = State.Hidden;
-        Ui.RemoveCloser(Close);
-        if (!withoutNotify) onWillHide.Raise();
-        if (animated)
+        Ui.RemoveCloser(CloseByKey);
+        if (!isSilent) onWillHide.Raise();
+        if (isAnimated)
         {
             TweenAlpha(0, showDuration);
-            Scale(new(Tiny), hideDuration, hideEase).OnComplete(EndHide);
+            Scale(new(HiddenScale), hideDuration, hideEase).OnComplete(EndHide);
             return;
         }
         Tweens.Kill(overlay);
@@ -95,13 +95,13 @@ public class Popup : Component
     }
 
     /// <summary>Shows the popup after seconds of real time, even if its object is switched off meanwhile, which would end a routine.</summary>
-    public void Show(float duration) => Later.InRealTime(duration, () =>
+    public void Show(float delay) => Later.InRealTime(delay, () =>
     {
         if (this) Show();
     });
 
     /// <summary>Hides the popup after seconds of real time, even if its object is switched off meanwhile.</summary>
-    public void Hide(float duration) => Later.InRealTime(duration, () =>
+    public void Hide(float delay) => Later.InRealTime(delay, () =>
     {
         if (this) Hide();
     });
@@ -112,10 +112,10 @@ public class Popup : Component
     public void CloseButtonClick() => Hide();
 
     /// <summary>Fades the dimmed screen behind the content, in real time.</summary>
-    public virtual void TweenAlpha(float value, float duration)
+    public virtual void TweenAlpha(float alpha, float duration)
     {
         Tweens.Kill(overlay);
-        overlay.FadeTo(value, duration).Real();
+        overlay.FadeTo(alpha, duration).Real();
     }
 
     protected override void OnStart()
@@ -126,16 +126,16 @@ public class Popup : Component
     protected override void OnCreate()
     {
         _initialScale = popupContent.Object.LocalScale;
-        Hide(animated: false, withoutNotify: true);
+        Hide(isAnimated: false, isSilent: true);
     }
 
     protected override void OnEnable()
     {
-        if (state == State.Showing) TakeKeys();
+        if (state == State.Showing) ListenForCloseKey();
     }
 
     /// <summary>Gives up the key that closes the popup: what can't be seen takes no keys.</summary>
-    protected override void OnDisable() => Ui.RemoveCloser(Close);
+    protected override void OnDisable() => Ui.RemoveCloser(CloseByKey);
 
     protected virtual void OnShow() => InvokeOnIsAnyPopupShown(true);
 
@@ -148,10 +148,10 @@ public class Popup : Component
         return _motion = popupContent.Object.ScaleTo(scale, seconds).Ease(ease).Real();
     }
 
-    void TakeKeys()
+    void ListenForCloseKey()
     {
-        Ui.RemoveCloser(Close);
-        if (IsOn) Ui.AddCloser(Close);
+        Ui.RemoveCloser(CloseByKey);
+        if (IsOn) Ui.AddCloser(CloseByKey);
     }
 
     void EndHide()
@@ -162,5 +162,5 @@ public class Popup : Component
     }
 
     /// <summary>Closes the popup by key as if the button for it were pressed, as owners may have bound more to that.</summary>
-    bool Close() => closeButton && closeButton.TryPress() && state == State.Hidden;
+    bool CloseByKey() => closeButton && closeButton.TryPress() && state == State.Hidden;
 }

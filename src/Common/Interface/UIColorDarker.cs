@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>Greys an element with everything on it while a purchase is under way. Its owner calls it.</summary>
 public sealed class UIColorDarker : Component
 {
-    static readonly Rgba Dark = new(89, 89, 89, 204);
+    static readonly Rgba DarkTint = new(89, 89, 89, 204);
 
     public List<UiGraphic> allCanvasRenderers = [];
     public UiButton? button;
@@ -25,14 +25,14 @@ public sealed class UIColorDarker : Component
     }
 
     /// <summary>Greys the element or gives it its colours back. Buttons that are switched off meanwhile don't turn to stone on top of it.</summary>
-    public void SetDark(bool dark)
+    public void SetDark(bool isDark)
     {
-        if (button) button.TurnsToStone = !dark;
+        if (button) button.TurnsToStone = !isDark;
         foreach (var renderer in allCanvasRenderers)
         {
-            renderer.Tint = dark ? Dark : Rgba.White;
+            renderer.Tint = isDark ? DarkTint : Rgba.White;
             var below = renderer.Find<UiButton>();
-            if (below) below.TurnsToStone = !dark;
+            if (below) below.TurnsToStone = !isDark;
         }
     }
 }

@@ -33,7 +33,7 @@ public static class ApplicationBehaviour
     /// <summary>Begins to watch the window. Called once, when the first scene is there.</summary>
     public static void Init()
     {
-        App.OnFocus += hasFocus => IsPaused = !hasFocus;
+        App.OnFocusChanged += hasFocus => IsPaused = !hasFocus;
         App.OnQuit += () =>
         {
             IsPaused = true;

@@ -3,8 +3,8 @@ namespace PlovikStudio.Utilities.Extensions;
 /// <summary>Tells screens of a tablet's size and shape from those of phones.</summary>
 public static class DeviceTypeChecker
 {
-    const float SmallestTablet = 6.5f;
-    const int LongestTablet = 2;
+    const float MostPhoneInches = 6.5f;
+    const int LeastPhoneAspectRatio = 2;
 
     public static float DeviceDiagonalSizeInInches() =>
         MathF.Sqrt(Screen.Width * Screen.Width + Screen.Height * Screen.Height) / Screen.DotsPerInch;
@@ -14,7 +14,7 @@ public static class DeviceTypeChecker
     /// </summary>
     public static bool IsTablet()
     {
-        int ratio = Math.Max(Screen.Width, Screen.Height) / Math.Min(Screen.Width, Screen.Height);
-        return DeviceDiagonalSizeInInches() > SmallestTablet && ratio < LongestTablet;
+        int aspectRatio = Math.Max(Screen.Width, Screen.Height) / Math.Min(Screen.Width, Screen.Height);
+        return DeviceDiagonalSizeInInches() > MostPhoneInches && aspectRatio < LeastPhoneAspectRatio;
     }
 }

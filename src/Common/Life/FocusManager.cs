@@ -9,15 +9,15 @@ public sealed class FocusManager : Component
 
     protected override void OnCreate()
     {
-        App.OnFocus += OnFocus;
-        App.OnPause += OnPause;
+        App.OnFocusChanged += OnFocus;
+        App.OnPausedChanged += OnPause;
         App.OnQuit += OnQuit;
     }
 
     protected override void OnDestroy()
     {
-        App.OnFocus -= OnFocus;
-        App.OnPause -= OnPause;
+        App.OnFocusChanged -= OnFocus;
+        App.OnPausedChanged -= OnPause;
         App.OnQuit -= OnQuit;
     }
 

@@ -3,15 +3,15 @@ namespace Quenvar.Common;
 /// <summary>Lets the game stand still and go on.</summary>
 public static class GamePace
 {
-    static float s_usual = 1;
+    static float s_usualTimeScale = 1;
 
-    static GamePace() => Statics.OnReset(() => s_usual = 1);
+    static GamePace() => Statics.OnReset(() => s_usualTimeScale = 1);
 
     /// <summary>Remembers the usual pace. Called by start-up.</summary>
-    public static void Remember() => s_usual = Clock.TimeScale;
+    public static void RememberTimeScale() => s_usualTimeScale = Clock.TimeScale;
 
     public static void Stop() => Clock.TimeScale = 0;
 
     /// <summary>Lets the game go on at the pace of start-up, not at that before the pause.</summary>
-    public static void GoOn() => Clock.TimeScale = s_usual;
+    public static void GoOn() => Clock.TimeScale = s_usualTimeScale;
 }

@@ -12,13 +12,13 @@ public sealed class InternetConnectionChecker : Component
     public float checkTimer = 1;
 
     InternetStatus _internetStatus;
-    float _timer;
+    float _secondsSinceCheck;
 
     protected override void OnFrame()
     {
-        _timer += Clock.Delta;
-        if (_timer < checkTimer) return;
-        _timer = 0;
+        _secondsSinceCheck += Clock.Delta;
+        if (_secondsSinceCheck < checkTimer) return;
+        _secondsSinceCheck = 0;
         var status = OutsideServices.Current.HasNetwork ? InternetStatus.Connected : InternetStatus.Disconnected;
         if (status == _internetStatus) return;
         _internetStatus = status;

@@ -13,7 +13,7 @@ public sealed class PersistManager : Singleton<PersistManager>, ISaveData
 
     readonly DelayedSave _save;
 
-    public PersistManager() => _save = new(SaveDataInstantly, SaveDelay, realTime: false);
+    public PersistManager() => _save = new(SaveDataInstantly, SaveDelay, isRealTime: false);
 
     public event Action<bool>? onSoundStateChanged;
     public event Action<bool>? onMusicStateChanged;

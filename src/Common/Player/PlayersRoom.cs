@@ -6,5 +6,5 @@ public sealed class PlayersRoom
     public RoomType Current { get; set; }
 
     /// <summary>The room's name in events.</summary>
-    public string Word => $"{Current}".ToLowerInvariant();
+    public string NameInEvents => $"{Current}".ToLowerInvariant();
 }

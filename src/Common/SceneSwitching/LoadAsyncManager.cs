@@ -3,23 +3,23 @@ namespace PlovikStudio.Managers;
 /// <summary>Loads and unloads scenes by their number or name. Reports arrive even if the caller goes with its scene.</summary>
 public static class LoadAsyncManager
 {
-    static LoadAsyncManager() => Statics.OnReset(() => All = []);
+    static LoadAsyncManager() => Statics.OnReset(() => AllScenes = []);
 
     /// <summary>All scenes of the program. Set by whoever starts the game.</summary>
-    public static (string Name, SceneBuilder Build)[] All { get; set; } = [];
+    public static (string Name, SceneBuilder Build)[] AllScenes { get; set; } = [];
 
     /// <summary>Loads a scene in place of all others, or beside them.</summary>
     public static void LoadSceneAsync(int sceneIndex, LoadReport? handler = null, bool isAdded = false)
     {
-        var (name, build) = All[sceneIndex];
+        var (name, build) = AllScenes[sceneIndex];
         if (isAdded) Scenes.LoadBeside(name, build, handler);
         else Scenes.LoadInstead(name, build, handler);
     }
 
     public static void LoadSceneAsync(string name, LoadReport? handler = null, bool isAdded = false) =>
-        LoadSceneAsync(Array.FindIndex(All, scene => scene.Name == name), handler, isAdded);
+        LoadSceneAsync(Array.FindIndex(AllScenes, scene => scene.Name == name), handler, isAdded);
 
-    public static void UnloadSceneAsync(int sceneIndex, Action done) => UnloadSceneAsync(All[sceneIndex].Name, done);
+    public static void UnloadSceneAsync(int sceneIndex, Action done) => UnloadSceneAsync(AllScenes[sceneIndex].Name, done);
 
     /// <summary>Unloads a scene, then calls back. A scene that isn't loaded counts as unloaded.</summary>
     public static void UnloadSceneAsync(string name, Action done)

@@ -13,10 +13,10 @@ public sealed class SceneChangeEffectHandler
 
     ISceneChangeEffect _sceneChangeEffect = null!;
 
-    static SceneChangeEffectHandler() => Statics.OnReset(() => OnDoors = null);
+    static SceneChangeEffectHandler() => Statics.OnReset(() => OnDoorsMoving = null);
 
     /// <summary>Raised when doors begin to open (true) or to close (false).</summary>
-    public static event Action<bool>? OnDoors;
+    public static event Action<bool>? OnDoorsMoving;
 
     /// <summary>Whether doors can be seen. They lie over everything, take all clicks, and need game time to go away.</summary>
     public bool AreDoorsInTheWay => doorHandler.parent.Object.Active || fadeHandler.parent.Object.Active;
@@ -29,7 +29,7 @@ public sealed class SceneChangeEffectHandler
         try
         {
             Choose(sceneType);
-            OnDoors.Raise(false);
+            OnDoorsMoving.Raise(false);
             _sceneChangeEffect.CloseDoors(onComplete);
         }
         catch (Exception failure)
@@ -40,7 +40,7 @@ public sealed class SceneChangeEffectHandler
     }
 
     /// <summary>Opens the doors of the first scene, which nobody saw closing.</summary>
-    public void Welcome(SceneType sceneType)
+    public void OpenFirstDoors(SceneType sceneType)
     {
         try { Choose(sceneType); }
         catch (Exception failure) { Log.Exception(failure, "Choosing the first doors"); }
@@ -50,7 +50,7 @@ public sealed class SceneChangeEffectHandler
     /// <summary>Opens the doors that closed last.</summary>
     public void OpenDoors(Action? onComplete = null)
     {
-        OnDoors.Raise(true);
+        OnDoorsMoving.Raise(true);
         try { _sceneChangeEffect.OpenDoors(onComplete); }
         catch (Exception failure) { Log.Exception(failure, "Opening the doors"); }
     }

@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class SceneManager : Singleton<SceneManager>
 {
-    const float Begun = 0.25f, Unloaded = 0.75f, Loaded = 1;
+    const float BegunShare = 0.25f, UnloadedShare = 0.75f, LoadedShare = 1;
     const float BeginSeconds = 0.15f, StepSeconds = 0.3f;
 
     /// <summary>The loaded scenes in the order in which they were loaded.</summary>
@@ -108,18 +108,18 @@ public sealed class SceneManager : Singleton<SceneManager>
 
     protected override void OnFrame()
     {
-        if (isSceneChanging) onProgress.Raise(fill.FillAmount);
+        if (isSceneChanging) onProgress.Raise(fill.FillShare);
     }
 
     IEnumerator Change(SceneType left, SceneType sceneType)
     {
-        fill.FillAmount = 0;
-        yield return fill.FillTo(Begun, BeginSeconds).Ease(Ease.InOutSine);
-        yield return Transit(Unloaded, done => LoadAsyncManager.UnloadSceneAsync(GetSceneContainer(left).index, done));
+        fill.FillShare = 0;
+        yield return fill.FillTo(BegunShare, BeginSeconds).Ease(Ease.InOutSine);
+        yield return Transit(UnloadedShare, done => LoadAsyncManager.UnloadSceneAsync(GetSceneContainer(left).index, done));
         onSceneUnLoaded.Raise(left);
-        fill.FillAmount = Unloaded;
+        fill.FillShare = UnloadedShare;
         shaderWarmer.TryWarmShaders(sceneType);
-        yield return Transit(Loaded, done => LoadAsyncManager.LoadSceneAsync(GetSceneContainer(sceneType).index, (_, isDone) =>
+        yield return Transit(LoadedShare, done => LoadAsyncManager.LoadSceneAsync(GetSceneContainer(sceneType).index, (_, isDone) =>
         {
             if (isDone) done();
         }, isAdded: true));
@@ -127,13 +127,13 @@ public sealed class SceneManager : Singleton<SceneManager>
     }
 
     /// <summary>Runs one half of a change of scenes, then lets the loading bar catch up.</summary>
-    IEnumerator Transit(float end, Action<Action> start)
+    IEnumerator Transit(float endShare, Action<Action> start)
     {
         bool isDone = false;
         start(() => isDone = true);
         while (!isDone) yield return Wait.EndOfFrame;
         yield return null;
-        yield return fill.FillTo(end, StepSeconds).Ease(Ease.InOutSine);
+        yield return fill.FillTo(endShare, StepSeconds).Ease(Ease.InOutSine);
     }
 
     void HandleLoadingEnd(SceneType sceneType)

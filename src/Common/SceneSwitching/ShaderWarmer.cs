@@ -11,15 +11,15 @@ public sealed class ShaderWarmer : Component
 {
     public List<ShadersByScene> shadersByScenes = [];
 
-    Dictionary<SceneType, ShadersByScene> _collections = [];
+    Dictionary<SceneType, ShadersByScene> _shadersBySceneType = [];
 
     /// <summary>Makes ready what a scene needs. Does so again at every load, except where the scene's list says that it is done.</summary>
     public void TryWarmShaders(SceneType sceneType)
     {
-        if (!_collections.TryGetValue(sceneType, out var scene) || scene.hasWarmed) return;
+        if (!_shadersBySceneType.TryGetValue(sceneType, out var scene) || scene.hasWarmed) return;
         foreach (var prepare in scene.shaderVariantCollection) prepare.Raise();
     }
 
     /// <summary>A scene listed twice is an error.</summary>
-    protected override void OnCreate() => _collections = shadersByScenes.ToDictionary(static scene => scene.sceneType);
+    protected override void OnCreate() => _shadersBySceneType = shadersByScenes.ToDictionary(static scene => scene.sceneType);
 }

@@ -50,7 +50,7 @@ public sealed class UIDoorHandler : Component, ISceneChangeEffect
         parent.Object.Active = true;
         SetDoors(parent.Width / 2);
         sign.Turn = HangingAngle;
-        fill.FillAmount = 0;
+        fill.FillShare = 0;
         loadingBar.Alpha = 0;
         var motion = Begin(Ease.OutQuad).Append(leftDoor.AnchoredMoveXTo(0, duration)).Join(rightDoor.AnchoredMoveXTo(0, duration));
         for (int i = 0; i < SignAngles.Length; i++)

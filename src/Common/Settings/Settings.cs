@@ -31,7 +31,7 @@ public sealed class Settings
     public QualityChoice RenderQuality { get; set; }
 
     /// <summary>Size from corner to corner of the device that the game takes the window for. Above 6.5 it is a tablet.</summary>
-    public float ScreenInches { get; set; } = Screen.PhoneInches;
+    public float ScreenInches { get; set; } = Screen.PhoneDiagonalInches;
 
     /// <summary>Folder for preferences, cache and log; empty for the one that holds this file.</summary>
     public string DataFolder { get; set; } = "";
@@ -91,7 +91,7 @@ public sealed class Settings
         Current.Zandrel.address = CheckServer(Current.Zandrel.address, "zandrel.address");
         Current.ConfigurationAddress = CheckServer(Current.ConfigurationAddress, "configurationAddress");
         Current.Tournament.Address = CheckServer(Current.Tournament.Address, "tournament.address");
-        if (Current.ScreenInches > 0) Screen.Inches = Current.ScreenInches;
+        if (Current.ScreenInches > 0) Screen.DiagonalInches = Current.ScreenInches;
     }
 
     /// <summary>The server's address; empty if nothing may be sent there.</summary>

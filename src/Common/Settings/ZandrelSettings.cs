@@ -12,7 +12,7 @@ public enum ZandrelLogLevel
 public sealed class ZandrelSettings
 {
     /// <summary>Key of the services that stand in for real ones. An empty key would switch them off.</summary>
-    const string House = "house";
+    const string HouseKey = "house";
 
     /// <summary>Root address of the maker's server. Without one nothing is sent and nobody waits for answers.</summary>
     public string address = "";
@@ -32,15 +32,15 @@ public sealed class ZandrelSettings
     public int openMaxRetryAttempts = 5;
     public int openRetryDelaySeconds = 2;
     public ZandrelLogLevel logLevel;
-    public string adjustAndroidAppToken = House;
-    public string applovinMaxSdkKey = House;
-    public string applovinMaxAndroidInterstitialAdUnitId = House;
-    public string applovinMaxAndroidRewardedAdUnitId = House;
-    public string applovinMaxAndroidBannerAdUnitId = House;
-    public string applovinMaxAndroidMRecAdUnitId = House;
+    public string adjustAndroidAppToken = HouseKey;
+    public string applovinMaxSdkKey = HouseKey;
+    public string applovinMaxAndroidInterstitialAdUnitId = HouseKey;
+    public string applovinMaxAndroidRewardedAdUnitId = HouseKey;
+    public string applovinMaxAndroidBannerAdUnitId = HouseKey;
+    public string applovinMaxAndroidMRecAdUnitId = HouseKey;
     public bool isBannerBackgroundTransparent = true;
-    public string facebookAppId = House;
-    public string facebookClientToken = House;
+    public string facebookAppId = HouseKey;
+    public string facebookClientToken = HouseKey;
 
     /// <summary>The store sells the products that it has itself instead of those that the game names.</summary>
     public bool useIAPCatalog;

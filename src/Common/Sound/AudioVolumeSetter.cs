@@ -9,5 +9,5 @@ public sealed class AudioVolumeSetter : Component
     public string parameterName = "";
     public FloatReference variable = new();
 
-    protected override void OnFrame() => mixer.Set(parameterName, variable > 0 ? 20 * MathF.Log10(variable) : AudioMixer.Silence);
+    protected override void OnFrame() => mixer.Set(parameterName, variable > 0 ? 20 * MathF.Log10(variable) : AudioMixer.SilentDecibels);
 }

@@ -27,13 +27,13 @@ public sealed class FeedbackManager : Singleton<FeedbackManager>
     {
         if (Clock.Frame < _unlockedFrame || !PersistManager.Instance.HapticsEnabled) return;
         _unlockedFrame = Clock.Frame + LockedFrameCount;
-        Haptics.Preset((int)preset);
+        Haptics.PlayPattern((int)preset);
     }
 
     /// <summary>Vibrates for one pulse, which is never dropped.</summary>
     public void GenerateHaptic(float amplitude, float frequency)
     {
-        if (PersistManager.Instance.HapticsEnabled) Haptics.Emphasis(amplitude, frequency);
+        if (PersistManager.Instance.HapticsEnabled) Haptics.PlayPulse(amplitude, frequency);
     }
 
     /// <summary>Vibrates lightly for repairs, which may ask in every frame.</summary>
@@ -41,15 +41,15 @@ public sealed class FeedbackManager : Singleton<FeedbackManager>
     {
         if (!PersistManager.Instance.HapticsEnabled || Clock.GameTime - _lastRepairTime < RepairPause) return;
         _lastRepairTime = Clock.GameTime;
-        Haptics.Emphasis(RepairAmplitude, RepairFrequency);
+        Haptics.PlayPulse(RepairAmplitude, RepairFrequency);
     }
 
     /// <summary>Vibrates until switched off; while it does, new strengths are ignored.</summary>
-    public void SetContinuousHaptic(bool state, float amp, float freq)
+    public void SetContinuousHaptic(bool isOn, float amplitude, float frequency)
     {
-        if (state == _isContinuous) return;
-        _isContinuous = state;
-        if (state) _pulses = StartRoutine(Pulse(amp, freq));
+        if (isOn == _isContinuous) return;
+        _isContinuous = isOn;
+        if (isOn) _pulses = StartRoutine(Pulse(amplitude, frequency));
         else StopRoutine(_pulses);
     }
 
@@ -57,7 +57,7 @@ public sealed class FeedbackManager : Singleton<FeedbackManager>
     {
         while (PersistManager.Instance.HapticsEnabled)
         {
-            Haptics.Constant(amplitude, frequency, PulseSeconds);
+            Haptics.PlayConstant(amplitude, frequency, PulseSeconds);
             yield return PulsePause;
         }
     }

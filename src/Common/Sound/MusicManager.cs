@@ -12,5 +12,5 @@ public sealed class MusicManager
         OnMusicEnabledChanged(PersistManager.Instance.MusicEnabled);
     }
 
-    public void OnMusicEnabledChanged(bool enabled) => Audio.Mixer.Set(MusicEnabledKey, enabled ? 0 : AudioMixer.Silence);
+    public void OnMusicEnabledChanged(bool isEnabled) => Audio.Mixer.Set(MusicEnabledKey, isEnabled ? 0 : AudioMixer.SilentDecibels);
 }

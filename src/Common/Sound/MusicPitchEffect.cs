@@ -5,9 +5,9 @@ namespace _Game.Scripts;
 /// <summary>Hurries the music while somebody asks for it. Owned by the sound manager, which takes all requests back when a scene is left.</summary>
 public sealed class MusicPitchEffect
 {
-    const float Hurried = 1.25f;
+    const float HurriedPitchScale = 1.25f;
 
     public readonly ActivationHandler activationHandler = new();
 
-    public MusicPitchEffect() => activationHandler.OnActivityChanged += isActive => Audio.Mixer.Set("MusicPitch", isActive ? Hurried : 1);
+    public MusicPitchEffect() => activationHandler.OnActivityChanged += isActive => Audio.Mixer.Set("MusicPitch", isActive ? HurriedPitchScale : 1);
 }

@@ -8,13 +8,13 @@ namespace Quenvar.Common;
 /// </summary>
 sealed class SadFade
 {
-    const float Seconds = 0.35f;
+    const float FadeSeconds = 0.35f;
 
     /// <summary>Bends the rise of the sad source, so that it, too, is at a hundredth of its volume when the fade is half over.</summary>
-    const float LateRise = 6.64f;
+    const float LateRiseExponent = 6.64f;
 
     /// <summary>How all other sounds fall, in decibels, bent to be heard as an even fall.</summary>
-    static readonly Curve Falling = new(new CurveKey(0, 0), new CurveKey(0.5f, -40, -200), new CurveKey(1, AudioMixer.Silence));
+    static readonly Curve FallingDecibels = new(new CurveKey(0, 0), new CurveKey(0.5f, -40, -200), new CurveKey(1, AudioMixer.SilentDecibels));
 
     readonly SoundManager _manager;
     readonly FloatVariable _sadness = new(), _sadVolume = new();
@@ -42,7 +42,7 @@ sealed class SadFade
     {
         _fade.Kill();
         Enable(true);
-        _fade = Tween.To(this, static _ => 0f, static (fade, sadness) => fade.Set(sadness), to, Seconds)
+        _fade = Tween.To(this, static _ => 0f, static (fade, sadness) => fade.Set(sadness), to, FadeSeconds)
             .From(from).Ease(Ease.Linear).OnComplete(() => Settle(to));
     }
 
@@ -61,7 +61,7 @@ sealed class SadFade
     void Set(float sadness)
     {
         _sadness.value = sadness;
-        _sadVolume.value = MathF.Pow(sadness, LateRise);
+        _sadVolume.value = MathF.Pow(sadness, LateRiseExponent);
     }
 
     AudioParameterSetter AddFalling(string parameter) => _manager.Object.Add<AudioParameterSetter>(setter =>
@@ -70,7 +70,7 @@ sealed class SadFade
         setter.parameterName = parameter;
         setter.variable = Shared(_sadness);
         setter.max = new(1);
-        setter.curve = Falling;
+        setter.curve = FallingDecibels;
     });
 
     void Enable(bool isRunning)

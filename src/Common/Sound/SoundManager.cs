@@ -13,9 +13,9 @@ public sealed class SoundManager : Singleton<SoundManager>
 
     readonly Dictionary<SoundType, SoundItem> _soundsBySoundType = [];
     readonly Dictionary<string, SoundSource> _loops = [];
-    readonly HashSet<SoundSource> _mutedLoops = [], _loopingSounds = [];
+    readonly HashSet<SoundSource> _mutedLoops = [], _playingLoops = [];
 
-    SadFade _sadness = null!;
+    SadFade _sadFade = null!;
 
     public SoundSettings SoundSettings => soundSettings;
     public MusicManager MusicManager { get; } = new();
@@ -47,7 +47,7 @@ public sealed class SoundManager : Singleton<SoundManager>
             return;
         }
         if (volume is { } given) source.Volume = given;
-        _loopingSounds.Add(source);
+        _playingLoops.Add(source);
         source.Play();
     }
 
@@ -55,7 +55,7 @@ public sealed class SoundManager : Singleton<SoundManager>
     {
         if (!_loops.TryGetValue(key, out var source)) return;
         source.Stop();
-        _loopingSounds.Remove(source);
+        _playingLoops.Remove(source);
         _mutedLoops.Remove(source);
     }
 
@@ -71,13 +71,13 @@ public sealed class SoundManager : Singleton<SoundManager>
     public void PlaySadFx(SoundSource sadFx)
     {
         if (IsSoundOn) sadFx.Play();
-        _sadness.Run(0, 1);
+        _sadFade.Run(0, 1);
     }
 
     public void StopSadFx(SoundSource sadFx)
     {
         sadFx.Stop();
-        _sadness.Run(1, 0);
+        _sadFade.Run(1, 0);
     }
 
     protected override void OnCreate()
@@ -85,7 +85,7 @@ public sealed class SoundManager : Singleton<SoundManager>
         base.OnCreate();
         foreach (var item in soundSettings.sounds) _soundsBySoundType.Add(item.soundType, item);
         CreateLoops();
-        _sadness = new(this);
+        _sadFade = new(this);
         MusicManager.ResolveDependencies();
         PersistManager.Instance.onSoundStateChanged += OnSoundStateChanged;
         SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
@@ -100,11 +100,11 @@ public sealed class SoundManager : Singleton<SoundManager>
     /// <summary>A sad scene that is left before its end must not leave the game silent.</summary>
     void OnSceneChangeStarted(SceneType left)
     {
-        _sadness.Settle(0);
+        _sadFade.Settle(0);
         MusicPitchEffect.activationHandler.Clear();
     }
 
-    static float ToDecibels(float level) => AudioMixer.Silence * (1 - Math.Clamp(level, 0, 1));
+    static float ToDecibels(float level) => AudioMixer.SilentDecibels * (1 - Math.Clamp(level, 0, 1));
 
     void CreateLoops()
     {
@@ -120,7 +120,7 @@ public sealed class SoundManager : Singleton<SoundManager>
     void OnSoundStateChanged(bool isOn)
     {
         SetSoundVolume(isOn ? 1 : 0);
-        var (from, to) = isOn ? (_mutedLoops, _loopingSounds) : (_loopingSounds, _mutedLoops);
+        var (from, to) = isOn ? (_mutedLoops, _playingLoops) : (_playingLoops, _mutedLoops);
         foreach (var source in from)
         {
             to.Add(source);

@@ -4,10 +4,10 @@ namespace _Game.Scripts;
 public static class CoroutineExecuter
 {
     /// <summary>Calls an action after seconds of real time, whatever the time scale.</summary>
-    public static void InvokeDelayed(Component owner, float duration, Action action) => owner.StartRoutine(Cor(duration, action));
+    public static void InvokeDelayed(Component owner, float delay, Action action) => owner.StartRoutine(Cor(delay, action));
 
     /// <summary>Calls an action after seconds of game time, which may stand still.</summary>
-    public static void InvokeDelayedInGame(Component owner, float duration, Action action) => owner.StartRoutine(CorInGame(duration, action));
+    public static void InvokeDelayedInGame(Component owner, float delay, Action action) => owner.StartRoutine(CorInGame(delay, action));
 
     /// <summary>Hides a part and brings it back after real time. The wait runs on the owner, as nothing runs on a hidden object.</summary>
     public static void ShowAfter(this Component owner, SceneObject part, float delay)
@@ -19,15 +19,15 @@ public static class CoroutineExecuter
         });
     }
 
-    public static IEnumerator Cor(float duration, Action action)
+    public static IEnumerator Cor(float delay, Action action)
     {
-        yield return Wait.RealSeconds(duration);
+        yield return Wait.RealSeconds(delay);
         action();
     }
 
-    public static IEnumerator CorInGame(float duration, Action action)
+    public static IEnumerator CorInGame(float delay, Action action)
     {
-        yield return Wait.Seconds(duration);
+        yield return Wait.Seconds(delay);
         action();
     }
 }

@@ -5,7 +5,7 @@ namespace _Game.Scripts;
 /// <summary>Moves objects to targets that may move themselves. Where either of the two is gone, a move ends without its completion.</summary>
 public static class PTween
 {
-    const float Near = 0.5f, SpeedUp = 10, SpeedUpSeconds = 3, CalmDownSeconds = 1, SeedRange = 1000;
+    const float ArrivalDistance = 0.5f, HurrySpeedScale = 10, HurrySeconds = 3, CalmDownSeconds = 1, SeedRange = 1000;
 
     /// <summary>Lets an object jump to its target along an arc, also across scene changes.</summary>
     public static void DoGlobalJump(SceneObject item, SceneObject target, float duration, float jumpPower, float offset, Action? onComplete = null) =>
@@ -30,22 +30,22 @@ public static class PTween
     public static IEnumerator StartTweenPerlinMove(SceneObject item, SceneObject target,
         float duration, float speed, float power, Action? onComplete = null)
     {
-        var chance = GameRandom.Cosmetic;
-        Vector3 seedX = chance.InUnitSphere() * SeedRange, seedY = chance.InUnitSphere() * SeedRange, seedZ = chance.InUnitSphere() * SeedRange;
-        float firstSpeed = speed, firstPower = power, closing = -1;
-        while (item && target && (Vector3.Distance(item.Position, target.Position) > Near || duration > 0))
+        var random = GameRandom.Cosmetic;
+        Vector3 seedX = random.InUnitSphere() * SeedRange, seedY = random.InUnitSphere() * SeedRange, seedZ = random.InUnitSphere() * SeedRange;
+        float firstSpeed = speed, firstPower = power, overtimeSeconds = -1;
+        while (item && target && (Vector3.Distance(item.Position, target.Position) > ArrivalDistance || duration > 0))
         {
             yield return Wait.EndOfFrame;
             if (!item || !target) yield break;
             if (duration > 0) duration -= Clock.Delta;
             if (duration <= 0)
             {
-                closing = closing < 0 ? 0 : closing + Clock.Delta;
-                speed = Numbers.Lerp(firstSpeed, firstSpeed * SpeedUp, Eases.At(Ease.InExpo, MathF.Min(1, closing / SpeedUpSeconds)));
-                power = Numbers.Lerp(firstPower, 0, Eases.At(Ease.OutQuad, MathF.Min(1, closing / CalmDownSeconds)));
+                overtimeSeconds = overtimeSeconds < 0 ? 0 : overtimeSeconds + Clock.Delta;
+                speed = Numbers.Lerp(firstSpeed, firstSpeed * HurrySpeedScale, Eases.At(Ease.InExpo, MathF.Min(1, overtimeSeconds / HurrySeconds)));
+                power = Numbers.Lerp(firstPower, 0, Eases.At(Ease.OutQuad, MathF.Min(1, overtimeSeconds / CalmDownSeconds)));
             }
             float time = (float)Clock.GameTime * speed;
-            var direction = new Vector3(Noise.At(seedX.X, time) - 0.5f, Noise.At(seedY.X, time) - 0.5f, Noise.At(seedZ.X, time) - 0.5f).Normalized();
+            var direction = new Vector3(Noise.At(seedX.X, time) - 0.5f, Noise.At(seedY.X, time) - 0.5f, Noise.At(seedZ.X, time) - 0.5f).Normalised();
             direction.Y = MathF.Abs(direction.Y);
             var goal = target.Position + direction * (Noise.At(time, 0) * power);
             item.Position = Vectors.Lerp(item.Position, goal, Clock.Delta * speed);

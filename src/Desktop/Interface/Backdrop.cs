@@ -9,65 +9,66 @@ namespace Quenvar.Desktop;
 sealed unsafe class Backdrop(WorldPainter world)
 {
     /// <summary>How many spots the longer side of the still picture keeps, and how far these are grown.</summary>
-    const int Spots = 96, Growth = 4;
+    const int SpotsOnLongerSide = 96, GrowthScale = 4;
 
     const float FadeSeconds = 0.25f;
 
     static readonly Vector4 Tint = ((Rgba)0x7E86C6).ToVector();
 
-    Texture2D _still;
-    (int Width, int Height) _window;
-    float _age;
+    Texture2D _stillPicture;
+    (int Width, int Height) _windowSize;
+    float _stillSeconds;
 
     /// <summary>Draws the world, live or still. Call it between BeginDrawing and EndDrawing, before the interface.</summary>
     public void Draw(int width, int height)
     {
         if (!StillBackdrop.IsWanted)
         {
-            Drop();
-            _age = 0;
+            DropStillPicture();
+            _stillSeconds = 0;
             world.Draw(width, height);
             return;
         }
-        if (_window != (width, height)) Drop();
-        if (_still.Id == 0)
+        if (_windowSize != (width, height)) DropStillPicture();
+        if (_stillPicture.Id == 0)
         {
             world.Draw(width, height);
-            _still = Take(width, height);
-            _window = (width, height);
+            _stillPicture = TakeStillPicture(width, height);
+            _windowSize = (width, height);
         }
-        _age += Clock.RealDelta;
-        var tint = Vector4.Lerp(Vector4.One, Tint, Math.Clamp(_age / FadeSeconds, 0, 1)) * 255;
-        DrawTexturePro(_still, new(0, 0, _still.Width, _still.Height), new(0, 0, width, height),
+        _stillSeconds += Clock.RealDelta;
+        var tint = Vector4.Lerp(Vector4.One, Tint, Math.Clamp(_stillSeconds / FadeSeconds, 0, 1)) * 255;
+        DrawTexturePro(_stillPicture, new(0, 0, _stillPicture.Width, _stillPicture.Height), new(0, 0, width, height),
             Vector2.Zero, 0, new Color((byte)tint.X, (byte)tint.Y, (byte)tint.Z, (byte)255));
     }
 
-    void Drop()
+    void DropStillPicture()
     {
-        if (_still.Id != 0) UnloadTexture(_still);
-        _still = default;
+        if (_stillPicture.Id != 0) UnloadTexture(_stillPicture);
+        _stillPicture = default;
     }
 
     /// <summary>Takes a still picture of the world. Shrinking it to a few pixels and growing it smoothly blurs it without stripes.</summary>
-    static Texture2D Take(int width, int height)
+    static Texture2D TakeStillPicture(int width, int height)
     {
         byte* pixels = Rlgl.ReadScreenPixels(width, height);
-        int longer = Math.Max(width, height), columns = Math.Max(1, width * Spots / longer), rows = Math.Max(1, height * Spots / longer);
-        var small = GenImageColor(columns, rows, Color.Black);
+        int longerSide = Math.Max(width, height), columns = Math.Max(1, width * SpotsOnLongerSide / longerSide),
+            rows = Math.Max(1, height * SpotsOnLongerSide / longerSide);
+        var smallPicture = GenImageColor(columns, rows, Color.Black);
         for (int i = 0; i < columns * rows; i++)
         {
             int column = i % columns, row = i / columns;
-            ((Color*)small.Data)[i] = Mean(pixels, width, column * width / columns,
+            ((Color*)smallPicture.Data)[i] = MeanColour(pixels, width, column * width / columns,
                 (column + 1) * width / columns, row * height / rows, (row + 1) * height / rows);
         }
         MemFree(pixels);
-        ImageResize(ref small, columns * Growth, rows * Growth);
-        var texture = Textures.Load(small);
-        UnloadImage(small);
+        ImageResize(ref smallPicture, columns * GrowthScale, rows * GrowthScale);
+        var texture = Textures.Load(smallPicture);
+        UnloadImage(smallPicture);
         return texture;
     }
 
-    static Color Mean(byte* pixels, int width, int left, int right, int top, int bottom)
+    static Color MeanColour(byte* pixels, int width, int left, int right, int top, int bottom)
     {
         int red = 0, green = 0, blue = 0, count = Math.Max(1, (right - left) * (bottom - top));
         for (int y = top; y < bottom; y++)

@@ -4,12 +4,12 @@ namespace Quenvar.Desktop;
 /// Owned by the <see cref="InterfacePainter"/>; needs an open window.</summary>
 sealed unsafe class CanvasPainter
 {
-    const int Vectors = 6, Colours = 4;
+    const int VectorsPerMark = 6, ColoursPerMark = 4;
 
     /// <summary>Boxes from this size on, in square units, are drawn by the cheaper shader.</summary>
-    const float LargeBox = 60_000;
+    const float LargeBoxArea = 60_000;
 
-    readonly ShaderProgram _all = new(CanvasShader.Vertex, CanvasShader.Fragment), _boxes = new(CanvasShader.Vertex, CanvasShader.BoxFragment);
+    readonly ShaderProgram _markShader = new(CanvasShader.Vertex, CanvasShader.Pixel), _boxShader = new(CanvasShader.Vertex, CanvasShader.BoxPixel);
     readonly uint _layout = Rlgl.LoadVertexArray();
     readonly InterfaceTextures _textures;
     uint _buffer;
@@ -33,7 +33,7 @@ sealed unsafe class CanvasPainter
         Rlgl.DisableDepthMask(); // marks lie in one plane and must not hide each other
         if (isInWorld) Rlgl.EnableDepthTest();
         else Rlgl.DisableDepthTest();
-        ShaderProgram.Read(_textures.Distances.Id);
+        ShaderProgram.BindTexture(_textures.Distances.Id);
         Send(list.Marks);
         DrawRuns(list.Marks, view);
         Rlgl.DisableVertexArray();
@@ -60,22 +60,22 @@ sealed unsafe class CanvasPainter
                 if (next is not null && row is not null && next != row) break;
                 row ??= next;
             }
-            ShaderProgram.Read(_textures.Colours.Row(row ?? 0), 1);
-            Take(isLarge ? _boxes : _all, view);
-            Point(first);
+            ShaderProgram.BindTexture(_textures.Colours.Row(row ?? 0), 1);
+            UseShader(isLarge ? _boxShader : _markShader, view);
+            BeginAtMark(first);
             Rlgl.DrawVertexArrayInstanced(0, 6, end - first);
         }
     }
 
-    static void Take(ShaderProgram shader, in Matrix4x4 view)
+    static void UseShader(ShaderProgram shader, in Matrix4x4 view)
     {
         shader.Use();
         shader.Set("view", view);
-        shader.Set("grain", InterfaceTextures.Grain);
+        shader.Set("grain", InterfaceTextures.PixelSizes);
         shader.Set("pictures", 1);
     }
 
-    static bool IsLargeBox(in Mark mark) => mark.Fall.W == (int)MarkKind.Box && mark.Area.Z * mark.Area.W * 4 > LargeBox;
+    static bool IsLargeBox(in Mark mark) => mark.Fall.W == (int)MarkKind.Box && mark.Area.Z * mark.Area.W * 4 > LargeBoxArea;
 
     /// <summary>Which row of the sheet of pictures a mark needs; none for marks that show no picture.</summary>
     static int? RowOf(in Mark mark) =>
@@ -94,12 +94,12 @@ sealed unsafe class CanvasPainter
     }
 
     /// <summary>Lets the next call begin with this mark of the buffer.</summary>
-    static void Point(int first)
+    static void BeginAtMark(int first)
     {
-        for (uint i = 0; i < Vectors + Colours; i++)
+        for (uint i = 0; i < VectorsPerMark + ColoursPerMark; i++)
         {
-            bool isColour = i >= Vectors;
-            int offset = isColour ? Vectors * sizeof(Vector4) + ((int)i - Vectors) * sizeof(Rgba) : (int)i * sizeof(Vector4);
+            bool isColour = i >= VectorsPerMark;
+            int offset = isColour ? VectorsPerMark * sizeof(Vector4) + ((int)i - VectorsPerMark) * sizeof(Rgba) : (int)i * sizeof(Vector4);
             Rlgl.SetVertexAttribute(i, 4, isColour ? Rlgl.UNSIGNED_BYTE : Rlgl.FLOAT, isColour, sizeof(Mark), first * sizeof(Mark) + offset);
             Rlgl.EnableVertexAttribute(i);
             Rlgl.SetVertexAttributeDivisor(i, 1);

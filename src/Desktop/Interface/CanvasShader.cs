@@ -25,15 +25,15 @@ static class CanvasShader
         }
         """;
 
-    public const string Fragment = Body;
+    public const string Pixel = PixelBody;
 
     /// <summary>
     /// Paints boxes only. Software drivers run every branch and read every texture for every pixel; without them large sheets cost half.
     /// </summary>
-    public const string BoxFragment = "#define ONLY_BOXES\n" + Body;
+    public const string BoxPixel = "#define ONLY_BOXES\n" + PixelBody;
 
     // Colours are kept multiplied by their cover, so layers stack with one formula.
-    const string Body = """
+    const string PixelBody = """
         in vec2 at; in vec2 spot; out vec4 pixel;
         flat in vec2 size_; flat in vec4 form_; flat in vec4 fall_; flat in vec4 extra_; flat in vec4 clip_; flat in vec4 sweep_;
         flat in vec4 top_; flat in vec4 bottom_; flat in vec4 edge_; flat in vec4 shade_; flat in vec2 down_;

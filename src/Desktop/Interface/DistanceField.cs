@@ -3,7 +3,7 @@ namespace Quenvar.Desktop;
 /// <summary>Turns a picture's coverage into how far every pixel lies from the edge: 127 on it, more inside, less outside.</summary>
 static class DistanceField
 {
-    const float Far = 1e9f;
+    const float FarSquaredDistance = 1e9f;
 
     /// <summary>
     /// Measures the distances of a picture and makes them <paramref name="shrink"/> times smaller; 0 and 255 lie <paramref name="reach"/> pixels of
@@ -29,7 +29,7 @@ static class DistanceField
     }
 
     // Exact in two passes: along every column, then along every row. A half-covered pixel lies on the edge, so smooth pictures give smooth distances.
-    static float[] SquaredDistances(ReadOnlySpan<byte> coverage, int width, int height, int empty)
+    static float[] SquaredDistances(ReadOnlySpan<byte> coverage, int width, int height, int emptyCoverage)
     {
         var grid = new float[width * height];
         int longest = Math.Max(width, height);
@@ -39,8 +39,8 @@ static class DistanceField
         {
             for (int y = 0; y < height; y++)
             {
-                float cover = Math.Abs(coverage[y * width + x] - empty) / 255f, missing = MathF.Max(0, 0.5f - cover);
-                line[y] = cover > 0 ? missing * missing : Far;
+                float cover = Math.Abs(coverage[y * width + x] - emptyCoverage) / 255f, missing = MathF.Max(0, 0.5f - cover);
+                line[y] = cover > 0 ? missing * missing : FarSquaredDistance;
             }
             LowerEnvelope(line.AsSpan(0, height), result, owner, start);
             for (int y = 0; y < height; y++) grid[y * width + x] = result[y];

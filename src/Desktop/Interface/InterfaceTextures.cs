@@ -10,7 +10,7 @@ sealed unsafe class InterfaceTextures(string cacheFolder)
 {
     readonly PictureMaker _maker = new(cacheFolder);
     readonly HashSet<PictureSource> _shown = [];
-    int _glyphs, _checked = -1;
+    int _glyphCount, _checkedVersion = -1;
 
     public Texture2D Distances { get; } = Textures.Load(Glyphs.SheetWidth, Glyphs.SheetHeight, new byte[Glyphs.SheetWidth * Glyphs.SheetHeight],
         format: PixelFormat.UncompressedGrayscale);
@@ -18,12 +18,12 @@ sealed unsafe class InterfaceTextures(string cacheFolder)
     public PictureSheet Colours { get; } = new();
 
     /// <summary>Size of one pixel of the distances, of a silhouette among them, and of the pictures.</summary>
-    public static Vector4 Grain { get; } =
-        new(1f / Glyphs.SheetWidth, 1f / Glyphs.SheetWidth / Pictures.SilhouetteShrink, 1 / PictureSheet.Size.X, 1 / PictureSheet.Size.Y);
+    public static Vector4 PixelSizes { get; } =
+        new(1f / Glyphs.SheetWidth, 1f / Glyphs.SheetWidth / Pictures.SilhouetteDivisor, 1 / PictureSheet.Size.X, 1 / PictureSheet.Size.Y);
 
     public void AddGlyphs()
     {
-        if (_glyphs < Glyphs.All.Count) AddMissingGlyphs();
+        if (_glyphCount < Glyphs.All.Count) AddMissingGlyphs();
     }
 
     /// <summary>
@@ -31,8 +31,8 @@ sealed unsafe class InterfaceTextures(string cacheFolder)
     /// </summary>
     void AddMissingGlyphs()
     {
-        Glyph[] missing = [.. Glyphs.All.Skip(_glyphs).Where(glyph => glyph.Width > 0)];
-        _glyphs = Glyphs.All.Count;
+        Glyph[] missing = [.. Glyphs.All.Skip(_glyphCount).Where(glyph => glyph.Width > 0)];
+        _glyphCount = Glyphs.All.Count;
         var painted = new byte[missing.Length][];
         Parallel.For(0, missing.Length, i => painted[i] = GlyphPainter.Paint(missing[i]));
         for (int i = 0; i < missing.Length; i++)
@@ -46,14 +46,14 @@ sealed unsafe class InterfaceTextures(string cacheFolder)
     /// <param name="seconds">How long it may wait for more of them.</param>
     public void AddPictures(float seconds)
     {
-        if (_checked != Pictures.Version)
+        if (_checkedVersion != Pictures.Version)
         {
-            _checked = Pictures.Version;
+            _checkedVersion = Pictures.Version;
             foreach (var picture in Pictures.Shown)
                 if (picture.Source is { } source && _shown.Add(source)) _maker.Begin(picture);
         }
-        long began = Stopwatch.GetTimestamp();
-        while (_maker.Take(began, seconds) is var (picture, image)) Show(picture.Cell!.Value, image);
+        long startTimestamp = Stopwatch.GetTimestamp();
+        while (_maker.Take(startTimestamp, seconds) is var (picture, image)) Show(picture.Cell!.Value, image);
     }
 
     void Show(int cell, PictureCell image)

@@ -6,7 +6,7 @@ namespace Quenvar.Desktop;
 /// <summary>Takes pictures of models for the interface, whenever one is shown for the first time.</summary>
 sealed unsafe class Photographer
 {
-    const int Detail = 2, Shot = PictureCell.Side * Detail;
+    const int DetailScale = 2, ShotSide = PictureCell.Side * DetailScale;
 
     const string Vertex = """
         layout(location = 0) in vec3 position; layout(location = 1) in vec3 direction; layout(location = 2) in vec4 colour;
@@ -19,7 +19,7 @@ sealed unsafe class Photographer
         }
         """;
 
-    const string Fragment = """
+    const string Pixel = """
         in vec3 normal; in vec4 paint; in float height; out vec4 pixel;
         uniform vec3 toEye; uniform vec3 sun;
         void main() {
@@ -32,8 +32,8 @@ sealed unsafe class Photographer
         }
         """;
 
-    readonly ShaderProgram _shader = new(Vertex, Fragment);
-    readonly RenderTexture2D _shot = LoadRenderTexture(Shot, Shot);
+    readonly ShaderProgram _shader = new(Vertex, Pixel);
+    readonly RenderTexture2D _shot = LoadRenderTexture(ShotSide, ShotSide);
 
     /// <summary>Takes the picture now; shrinking it and measuring its silhouette goes on beside.</summary>
     public Task<PictureCell> Photograph(ModelSource source, MeshData[] models)
@@ -52,7 +52,7 @@ sealed unsafe class Photographer
         _shader.Set("up", up);
         _shader.Set("toEye", toEye);
         _shader.Set("sun", Vector3.Normalize(up * 0.9f - right * 0.5f + toEye * 0.7f));
-        _shader.Set("frame", Frame(models, right, up));
+        _shader.Set("frame", FindFrame(models, right, up));
         foreach (var model in models) Draw(model);
         Rlgl.DisableShader();
         Rlgl.DisableDepthTest();
@@ -60,12 +60,12 @@ sealed unsafe class Photographer
         Rlgl.SetBlendMode(BlendMode.Alpha);
         EndTextureMode();
         var texture = _shot.Texture;
-        var pixels = (nint)Rlgl.ReadTexturePixels(texture.Id, Shot, Shot, texture.Format);
+        var pixels = (nint)Rlgl.ReadTexturePixels(texture.Id, ShotSide, ShotSide, texture.Format);
         return Task.Run(() => PictureCell.Of(Shrink((byte*)pixels)));
     }
 
     /// <summary>Middle and half width of a square that shows the models with the margin that every cell has.</summary>
-    static Vector3 Frame(MeshData[] models, Vector3 right, Vector3 up)
+    static Vector3 FindFrame(MeshData[] models, Vector3 right, Vector3 up)
     {
         var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
         foreach (var model in models)
@@ -86,16 +86,16 @@ sealed unsafe class Photographer
         Rlgl.EnableVertexArray(layout);
         uint buffer;
         fixed (Corner* data = corners) buffer = Rlgl.LoadVertexBuffer(data, corners.Length * sizeof(Corner), false);
-        Attribute(0, 3, Rlgl.FLOAT, false, nameof(Corner.Position));
-        Attribute(1, 3, Rlgl.FLOAT, false, nameof(Corner.Normal));
-        Attribute(2, 4, Rlgl.UNSIGNED_BYTE, true, nameof(Corner.Colour));
+        SetAttribute(0, 3, Rlgl.FLOAT, false, nameof(Corner.Position));
+        SetAttribute(1, 3, Rlgl.FLOAT, false, nameof(Corner.Normal));
+        SetAttribute(2, 4, Rlgl.UNSIGNED_BYTE, true, nameof(Corner.Colour));
         Rlgl.DrawVertexArray(0, corners.Length);
         Rlgl.DisableVertexArray();
         Rlgl.UnloadVertexArray(layout);
         Rlgl.UnloadVertexBuffer(buffer);
     }
 
-    static void Attribute(uint index, int numbers, int type, bool isShare, string member)
+    static void SetAttribute(uint index, int numbers, int type, bool isShare, string member)
     {
         int offset = (int)Marshal.OffsetOf<Corner>($"<{member}>k__BackingField");
         Rlgl.SetVertexAttribute(index, numbers, type, isShare, sizeof(Corner), offset);
@@ -108,9 +108,9 @@ sealed unsafe class Photographer
         var colours = new byte[PictureCell.ColourBytes];
         for (int i = 0; i < colours.Length; i++)
         {
-            int x = i / 4 % PictureCell.Side * Detail, y = Shot - 1 - i / 4 / PictureCell.Side * Detail, sum = 0;
-            for (int j = 0; j < Detail * Detail; j++) sum += pixels[((y - j / Detail) * Shot + x + j % Detail) * 4 + i % 4];
-            colours[i] = (byte)(sum / (Detail * Detail));
+            int x = i / 4 % PictureCell.Side * DetailScale, y = ShotSide - 1 - i / 4 / PictureCell.Side * DetailScale, sum = 0;
+            for (int j = 0; j < DetailScale * DetailScale; j++) sum += pixels[((y - j / DetailScale) * ShotSide + x + j % DetailScale) * 4 + i % 4];
+            colours[i] = (byte)(sum / (DetailScale * DetailScale));
         }
         MemFree(pixels);
         return colours;

@@ -17,11 +17,11 @@ sealed class PictureCache
     /// <summary>
     /// Whether nothing is written any more, as the disk is full or closed to us: whatever followed would stand behind half a picture.
     /// </summary>
-    bool _isGivenUp;
+    bool _hasGivenUp;
 
     public PictureCache(string folder)
     {
-        _file = Path.Combine(folder, $"pictures-{Build()}.cache");
+        _file = Path.Combine(folder, $"pictures-{FindBuildName()}.cache");
         try
         {
             Directory.CreateDirectory(folder);
@@ -74,7 +74,7 @@ sealed class PictureCache
 
     void Write(string name, PictureCell cell)
     {
-        if (_isGivenUp) return;
+        if (_hasGivenUp) return;
         try
         {
             using var writer = new BinaryWriter(new FileStream(_file, FileMode.Append));
@@ -91,7 +91,7 @@ sealed class PictureCache
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"Pictures could not be kept in {_file}: {error.Message}");
-            _isGivenUp = true;
+            _hasGivenUp = true;
         }
     }
 
@@ -104,7 +104,7 @@ sealed class PictureCache
     }
 
     /// <summary>A name for this build of the game, which changes with the code that the models are made by.</summary>
-    static string Build()
+    static string FindBuildName()
     {
         var modules = AppDomain.CurrentDomain.GetAssemblies().Where(assembly => assembly.GetName().Name?.StartsWith("Quenvar.") == true)
             .Select(assembly => assembly.ManifestModule.ModuleVersionId.ToString()).Order();

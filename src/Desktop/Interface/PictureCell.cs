@@ -3,14 +3,14 @@ namespace Quenvar.Desktop;
 /// <summary>One cell of the sheet of pictures: colours multiplied by their alpha, and the distances to the edge of the silhouette.</summary>
 sealed record PictureCell(byte[] Colours, byte[] Distances)
 {
-    public const int Side = Pictures.CellSize, SmallSide = Side / Pictures.SilhouetteShrink;
+    public const int Side = Pictures.CellSize, SmallSide = Side / Pictures.SilhouetteDivisor;
     public const int ColourBytes = Side * Side * 4, DistanceBytes = SmallSide * SmallSide;
 
     public static PictureCell Of(byte[] colours)
     {
         var alpha = new byte[Side * Side];
         for (int i = 0; i < alpha.Length; i++) alpha[i] = colours[i * 4 + 3];
-        return new(colours, DistanceField.Of(alpha, Side, Side, Pictures.SilhouetteShrink, Side * Pictures.ReachShare));
+        return new(colours, DistanceField.Of(alpha, Side, Side, Pictures.SilhouetteDivisor, Side * Pictures.ReachShare));
     }
 
     /// <summary>Stretches pixels over the part of the cell that pictures fill.</summary>
@@ -18,12 +18,12 @@ sealed record PictureCell(byte[] Colours, byte[] Distances)
     {
         var pixels = source.Paint();
         var colours = new byte[ColourBytes];
-        const int filled = (int)(Side * Pictures.FillShare), margin = (Side - filled) / 2;
-        for (int y = 0; y < filled; y++)
-            for (int x = 0; x < filled; x++)
+        const int filledSide = (int)(Side * Pictures.FillShare), margin = (Side - filledSide) / 2;
+        for (int y = 0; y < filledSide; y++)
+            for (int x = 0; x < filledSide; x++)
             {
-                var colour = Sample(pixels, source, (x + 0.5f) / filled * source.Width,
-                    (y + 0.5f) / filled * source.Height, MathF.Max(source.Width, source.Height) / (float)filled);
+                var colour = Sample(pixels, source, (x + 0.5f) / filledSide * source.Width,
+                    (y + 0.5f) / filledSide * source.Height, MathF.Max(source.Width, source.Height) / (float)filledSide);
                 int at = ((y + margin) * Side + x + margin) * 4;
                 (colours[at], colours[at + 1], colours[at + 2], colours[at + 3]) = colour;
             }

@@ -24,22 +24,22 @@ sealed class PictureMaker(string cacheFolder)
     }
 
     /// <summary>The next picture that is ready before the time is over; null if there is none.</summary>
-    /// <param name="began">When the frame's time for pictures began, as the stopwatch tells it.</param>
+    /// <param name="startTimestamp">When the frame's time for pictures began, as the stopwatch tells it.</param>
     /// <param name="seconds">How much time there is.</param>
-    public (Picture Picture, PictureCell Image)? Take(long began, float seconds)
+    public (Picture Picture, PictureCell Image)? Take(long startTimestamp, float seconds)
     {
         while (_orders.Count > 0)
         {
-            double left = seconds - Stopwatch.GetElapsedTime(began).TotalSeconds;
-            if (left <= 0) return null;
-            int ready = _orders.FindIndex(static order => order.Work.IsCompleted);
-            if (ready < 0)
+            double secondsLeft = seconds - Stopwatch.GetElapsedTime(startTimestamp).TotalSeconds;
+            if (secondsLeft <= 0) return null;
+            int readyIndex = _orders.FindIndex(static order => order.Work.IsCompleted);
+            if (readyIndex < 0)
             {
-                _ = Task.WaitAny([.. _orders.Select(static order => order.Work)], TimeSpan.FromSeconds(left));
+                _ = Task.WaitAny([.. _orders.Select(static order => order.Work)], TimeSpan.FromSeconds(secondsLeft));
                 continue;
             }
-            var order = _orders[ready];
-            _orders.RemoveAt(ready);
+            var order = _orders[readyIndex];
+            _orders.RemoveAt(readyIndex);
             if (order.Picture.Source != order.Source) continue; // there is a newer one
             if (order.Work.Result.Image is { } image) return (order.Picture, image);
             _orders.Add(order with { Work = Photograph(order.Picture.Name, (order.Source as ModelSource)!, order.Work.Result.Models) });

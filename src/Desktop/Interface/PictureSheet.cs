@@ -10,9 +10,9 @@ sealed unsafe class PictureSheet
     const int Side = PictureCell.Side, Width = Pictures.Columns * Side;
 
     /// <summary>How many sizes a cell has until its side can't be halved any more.</summary>
-    static readonly int Sizes = BitOperations.TrailingZeroCount(Side) + 1;
+    static readonly int SizesPerCell = BitOperations.TrailingZeroCount(Side) + 1;
 
-    readonly uint _from = Rlgl.LoadFramebuffer(), _into = Rlgl.LoadFramebuffer();
+    readonly uint _cellTarget = Rlgl.LoadFramebuffer(), _rowTarget = Rlgl.LoadFramebuffer();
     readonly List<uint> _rows = [];
 
     /// <summary>Size of a row in pixels.</summary>
@@ -31,11 +31,11 @@ sealed unsafe class PictureSheet
         fixed (byte* data = colours) texture = Rlgl.LoadTexture(data, Side, Side, Format, 1);
         int x = cell % Pictures.Columns * Side, sizes;
         Rlgl.GenTextureMipmaps(texture, Side, Side, Format, &sizes);
-        for (int size = 0; size < Sizes; size++)
+        for (int size = 0; size < SizesPerCell; size++)
         {
-            Attach(_from, texture, size);
-            Attach(_into, row, size);
-            Blit.Copy(_from, _into, Side >> size, Side >> size, Blit.Colours, x >> size);
+            Attach(_cellTarget, texture, size);
+            Attach(_rowTarget, row, size);
+            Blit.Copy(_cellTarget, _rowTarget, Side >> size, Side >> size, Blit.ColourBits, x >> size);
         }
         Rlgl.DisableFramebuffer();
         Rlgl.UnloadTexture(texture);
@@ -48,16 +48,16 @@ sealed unsafe class PictureSheet
         var row = new Texture2D { Id = Rlgl.LoadTexture(null, Width, Side, Format, sizes), Width = Width, Height = Side, Mipmaps = sizes };
         Raylib.SetTextureFilter(row, TextureFilter.Trilinear);
         Raylib.SetTextureWrap(row, TextureWrap.Repeat);
-        for (int size = 0; size < Sizes; size++)
+        for (int size = 0; size < SizesPerCell; size++)
         {
-            Attach(_into, row.Id, size);
-            Rlgl.EnableFramebuffer(_into);
+            Attach(_rowTarget, row.Id, size);
+            Rlgl.EnableFramebuffer(_rowTarget);
             Raylib.ClearBackground(Color.Blank);
         }
         Rlgl.DisableFramebuffer();
         return row.Id;
     }
 
-    static void Attach(uint target, uint texture, int size) =>
-        Rlgl.FramebufferAttach(target, texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, size);
+    static void Attach(uint target, uint texture, int sizeIndex) =>
+        Rlgl.FramebufferAttach(target, texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, sizeIndex);
 }

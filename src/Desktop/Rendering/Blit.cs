@@ -5,14 +5,14 @@ namespace Quenvar.Desktop;
 /// <summary>Copies from one target of drawing into another, on the graphics card.</summary>
 static partial class Blit
 {
-    public const int Colours = 0x4000, Depth = 0x100;
-    const uint ReadFrom = 0x8CA8, DrawInto = 0x8CA9;
+    public const int ColourBits = 0x4000, DepthBits = 0x100;
+    const uint ReadTarget = 0x8CA8, DrawTarget = 0x8CA9;
 
     /// <summary>Copies a rectangle from the lower left corner of a target to the lower edge of another one.</summary>
     public static void Copy(uint from, uint into, int width, int height, int bits, int x = 0)
     {
-        Rlgl.BindFramebuffer(ReadFrom, from);
-        Rlgl.BindFramebuffer(DrawInto, into);
+        Rlgl.BindFramebuffer(ReadTarget, from);
+        Rlgl.BindFramebuffer(DrawTarget, into);
         Copy(0, 0, width, height, x, 0, x + width, height, bits);
     }
 

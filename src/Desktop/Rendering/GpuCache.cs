@@ -3,7 +3,7 @@ namespace Quenvar.Desktop;
 /// <summary>What lies on the graphics card, by what it was made from: sent when first needed, removed when not needed for a while.</summary>
 sealed class GpuCache<TSource, TCopy>(Func<TSource, TCopy> load, Action<TCopy> unload) : IDisposable where TSource : notnull
 {
-    const int TidyEvery = 600, KeepFor = 3600;
+    const int FramesBetweenTidying = 600, FramesUntilRemoval = 3600;
 
     readonly Dictionary<TSource, Entry> _entries = [];
     int _frame;
@@ -16,17 +16,17 @@ sealed class GpuCache<TSource, TCopy>(Func<TSource, TCopy> load, Action<TCopy> u
     {
         isNew = !_entries.TryGetValue(source, out var entry);
         if (entry is null) _entries[source] = entry = new(load(source));
-        entry.UsedIn = _frame;
+        entry.LastUsedFrame = _frame;
         return entry.Copy;
     }
 
     /// <summary>Removes what wasn't needed for a while. Call it after each frame.</summary>
     public void Tidy()
     {
-        if (++_frame % TidyEvery != 0) return;
+        if (++_frame % FramesBetweenTidying != 0) return;
         foreach (var (source, entry) in _entries)
         {
-            if (_frame - entry.UsedIn < KeepFor) continue;
+            if (_frame - entry.LastUsedFrame < FramesUntilRemoval) continue;
             unload(entry.Copy);
             _entries.Remove(source);
         }
@@ -40,6 +40,6 @@ sealed class GpuCache<TSource, TCopy>(Func<TSource, TCopy> load, Action<TCopy> u
     sealed class Entry(TCopy copy)
     {
         public readonly TCopy Copy = copy;
-        public int UsedIn;
+        public int LastUsedFrame;
     }
 }

@@ -6,38 +6,38 @@ namespace Quenvar.Desktop;
 sealed unsafe class GpuModel : IDisposable
 {
     /// <summary>The most corners that 16-bit indices can name; larger models go without indices.</summary>
-    const int MostIndexed = ushort.MaxValue + 1;
+    const int MostIndexedCorners = ushort.MaxValue + 1;
 
     /// <summary>Height above the floor at which the soft darkness lies.</summary>
-    const float Lift = 0.012f;
+    const float ContactHeight = 0.012f;
 
     [StructLayout(LayoutKind.Sequential)]
     readonly record struct ContactCorner(Vector3 Position, Vector3 Size, Vector4 Within);
 
     readonly List<uint> _buffers = [];
-    readonly uint _triangles, _contacts;
+    readonly uint _triangleArray, _contactArray;
     readonly bool _isIndexed;
-    readonly int _solid, _all, _contactCorners;
+    readonly int _solidIndexCount, _indexCount, _contactCornerCount;
 
     public GpuModel(MeshData mesh)
     {
-        _solid = mesh.SolidIndices;
-        _all = mesh.Indices.Length;
-        _isIndexed = mesh.Corners.Length <= MostIndexed;
-        _triangles = Rlgl.LoadVertexArray();
-        Rlgl.EnableVertexArray(_triangles);
+        _solidIndexCount = mesh.SolidIndexCount;
+        _indexCount = mesh.Indices.Length;
+        _isIndexed = mesh.Corners.Length <= MostIndexedCorners;
+        _triangleArray = Rlgl.LoadVertexArray();
+        Rlgl.EnableVertexArray(_triangleArray);
         Load<Corner>(_isIndexed ? mesh.Corners : Array.ConvertAll(mesh.Indices, index => mesh.Corners[index]));
         Describe(sizeof(Corner), (0, 3, Rlgl.FLOAT), (2, 3, Rlgl.FLOAT), (3, 4, Rlgl.UNSIGNED_BYTE), (4, 4, Rlgl.UNSIGNED_BYTE));
         if (_isIndexed)
             fixed (ushort* indices = Array.ConvertAll(mesh.Indices, index => (ushort)index))
-                _buffers.Add(Rlgl.LoadVertexBufferElement(indices, _all * sizeof(ushort), false));
+                _buffers.Add(Rlgl.LoadVertexBufferElement(indices, _indexCount * sizeof(ushort), false));
 
-        var corners = mesh.Footprints.SelectMany(Contact).ToArray();
-        _contactCorners = corners.Length;
+        var corners = mesh.Footprints.SelectMany(MakeContactCorners).ToArray();
+        _contactCornerCount = corners.Length;
         if (corners.Length > 0)
         {
-            _contacts = Rlgl.LoadVertexArray();
-            Rlgl.EnableVertexArray(_contacts);
+            _contactArray = Rlgl.LoadVertexArray();
+            Rlgl.EnableVertexArray(_contactArray);
             Load<ContactCorner>(corners);
             Describe(sizeof(ContactCorner), (0, 3, Rlgl.FLOAT), (2, 3, Rlgl.FLOAT), (4, 4, Rlgl.FLOAT));
         }
@@ -46,11 +46,11 @@ sealed unsafe class GpuModel : IDisposable
 
     public void Draw(InstanceBuffer instances, DrawPart part, int first, int count)
     {
-        instances.Bind(part == DrawPart.Contact ? _contacts : _triangles, first);
-        if (part == DrawPart.Contact) Rlgl.DrawVertexArrayInstanced(0, _contactCorners, count);
+        instances.Bind(part == DrawPart.Contact ? _contactArray : _triangleArray, first);
+        if (part == DrawPart.Contact) Rlgl.DrawVertexArrayInstanced(0, _contactCornerCount, count);
         else
         {
-            var (from, to) = part == DrawPart.Solid ? (0, _solid) : (_solid, _all);
+            var (from, to) = part == DrawPart.Solid ? (0, _solidIndexCount) : (_solidIndexCount, _indexCount);
             if (to == from) return;
             if (_isIndexed) Rlgl.DrawVertexArrayElementsInstanced(from, to - from, null, count);
             else Rlgl.DrawVertexArrayInstanced(from, to - from, count);
@@ -60,8 +60,8 @@ sealed unsafe class GpuModel : IDisposable
     public void Dispose()
     {
         foreach (uint buffer in _buffers) Rlgl.UnloadVertexBuffer(buffer);
-        Rlgl.UnloadVertexArray(_triangles);
-        if (_contacts != 0) Rlgl.UnloadVertexArray(_contacts);
+        Rlgl.UnloadVertexArray(_triangleArray);
+        if (_contactArray != 0) Rlgl.UnloadVertexArray(_contactArray);
     }
 
     void Load<T>(T[] data) where T : unmanaged
@@ -84,14 +84,14 @@ sealed unsafe class GpuModel : IDisposable
     /// <summary>
     /// Two triangles for the darkness below a footprint. They reach past its edge; the shader fades them out with the distance from it.
     /// </summary>
-    static ContactCorner[] Contact(Footprint footprint)
+    static ContactCorner[] MakeContactCorners(Footprint footprint)
     {
         Vector3 middle = (footprint.Min + footprint.Max) / 2, half = (footprint.Max - footprint.Min) / 2;
         float corner = MathF.Min(half.X, half.Z) * footprint.Roundness, reach = Math.Clamp(half.Y, 0.1f, 0.4f);
         ContactCorner At(int x, int z)
         {
             var offset = new Vector3(x * (half.X + reach), 0, z * (half.Z + reach));
-            return new(offset + middle with { Y = Lift }, new(half.X, reach, half.Z), new(offset, corner));
+            return new(offset + middle with { Y = ContactHeight }, new(half.X, reach, half.Z), new(offset, corner));
         }
         return [At(-1, -1), At(-1, 1), At(1, 1), At(-1, -1), At(1, 1), At(1, -1)];
     }

@@ -4,9 +4,9 @@ namespace Quenvar.Desktop;
 sealed unsafe class InstanceBuffer : IDisposable
 {
     const uint FirstSlot = 9;
-    const int Vectors = 3, Colours = 4;
+    const int VectorsPerInstance = 3, ColoursPerInstance = 4;
 
-    readonly uint _square = Rlgl.LoadVertexArray();
+    readonly uint _squareArray = Rlgl.LoadVertexArray();
     uint _buffer;
     int _capacity;
 
@@ -26,7 +26,7 @@ sealed unsafe class InstanceBuffer : IDisposable
     public void DrawSquares(int first, int count)
     {
         if (count == 0) return;
-        Bind(_square, first);
+        Bind(_squareArray, first);
         Rlgl.DrawVertexArrayInstanced(0, 6, count);
     }
 
@@ -36,9 +36,9 @@ sealed unsafe class InstanceBuffer : IDisposable
         Rlgl.EnableVertexArray(vertices);
         Rlgl.EnableVertexBuffer(_buffer);
         int offset = first * sizeof(DrawInstance);
-        for (uint part = 0; part < Vectors + Colours; part++)
+        for (uint part = 0; part < VectorsPerInstance + ColoursPerInstance; part++)
         {
-            bool isVector = part < Vectors;
+            bool isVector = part < VectorsPerInstance;
             Rlgl.SetVertexAttribute(FirstSlot + part, 4, isVector ? Rlgl.FLOAT : Rlgl.UNSIGNED_BYTE, !isVector, sizeof(DrawInstance), offset);
             Rlgl.SetVertexAttributeDivisor(FirstSlot + part, 1);
             Rlgl.EnableVertexAttribute(FirstSlot + part);
@@ -49,6 +49,6 @@ sealed unsafe class InstanceBuffer : IDisposable
     public void Dispose()
     {
         if (_buffer != 0) Rlgl.UnloadVertexBuffer(_buffer);
-        Rlgl.UnloadVertexArray(_square);
+        Rlgl.UnloadVertexArray(_squareArray);
     }
 }

@@ -8,14 +8,14 @@ namespace Quenvar.Desktop;
 /// </summary>
 static partial class NativeHeap
 {
-    const int TrimThreshold = -1, TopPad = -2, MapThreshold = -3, Megabyte = 1 << 20;
+    const int TrimThresholdOption = -1, TopPadOption = -2, MapThresholdOption = -3, Megabyte = 1 << 20;
 
-    public static void Keep()
+    public static void KeepFreedMemory()
     {
         if (!OperatingSystem.IsLinux()) return;
-        SetOption(TrimThreshold, 256 * Megabyte);
-        SetOption(TopPad, 64 * Megabyte);
-        SetOption(MapThreshold, 32 * Megabyte);
+        SetOption(TrimThresholdOption, 256 * Megabyte);
+        SetOption(TopPadOption, 64 * Megabyte);
+        SetOption(MapThresholdOption, 32 * Megabyte);
     }
 
     /// <summary>Returns what loading has left behind. Takes some 50 milliseconds, so call it when nothing moves.</summary>

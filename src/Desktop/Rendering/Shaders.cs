@@ -3,7 +3,7 @@ namespace Quenvar.Desktop;
 /// <summary>The shader code of models and of the finished picture. Locations 0 to 4 are the corner's, 9 to 15 the instance's.</summary>
 static class Shaders
 {
-    const string Placed = """
+    const string ModelInputs = """
         layout(location = 0) in vec3 position; layout(location = 2) in vec3 normal;
         layout(location = 3) in vec4 paint; layout(location = 4) in vec4 finish;
         layout(location = 9) in vec4 rowX; layout(location = 10) in vec4 rowY; layout(location = 11) in vec4 rowZ;
@@ -17,7 +17,7 @@ static class Shaders
         """;
 
     /// <summary>Light as the picture shows it. Deeper and more colourful than life: pale floors would wash out all that stands on them.</summary>
-    const string Seen = """
+    const string SeenLight = """
         uniform vec3 air;
         vec3 seen(vec3 light, float veil) {
             vec3 c = sqrt(light * 1.72 / (light + 0.9));
@@ -27,14 +27,14 @@ static class Shaders
 
         """;
 
-    public const string Depth = Placed + "void main() { gl_Position = toSun * vec4(placed(vec4(position, 1)), 1); }";
+    public const string DepthVertex = ModelInputs + "void main() { gl_Position = toSun * vec4(placed(vec4(position, 1)), 1); }";
     public const string NoPixel = "void main() {}";
 
     /// <summary>
     /// All light is computed at the corners, once for the sun's side of a shadow and once for the dark side; pixels only choose between the two.
     /// Colours are squared before they are lit and the root is taken at the end: close to real brightness, and cheap.
     /// </summary>
-    public const string Lit = Placed + Seen + """
+    public const string LitVertex = ModelInputs + SeenLight + """
         uniform vec3 halfway;
         out vec3 bright; out vec4 dark; out vec3 inSun; out vec3 shine;
         void main() {
@@ -72,7 +72,7 @@ static class Shaders
     /// Finds out how much sun a pixel gets, by plain looks at the shadow map: on a software renderer eight are no dearer than two smoothed ones. The
     /// four pixels of a square share theirs, each looking in other directions than its neighbours. Edges are as soft as the map is coarse.
     /// </summary>
-    const string Shadowed = """
+    const string Sunshine = """
         uniform sampler2D shadows;
         float reached(vec3 at, vec2 spot) { return step(at.z, texture(shadows, at.xy + spot).r); }
         float sunshine(vec3 at, float row) {
@@ -99,7 +99,7 @@ static class Shaders
 
         """;
 
-    static string WithLooks(int looks) => $"{Differences}#define LOOKS {looks}\n{Shadowed}";
+    static string WithLooks(int looks) => $"{Differences}#define LOOKS {looks}\n{Sunshine}";
 
     public static string LitPixel(int looks) => WithLooks(looks) + """
         in vec3 bright; in vec4 dark; in vec3 inSun; in vec3 shine; out vec4 pixel;
@@ -110,8 +110,8 @@ static class Shaders
         }
         """;
 
-    /// <summary>Corners of paved ground: as <see cref="Lit"/>, but it faces up and its normals count slabs.</summary>
-    public const string Paved = Placed + Seen + """
+    /// <summary>Corners of paved ground: as <see cref="LitVertex"/>, but it faces up and its normals count slabs.</summary>
+    public const string PavedVertex = ModelInputs + SeenLight + """
         out vec4 bright; out vec3 dark; out vec3 inSun; out vec3 slab; flat out float shift;
         void main() {
             int dye = int(finish.z * 255.0 + 0.5);
@@ -141,10 +141,10 @@ static class Shaders
         """;
 
     /// <summary>
-    /// Corners of painted things: as <see cref="Lit"/>, but colours come pixel by pixel, so corners only bring the light. Foam swells the model,
+    /// Corners of painted things: as <see cref="LitVertex"/>, but colours come pixel by pixel, so corners only bring the light. Foam swells the model,
     /// dents push it in. Loops that run once or not at all are conditions: a software renderer would go both ways of a branch.
     /// </summary>
-    public const string Painted = Placed + """
+    public const string PaintedVertex = ModelInputs + """
         uniform sampler2D layer; uniform sampler2D grime; uniform vec3 size; uniform mat4 effects;
         uniform mat4 dents; uniform int dented; uniform int foamed; uniform vec3 halfway;
         out vec4 bright; out vec4 dark; out vec4 inSun; out vec4 shine; out vec4 own; out vec4 spot;
@@ -178,7 +178,7 @@ static class Shaders
         """;
 
     /// <summary>Pixels of painted things. Grime shifts the edges between looks, so that they are crisp but never straight.</summary>
-    public static string PaintedPixel(int looks) => WithLooks(looks) + Seen + """
+    public static string PaintedPixel(int looks) => WithLooks(looks) + SeenLight + """
         in vec4 bright; in vec4 dark; in vec4 inSun; in vec4 shine; in vec4 own; in vec4 spot; out vec4 pixel;
         uniform sampler2D layer; uniform sampler2D grime; uniform sampler2D pattern; uniform int printed; uniform float coarser;
         uniform mat4 veils; uniform mat4 effects; uniform vec2 shift; uniform vec3 below; uniform vec3 sky;
@@ -213,7 +213,7 @@ static class Shaders
     /// The soft darkness below things. Normal and finish tell the size of the footprint, how far its darkness reaches, the place in it and its
     /// corner.
     /// </summary>
-    public const string Contact = Placed + """
+    public const string ContactVertex = ModelInputs + """
         out vec4 within; flat out vec3 size; out float high;
         void main() {
             vec3 at = placed(vec4(position, 1));
@@ -232,7 +232,7 @@ static class Shaders
         }
         """;
 
-    const string Square = """
+    const string SquareInputs = """
         layout(location = 9) in vec4 a; layout(location = 10) in vec4 b; layout(location = 11) in vec4 c;
         layout(location = 12) in vec4 first; layout(location = 13) in vec4 second; layout(location = 14) in vec4 third;
         uniform mat4 toPicture; uniform float rows; uniform mat4 toSun; uniform vec3 right; uniform vec3 up;
@@ -242,7 +242,7 @@ static class Shaders
 
     /// <summary>A rounded plate on the floor. a: centre and turn; b: half width, half depth, corner, line; c: dash, fill, inset.
     /// Colours: plate, frame, fill.</summary>
-    public const string Mark = Square + """
+    public const string MarkVertex = SquareInputs + """
         out vec2 at; out vec4 inSun; flat out vec4 form; flat out vec4 look; flat out vec4 plate; flat out vec4 frame; flat out vec4 fill;
         void main() {
             at = corners[gl_VertexID] * (b.xy + 0.05); form = b; look = c; plate = first; frame = second; fill = third;
@@ -281,7 +281,7 @@ static class Shaders
         """;
 
     /// <summary>A band along the floor. a: start and half width; b: end and offset; c: repeats, arrows.</summary>
-    public const string Line = Square + """
+    public const string LineVertex = SquareInputs + """
         out vec2 at; flat out vec2 form; flat out vec4 colour;
         void main() {
             vec2 corner = corners[gl_VertexID]; vec3 way = b.xyz - a.xyz; float size = max(length(way), 0.001);
@@ -302,7 +302,7 @@ static class Shaders
         """;
 
     /// <summary>A square that faces the camera. a: centre and half width; b: picture and turn.</summary>
-    public const string Spark = Square + """
+    public const string SparkVertex = SquareInputs + """
         out vec2 at; flat out vec2 form; flat out vec4 colour;
         void main() {
             at = corners[gl_VertexID]; form = b.xy; colour = first;
@@ -358,7 +358,7 @@ static class Shaders
         """;
 
     /// <summary>One triangle that covers the whole picture.</summary>
-    public const string Whole = """
+    public const string WholeVertex = """
         out vec2 at;
         void main() { at = vec2(gl_VertexID == 1 ? 2 : 0, gl_VertexID == 2 ? 2 : 0); gl_Position = vec4(at * 2.0 - 1.0, 0, 1); }
         """;
@@ -367,7 +367,7 @@ static class Shaders
     /// Mixes each pixel with its neighbour across an edge. Two of its four neighbours are read; the other two belong to its own square of four
     /// pixels. A picture as large as the window is read pixel by pixel, which is the fastest; any other one smoothly.
     /// </summary>
-    public static string Smooth(bool isScaled) => Differences
+    public static string SmoothPixel(bool isScaled) => Differences
         + "#define LOOK(off) "
         + (isScaled ? "texture(picture, at * (1.0 + vec2(off) / gl_FragCoord.xy))" : "texelFetch(picture, here + off, 0)")
         + ".rgb\n" + """

@@ -3,28 +3,28 @@ namespace Quenvar.Desktop;
 /// <summary>The depth of the world as the sun sees it. One map keeps what rests; a copy of it takes what moves as well.</summary>
 sealed class ShadowMap : IDisposable
 {
-    const float Ceiling = 3, Farthest = 100, Margin = 2;
+    const float CeilingHeight = 3, MostViewDistance = 100, Margin = 2;
 
     /// <summary>Width of the map for each unit of its height; the shaders know it.</summary>
-    const float Shape = 0.75f;
+    const float WidthScale = 0.75f;
 
     readonly int _width, _height;
-    readonly (uint Target, uint Map) _resting, _moving;
+    readonly (uint Target, uint Map) _restingMap, _movingMap;
     Vector3 _toSun;
 
     public ShadowMap(int height)
     {
-        _width = (int)(height * Shape);
+        _width = (int)(height * WidthScale);
         _height = height;
-        _resting = Create();
-        _moving = Create();
+        _restingMap = Create();
+        _movingMap = Create();
     }
 
     public uint Map { get; private set; }
     public Matrix4x4 ToSun { get; private set; }
 
     /// <summary>How far from a surface its shadow is looked up, or soft edges would make thin things darken themselves.</summary>
-    public float Lift { get; private set; }
+    public float LiftDistance { get; private set; }
 
     /// <summary>Whether the kept map still holds all that the camera sees.</summary>
     public bool Covers(in Lens lens, Vector3 toSun)
@@ -41,20 +41,20 @@ sealed class ShadowMap : IDisposable
     {
         _toSun = toSun;
         Fit(lens, toSun);
-        Begin(_resting);
+        Begin(_restingMap);
     }
 
     public void BeginMoving()
     {
-        Map = _moving.Map;
-        Blit.Copy(_resting.Target, _moving.Target, _width, _height, Blit.Depth);
-        Rlgl.EnableFramebuffer(_moving.Target);
+        Map = _movingMap.Map;
+        Blit.Copy(_restingMap.Target, _movingMap.Target, _width, _height, Blit.DepthBits);
+        Rlgl.EnableFramebuffer(_movingMap.Target);
         Rlgl.Viewport(0, 0, _width, _height);
     }
 
     public void Dispose()
     {
-        foreach (var (target, map) in new[] { _resting, _moving })
+        foreach (var (target, map) in new[] { _restingMap, _movingMap })
         {
             Rlgl.UnloadFramebuffer(target);
             Rlgl.UnloadTexture(map);
@@ -85,10 +85,10 @@ sealed class ShadowMap : IDisposable
         var ahead = Vector3.Normalize(lens.Reach(new(0.5f, 0.75f), 0) - lens.Reach(new(0.5f, 0.25f), 0));
         var (view, min, max) = Bounds(lens, toSun, ahead);
         if (max.X - min.X > max.Y - min.Y) (view, min, max) = Bounds(lens, toSun, lens.Right);
-        float height = MathF.Ceiling(MathF.Max(max.Y - min.Y, (max.X - min.X) / Shape) + Margin * 2),
-            width = height * Shape, texel = height / _height;
+        float height = MathF.Ceiling(MathF.Max(max.Y - min.Y, (max.X - min.X) / WidthScale) + Margin * 2),
+            width = height * WidthScale, texel = height / _height;
         float left = Snap((min.X + max.X - width) / 2, texel), bottom = Snap((min.Y + max.Y - height) / 2, texel);
-        Lift = texel * 2;
+        LiftDistance = texel * 2;
         ToSun = view * Matrix4x4.CreateOrthographicOffCenter(left, left + width, bottom, bottom + height, -max.Z - 20, -min.Z + 20);
     }
 
@@ -107,7 +107,7 @@ sealed class ShadowMap : IDisposable
     }
 
     /// <summary>The corners of the picture on the floor, and as far up as things reach.</summary>
-    static Vector3 Corner(in Lens lens, int i) => lens.Reach(new(i & 1, (i & 2) / 2), (i & 4) / 4 * Ceiling, Farthest);
+    static Vector3 Corner(in Lens lens, int index) => lens.Reach(new(index & 1, (index & 2) / 2), (index & 4) / 4 * CeilingHeight, MostViewDistance);
 
     static float Snap(float value, float step) => MathF.Floor(value / step) * step;
 }

@@ -7,7 +7,7 @@ namespace Quenvar.Desktop;
 /// <param name="scale">Pixels of this picture for each pixel of the window, along each side.</param>
 sealed class SmoothPicture(float scale) : IDisposable
 {
-    readonly ShaderProgram _smooth = new(Shaders.Whole, Shaders.Smooth(isScaled: scale != 1));
+    readonly ShaderProgram _smoothingShader = new(Shaders.WholeVertex, Shaders.SmoothPixel(isScaled: scale != 1));
     RenderTexture2D _target;
 
     /// <summary>Begins a picture for a window of this size and gives the picture's own height.</summary>
@@ -24,15 +24,15 @@ sealed class SmoothPicture(float scale) : IDisposable
     {
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, width, height);
-        _smooth.Use();
-        ShaderProgram.Read(_target.Texture.Id);
-        _smooth.Cover();
+        _smoothingShader.Use();
+        ShaderProgram.BindTexture(_target.Texture.Id);
+        _smoothingShader.FillTarget();
     }
 
     public void Dispose()
     {
         if (_target.Id != 0) UnloadRenderTexture(_target);
-        _smooth.Dispose();
+        _smoothingShader.Dispose();
     }
 
     void Resize(int width, int height)

@@ -18,12 +18,12 @@ sealed unsafe class SurfaceTextures : IDisposable
     Texture2D _grime;
 
     /// <summary>Brings a surface's textures up to date and puts them where the shader looks for them.</summary>
-    public void Read(Surface surface)
+    public void BindTextures(Surface surface)
     {
         if (_grime.Id == 0) _grime = Load(GrimeSlot, Grime.Side, Grime.Side, _painting.Result, TextureWrap.Repeat);
-        ShaderProgram.Read(_grime.Id, GrimeSlot);
-        if (surface.Pattern is { } pattern) ShaderProgram.Read(_patterns.Of(pattern).Id, PatternSlot);
-        ReadLayer(surface.Layer);
+        ShaderProgram.BindTexture(_grime.Id, GrimeSlot);
+        if (surface.Pattern is { } pattern) ShaderProgram.BindTexture(_patterns.Of(pattern).Id, PatternSlot);
+        BindLayer(surface.Layer);
         Rlgl.ActiveTextureSlot(0);
     }
 
@@ -41,13 +41,13 @@ sealed unsafe class SurfaceTextures : IDisposable
         if (_grime.Id != 0) UnloadTexture(_grime);
     }
 
-    void ReadLayer(PaintLayer layer)
+    void BindLayer(PaintLayer layer)
     {
         var (from, rows) = layer.TakeChanges().GetOffsetAndLength(layer.Rows);
         uint texture = _layers.Of(layer, out bool isNew).Id;
-        ShaderProgram.Read(texture, LayerSlot);
+        ShaderProgram.BindTexture(texture, LayerSlot);
         if (rows == 0 || isNew) return;
-        fixed (byte* data = layer.Cells[(from * layer.Columns * PaintLayer.Looks)..])
+        fixed (byte* data = layer.Cells[(from * layer.Columns * PaintLayer.LookCount)..])
             Rlgl.UpdateTexture(texture, 0, from, layer.Columns, rows, PixelFormat.UncompressedR8G8B8A8, data);
     }
 

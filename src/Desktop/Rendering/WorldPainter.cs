@@ -3,21 +3,22 @@ namespace Quenvar.Desktop;
 /// <summary>Draws the world as the present view point sees it: shadows, solid things, marks on the floor, and last what shows through.</summary>
 sealed class WorldPainter : IDisposable
 {
-    const int CullFront = 0, CullBack = 1, CallsAhead = 28;
+    const int CullFront = 0, CullBack = 1, CallsBetweenFlushes = 28;
 
-    readonly DrawList _list = new();
+    readonly DrawList _drawList = new();
     readonly InstanceBuffer _instances = new();
     readonly GpuCache<MeshData, GpuModel> _models = new(static mesh => new(mesh), static model => model.Dispose());
     readonly SurfaceTextures _surfaces = new();
-    readonly ShaderProgram _depth = new(Shaders.Depth, Shaders.NoPixel), _contact = new(Shaders.Contact, Shaders.ContactPixel),
-        _line = new(Shaders.Line, Shaders.LinePixel), _spark = new(Shaders.Spark, Shaders.SparkPixel);
-    ShaderProgram _lit = null!, _paved = null!, _painted = null!, _mark = null!;
+    readonly ShaderProgram _depthShader = new(Shaders.DepthVertex, Shaders.NoPixel),
+        _contactShader = new(Shaders.ContactVertex, Shaders.ContactPixel),
+        _lineShader = new(Shaders.LineVertex, Shaders.LinePixel), _sparkShader = new(Shaders.SparkVertex, Shaders.SparkPixel);
+    ShaderProgram _litShader = null!, _pavedShader = null!, _paintedShader = null!, _markShader = null!;
     ShadowMap _shadows = null!;
     SmoothPicture _picture = null!;
     RenderQuality _quality = null!;
-    int _height;
+    int _pictureHeight;
 
-    static WorldPainter() => NativeHeap.Keep();
+    static WorldPainter() => NativeHeap.KeepFreedMemory();
 
     public WorldPainter(RenderQuality quality) => Quality = quality;
 
@@ -32,17 +33,17 @@ sealed class WorldPainter : IDisposable
             if (value == _quality) return;
             DisposeQuality();
             _quality = value;
-            _lit = new(Shaders.Lit, Shaders.LitPixel(value.ShadowLooks));
-            _paved = new(Shaders.Paved, Shaders.PavedPixel(value.ShadowLooks));
-            _painted = new(Shaders.Painted, Shaders.PaintedPixel(value.ShadowLooks));
-            _mark = new(Shaders.Mark, Shaders.MarkPixel(value.ShadowLooks));
-            _shadows = new(value.ShadowSize);
-            _picture = new(value.Scale);
+            _litShader = new(Shaders.LitVertex, Shaders.LitPixel(value.ShadowSamples));
+            _pavedShader = new(Shaders.PavedVertex, Shaders.PavedPixel(value.ShadowSamples));
+            _paintedShader = new(Shaders.PaintedVertex, Shaders.PaintedPixel(value.ShadowSamples));
+            _markShader = new(Shaders.MarkVertex, Shaders.MarkPixel(value.ShadowSamples));
+            _shadows = new(value.ShadowHeight);
+            _picture = new(value.PixelScale);
         }
     }
 
-    /// <inheritdoc cref="IHost.TextureLimit"/>
-    public int TextureLimit { get; set; }
+    /// <inheritdoc cref="IHost.TextureHalvings"/>
+    public int TextureHalvings { get; set; }
 
     /// <summary>
     /// Raised when the canvases that stand in the world are to be drawn. They share its depth; blending is on, culling off, and nothing writes depth.
@@ -50,7 +51,7 @@ sealed class WorldPainter : IDisposable
     public event Action<Lens>? DrawingPanels;
 
     /// <summary>Triangles of solid models in the last picture.</summary>
-    public int Triangles => _list.Triangles;
+    public int Triangles => _drawList.TriangleCount;
 
     /// <summary>Fills the window with the world. Call between BeginDrawing and EndDrawing, before anything flat.</summary>
     public void Draw(int width, int height)
@@ -61,8 +62,8 @@ sealed class WorldPainter : IDisposable
         Rlgl.EnableDepthTest();
         Rlgl.EnableBackfaceCulling();
         DrawShadows(lens, light);
-        _height = _picture.Begin(width, height);
-        Raylib.ClearBackground(new Color(light.Air.R, light.Air.G, light.Air.B, (byte)255));
+        _pictureHeight = _picture.Begin(width, height);
+        Raylib.ClearBackground(new Color(light.AirColour.R, light.AirColour.G, light.AirColour.B, (byte)255));
         Rlgl.SetCullFace(CullFront);
         SetLight(lens, light);
         DrawSolid();
@@ -80,7 +81,8 @@ sealed class WorldPainter : IDisposable
     public void Dispose()
     {
         DisposeQuality();
-        foreach (IDisposable part in new IDisposable[] { _depth, _contact, _line, _spark, _instances, _models, _surfaces }) part.Dispose();
+        foreach (IDisposable part in new IDisposable[] { _depthShader, _contactShader, _lineShader, _sparkShader, _instances, _models, _surfaces })
+            part.Dispose();
     }
 
     void DrawShadows(in Lens lens, Lighting light)
@@ -88,12 +90,12 @@ sealed class WorldPainter : IDisposable
         if (DrawList.Refresh() | !_shadows.Covers(lens, light.ToSun))
         {
             _shadows.BeginResting(lens, light.ToSun);
-            _list.GatherResting(_shadows.ToSun);
-            _instances.Send(_list.Instances);
+            _drawList.GatherResting(_shadows.ToSun);
+            _instances.Send(_drawList.Instances);
             DrawDepth();
         }
-        _list.Gather(lens, light.ToSun, Quality.CoarseBelow);
-        _instances.Send(_list.Instances);
+        _drawList.Gather(lens, light.ToSun, Quality.CoarseBelowShare);
+        _instances.Send(_drawList.Instances);
         _shadows.BeginMoving();
         DrawDepth();
     }
@@ -102,50 +104,50 @@ sealed class WorldPainter : IDisposable
     void DrawDepth()
     {
         Rlgl.SetCullFace(CullFront);
-        _depth.Use();
-        _depth.Set("toSun", _shadows.ToSun);
-        foreach (var call in _list.Shadows) Draw(call);
+        _depthShader.Use();
+        _depthShader.Set("toSun", _shadows.ToSun);
+        foreach (var call in _drawList.Shadows) Draw(call);
         Rlgl.SetCullFace(CullBack);
     }
 
     void SetLight(in Lens lens, Lighting light)
     {
-        SetLight(_painted, lens, light);
-        SetLight(_paved, lens, light);
-        SetLight(_lit, lens, light);
+        SetLight(_paintedShader, lens, light);
+        SetLight(_pavedShader, lens, light);
+        SetLight(_litShader, lens, light);
     }
 
     void SetLight(ShaderProgram shader, in Lens lens, Lighting light)
     {
         shader.Use();
         shader.Set("toPicture", lens.ToPicture);
-        shader.Set("rows", _height / 4f);
+        shader.Set("rows", _pictureHeight / 4f);
         shader.Set("toSun", _shadows.ToSun);
-        shader.Set("lift", _shadows.Lift);
+        shader.Set("lift", _shadows.LiftDistance);
         shader.Set("sun", light.ToSun);
-        shader.Set("sunlight", light.Sun);
-        shader.Set("sky", light.Sky);
-        shader.Set("equator", light.Equator);
-        shader.Set("ground", light.Ground);
+        shader.Set("sunlight", light.SunLight);
+        shader.Set("sky", light.SkyLight);
+        shader.Set("equator", light.SideLight);
+        shader.Set("ground", light.GroundLight);
         shader.Set("eye", lens.Eye.Position);
         shader.Set("halfway", Vector3.Normalize(light.ToSun - lens.Forward));
         float density = light.HasFog ? light.FogDensity : 0;
-        shader.Set("fog", new Vector4(lens.Forward, -Vector3.Dot(lens.Forward, lens.Eye.Position) - light.FogStart) * density);
-        shader.Set("air", light.Air.ToVector().AsVector3());
-        ShaderProgram.Read(_shadows.Map);
+        shader.Set("fog", new Vector4(lens.Forward, -Vector3.Dot(lens.Forward, lens.Eye.Position) - light.FogStartDistance) * density);
+        shader.Set("air", light.AirColour.ToVector().AsVector3());
+        ShaderProgram.BindTexture(_shadows.Map);
     }
 
     void DrawSolid()
     {
         bool isSpecial = false;
-        for (int i = 0; i < _list.Solid.Length; i++)
+        for (int i = 0; i < _drawList.Solid.Length; i++)
         {
-            var call = _list.Solid[i];
+            var call = _drawList.Solid[i];
             bool wasSpecial = isSpecial;
             isSpecial = call.Surface is not null || call.Mesh!.IsPaving;
-            if (isSpecial || wasSpecial) Choose(call);
+            if (isSpecial || wasSpecial) ChooseShader(call);
             Draw(call);
-            if (i % CallsAhead == CallsAhead - 1) EarlyFlush.Request();
+            if (i % CallsBetweenFlushes == CallsBetweenFlushes - 1) EarlyFlush.Request();
         }
     }
 
@@ -153,23 +155,23 @@ sealed class WorldPainter : IDisposable
     {
         Rlgl.EnableColorBlend();
         Rlgl.DisableDepthMask();
-        _contact.Use();
-        _contact.Set("toPicture", lens.ToPicture);
-        foreach (var call in _list.Contacts) Draw(call);
+        _contactShader.Use();
+        _contactShader.Set("toPicture", lens.ToPicture);
+        foreach (var call in _drawList.Contacts) Draw(call);
         Rlgl.DisableBackfaceCulling();
-        DrawSquares(_mark, lens, _list.Marks);
-        DrawSquares(_line, lens, _list.Lines);
-        foreach (var call in _list.Blended)
+        DrawSquares(_markShader, lens, _drawList.Marks);
+        DrawSquares(_lineShader, lens, _drawList.Lines);
+        foreach (var call in _drawList.Blended)
         {
             if (call.Part == DrawPart.Sparks)
             {
                 Rlgl.DisableBackfaceCulling();
-                DrawSquares(_spark, lens, call.First..(call.First + call.Count));
+                DrawSquares(_sparkShader, lens, call.First..(call.First + call.Count));
                 continue;
             }
             Rlgl.EnableBackfaceCulling();
             if (call.Part == DrawPart.Solid) Rlgl.EnableDepthMask();
-            Choose(call);
+            ChooseShader(call);
             Draw(call);
             Rlgl.DisableDepthMask();
         }
@@ -181,28 +183,28 @@ sealed class WorldPainter : IDisposable
     }
 
     /// <summary>Switches to the shader that a model needs.</summary>
-    void Choose(in DrawRun call)
+    void ChooseShader(in DrawRun call)
     {
         if (call.Surface is not { IsPlain: false } surface)
         {
-            (call.Mesh!.IsPaving ? _paved : _lit).Use();
+            (call.Mesh!.IsPaving ? _pavedShader : _litShader).Use();
             return;
         }
-        _painted.Use();
-        _painted.Set("layer", SurfaceTextures.LayerSlot);
-        _painted.Set("pattern", SurfaceTextures.PatternSlot);
-        _painted.Set("grime", SurfaceTextures.GrimeSlot);
-        _painted.Set("coarser", (float)TextureLimit);
-        _painted.Set("size", new Vector3(surface.Layer.Size.X, call.Mesh!.Bounds.Max.Y, surface.Layer.Size.Y));
-        _painted.Set("shift", new Vector2(0.16f) / surface.Layer.Size);
-        _painted.Set("printed", surface.Pattern is null ? 0 : 1);
-        _painted.Set("foamed", surface.HasFoam ? 1 : 0);
-        _painted.Set("dented", surface.HasDents ? 4 : 0);
-        _painted.Set("below", surface.Ground.ToVector().AsVector3());
-        _painted.Set("veils", surface.Veils);
-        _painted.Set("effects", surface.Effects);
-        _painted.Set("dents", surface.Dents);
-        _surfaces.Read(surface);
+        _paintedShader.Use();
+        _paintedShader.Set("layer", SurfaceTextures.LayerSlot);
+        _paintedShader.Set("pattern", SurfaceTextures.PatternSlot);
+        _paintedShader.Set("grime", SurfaceTextures.GrimeSlot);
+        _paintedShader.Set("coarser", (float)TextureHalvings);
+        _paintedShader.Set("size", new Vector3(surface.Layer.Size.X, call.Mesh!.Bounds.Max.Y, surface.Layer.Size.Y));
+        _paintedShader.Set("shift", new Vector2(0.16f) / surface.Layer.Size);
+        _paintedShader.Set("printed", surface.Pattern is null ? 0 : 1);
+        _paintedShader.Set("foamed", surface.HasFoam ? 1 : 0);
+        _paintedShader.Set("dented", surface.HasDents ? 4 : 0);
+        _paintedShader.Set("below", surface.HoleColour.ToVector().AsVector3());
+        _paintedShader.Set("veils", surface.Veils);
+        _paintedShader.Set("effects", surface.Effects);
+        _paintedShader.Set("dents", surface.Dents);
+        _surfaces.BindTextures(surface);
     }
 
     void Draw(in DrawRun call) => _models.Of(call.Mesh!).Draw(_instances, call.Part, call.First, call.Count);
@@ -213,7 +215,7 @@ sealed class WorldPainter : IDisposable
         if (count == 0) return;
         shader.Use();
         shader.Set("toPicture", lens.ToPicture);
-        shader.Set("rows", _height / 4f);
+        shader.Set("rows", _pictureHeight / 4f);
         shader.Set("toSun", _shadows.ToSun);
         shader.Set("right", lens.Right);
         shader.Set("up", lens.Up);
@@ -223,10 +225,10 @@ sealed class WorldPainter : IDisposable
     void DisposeQuality()
     {
         if (_quality is null) return;
-        _lit.Dispose();
-        _paved.Dispose();
-        _painted.Dispose();
-        _mark.Dispose();
+        _litShader.Dispose();
+        _pavedShader.Dispose();
+        _paintedShader.Dispose();
+        _markShader.Dispose();
         _shadows.Dispose();
         _picture.Dispose();
     }

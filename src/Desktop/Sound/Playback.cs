@@ -6,10 +6,10 @@ namespace Quenvar.Desktop;
 abstract class Playback(SoundVoice voice)
 {
     /// <summary>raylib plays what stands in the middle at this share of its volume, which is all that the game has.</summary>
-    const float Middle = 0.6875f;
+    const float MiddleVolumeShare = 0.6875f;
 
     protected SoundVoice Voice => voice;
-    protected float Volume => voice.Gain / Middle;
+    protected float Volume => voice.Gain / MiddleVolumeShare;
 
     public abstract void Start();
     public abstract void Stop();
@@ -66,7 +66,7 @@ sealed unsafe class StreamPlayback(SoundVoice voice) : Playback(voice)
     byte* _wav;
 
     /// <summary>Share of the volume that is left: 0 is silence, 1 a loop that plays.</summary>
-    float _level;
+    float _volumeShare;
 
     bool _isLoaded, _isWaiting;
 
@@ -79,9 +79,9 @@ sealed unsafe class StreamPlayback(SoundVoice voice) : Playback(voice)
             return;
         }
         _isWaiting = false;
-        if (_level > 0) return; // it still fades, and comes back from there
+        if (_volumeShare > 0) return; // it still fades, and comes back from there
         if (!_isLoaded) Load();
-        _level = 1;
+        _volumeShare = 1;
         Adjust();
         Raylib.StopMusicStream(_music);
         Raylib.PlayMusicStream(_music);
@@ -93,13 +93,13 @@ sealed unsafe class StreamPlayback(SoundVoice voice) : Playback(voice)
     public override void Adjust()
     {
         if (!_isLoaded) return;
-        Raylib.SetMusicVolume(_music, Volume * _level);
+        Raylib.SetMusicVolume(_music, Volume * _volumeShare);
         Raylib.SetMusicPitch(_music, Voice.Rate);
     }
 
     public override void Pause(bool isPaused)
     {
-        if (_level == 0) return;
+        if (_volumeShare == 0) return;
         if (isPaused) Raylib.PauseMusicStream(_music);
         else Raylib.ResumeMusicStream(_music);
     }
@@ -107,16 +107,16 @@ sealed unsafe class StreamPlayback(SoundVoice voice) : Playback(voice)
     public override void Update()
     {
         if (_isWaiting && Voice.Clip.IsReady) Start();
-        if (_level == 0) return;
-        if (_level < 1 || !Voice.IsPlaying) Fade();
+        if (_volumeShare == 0) return;
+        if (_volumeShare < 1 || !Voice.IsPlaying) Fade();
         Raylib.UpdateMusicStream(_music);
     }
 
     void Fade()
     {
-        _level = Math.Clamp(_level + (Voice.IsPlaying ? 1 : -1) * Clock.RealDelta / FadeSeconds, 0, 1);
+        _volumeShare = Math.Clamp(_volumeShare + (Voice.IsPlaying ? 1 : -1) * Clock.RealDelta / FadeSeconds, 0, 1);
         Adjust();
-        if (_level == 0) Raylib.StopMusicStream(_music);
+        if (_volumeShare == 0) Raylib.StopMusicStream(_music);
     }
 
     protected override void Unload()
@@ -124,7 +124,7 @@ sealed unsafe class StreamPlayback(SoundVoice voice) : Playback(voice)
         if (_isLoaded) Raylib.UnloadMusicStream(_music);
         NativeMemory.Free(_wav);
         _isLoaded = false;
-        _level = 0;
+        _volumeShare = 0;
         _wav = null;
     }
 

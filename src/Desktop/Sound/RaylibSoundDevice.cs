@@ -4,13 +4,13 @@ namespace Quenvar.Desktop;
 public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
 {
     /// <summary>Frames that streams decode ahead: a hitch of up to 170 ms is not heard.</summary>
-    const int StreamBuffer = 8192;
+    const int StreamBufferSamples = 8192;
 
     /// <summary>Seconds until the game is silent or back when the player turns to another window.</summary>
     const float FocusFadeSeconds = 0.4f;
 
     /// <summary>How long anybody waits for the device to close. That never ends when the system's sound server has gone.</summary>
-    static readonly TimeSpan LongestClosing = TimeSpan.FromSeconds(1);
+    static readonly TimeSpan MostClosingTime = TimeSpan.FromSeconds(1);
 
     /// <summary>Seconds between two tries to reach a sound server that has gone.</summary>
     const float RetrySeconds = 3;
@@ -19,9 +19,9 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
     readonly List<Playback> _playbacks = [];
     SoundDeviceProbe _probe;
     Task<SoundDeviceProbe?>? _reopening;
-    double _nextTry;
+    double _nextTryTime;
     bool _isPaused;
-    float _level = 1;
+    float _volumeShare = 1;
 
     RaylibSoundDevice(SoundDeviceProbe probe) => _probe = probe;
 
@@ -37,7 +37,7 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
         var device = new RaylibSoundDevice(probe);
         Audio.Device = device;
         // No frame runs while the window is minimised, so the next one lets the sounds go on.
-        App.OnPause += device.Hush;
+        App.OnPausedChanged += device.Hush;
         return device;
     }
 
@@ -91,14 +91,14 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
             });
             return;
         }
-        float level = Math.Clamp(_level + (App.HasFocus ? 1 : -1) * Clock.RealDelta / FocusFadeSeconds, 0, 1);
-        if (level != _level) Raylib.SetMasterVolume(_level = level);
+        float volumeShare = Math.Clamp(_volumeShare + (App.HasFocus ? 1 : -1) * Clock.RealDelta / FocusFadeSeconds, 0, 1);
+        if (volumeShare != _volumeShare) Raylib.SetMasterVolume(_volumeShare = volumeShare);
         foreach (var playback in _playbacks) playback.Update();
     }
 
     public void Dispose()
     {
-        App.OnPause -= Hush;
+        App.OnPausedChanged -= Hush;
         Audio.Device = new SoundRecorder();
         if (_reopening is { IsCompleted: false }) return; // it may never be, and holds all there is to close
         if (_reopening is null) Unload();
@@ -112,8 +112,8 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.None); // what fails is told once, by whoever calls
         Raylib.InitAudioDevice();
-        Raylib.SetAudioStreamBufferSizeDefault(StreamBuffer);
-        var probe = Raylib.IsAudioDeviceReady() ? SoundDeviceProbe.Start(StreamBuffer) : null;
+        Raylib.SetAudioStreamBufferSizeDefault(StreamBufferSamples);
+        var probe = Raylib.IsAudioDeviceReady() ? SoundDeviceProbe.Start(StreamBufferSamples) : null;
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         return probe;
     }
@@ -121,22 +121,22 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
     /// <summary>
     /// Closes the device; false if that never ends. What it leaves behind then sleeps for good, and another one can be opened in its place.
     /// </summary>
-    static bool Close() => Task.Run(Raylib.CloseAudioDevice).Wait(LongestClosing);
+    static bool Close() => Task.Run(Raylib.CloseAudioDevice).Wait(MostClosingTime);
 
     /// <summary>Tries until there is a device again, then lets all loops go on; what plays once is over by now.</summary>
     void Reopen(Task<SoundDeviceProbe?> reopening)
     {
-        if (!reopening.IsCompleted || Clock.RealTime < _nextTry) return;
+        if (!reopening.IsCompleted || Clock.RealTime < _nextTryTime) return;
         if (reopening.Result is not { } probe)
         {
-            _nextTry = Clock.RealTime + RetrySeconds;
+            _nextTryTime = Clock.RealTime + RetrySeconds;
             _reopening = Task.Run(Connect);
             return;
         }
         Log.Info("The sound device is back");
         _reopening = null;
         _probe = probe;
-        Raylib.SetMasterVolume(_level);
+        Raylib.SetMasterVolume(_volumeShare);
         foreach (var voice in Audio.Playing)
             if (voice.IsLoop) Start(voice);
     }
@@ -168,7 +168,8 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
         {
             return Raylib.LoadSoundFromWave(new Wave
             {
-                SampleCount = (uint)wave.Frames, SampleRate = (uint)wave.Rate, SampleSize = 16, Channels = (uint)wave.Channels, Data = samples,
+                SampleCount = (uint)wave.SamplesPerChannel, SampleRate = (uint)wave.SampleRate, SampleSize = 16, Channels = (uint)wave.Channels,
+                Data = samples,
             });
         }
     }

@@ -7,36 +7,36 @@ namespace Quenvar.Desktop;
 sealed unsafe class SoundDeviceProbe
 {
     /// <summary>Seconds for which no sound server, and no frame of the game, keeps a stream waiting.</summary>
-    const float LongestWait = 4, LongestFrame = 0.1f;
+    const float MostWaitSeconds = 4, MostFrameSeconds = 0.1f;
 
     const int SampleBits = 16;
 
     readonly short[] _silence;
     readonly AudioStream _stream;
-    float _waited;
+    float _waitedSeconds;
 
-    SoundDeviceProbe(AudioStream stream, int buffer)
+    SoundDeviceProbe(AudioStream stream, int bufferSamples)
     {
         _stream = stream;
-        _silence = new short[buffer];
+        _silence = new short[bufferSamples];
     }
 
     /// <summary>Starts the silent stream; null if the device can't play.</summary>
-    /// <param name="buffer">Frames that the device's streams take at a time.</param>
-    public static SoundDeviceProbe? Start(int buffer)
+    /// <param name="bufferSamples">Frames that the device's streams take at a time.</param>
+    public static SoundDeviceProbe? Start(int bufferSamples)
     {
         var stream = Raylib.LoadAudioStream(44100, SampleBits, 1);
         if (!Raylib.IsAudioStreamValid(stream)) return null;
         Raylib.PlayAudioStream(stream);
-        return new(stream, buffer);
+        return new(stream, bufferSamples);
     }
 
     public bool HasStopped()
     {
-        _waited += MathF.Min(Clock.RealDelta, LongestFrame);
-        if (!Raylib.IsAudioStreamProcessed(_stream)) return _waited > LongestWait;
+        _waitedSeconds += MathF.Min(Clock.RealDelta, MostFrameSeconds);
+        if (!Raylib.IsAudioStreamProcessed(_stream)) return _waitedSeconds > MostWaitSeconds;
         fixed (short* silence = _silence) Raylib.UpdateAudioStream(_stream, silence, _silence.Length);
-        _waited = 0;
+        _waitedSeconds = 0;
         return false;
     }
 

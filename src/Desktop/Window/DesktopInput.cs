@@ -19,13 +19,13 @@ sealed class DesktopInput : IInputDevice
         (Key.F9, [KeyboardKey.F9]), (Key.F10, [KeyboardKey.F10]), (Key.F11, [KeyboardKey.F11]), (Key.F12, [KeyboardKey.F12]),
     ];
 
-    readonly PressQueue[] _keys = new PressQueue[Keys.Length];
-    readonly int[] _pressed = new int[Keys.Length];
-    PressQueue _button;
+    readonly PressQueue[] _keyQueues = new PressQueue[Keys.Length];
+    readonly int[] _pressCounts = new int[Keys.Length];
+    PressQueue _buttonQueue;
     int _clicks;
 
     /// <summary>Begins to listen. What was clicked before doesn't count.</summary>
-    public DesktopInput() => SystemMouse.Take();
+    public DesktopInput() => SystemMouse.TakeNews();
 
     public InputState Read()
     {
@@ -34,7 +34,7 @@ sealed class DesktopInput : IInputDevice
         var state = new InputState
         {
             Pointer = new Vector2(mouse.X, GetScreenHeight() - mouse.Y) * pixelsPerPoint,
-            Anything = IsMouseButtonDown(MouseButton.Right),
+            IsAnythingUsed = IsMouseButtonDown(MouseButton.Right),
         };
         ReadButton(ref state);
         ReadKeys(ref state);
@@ -42,36 +42,36 @@ sealed class DesktopInput : IInputDevice
         if (IsGamepadAvailable(0))
         {
             state.Gamepad = new(GetGamepadAxisMovement(0, GamepadAxis.LeftX), -GetGamepadAxisMovement(0, GamepadAxis.LeftY));
-            state.Anything |= GetGamepadButtonPressed() > 0;
+            state.IsAnythingUsed |= GetGamepadButtonPressed() > 0;
         }
         return state;
     }
 
     void ReadButton(ref InputState state)
     {
-        var (clicks, notches) = SystemMouse.Take();
+        var (clicks, notches) = SystemMouse.TakeNews();
         bool isHere = IsCursorOnScreen();
         if (!isHere) _clicks = 0;
         // They count in the next frame: when raylib has looked again the pointer surely is where it was pressed.
-        state.IsPointerHeld = _button.Play(IsMouseButtonDown(MouseButton.Left), _clicks);
+        state.IsPointerHeld = _buttonQueue.Play(IsMouseButtonDown(MouseButton.Left), _clicks);
         _clicks = clicks;
-        state.Wheel = isHere && notches is { } turned ? turned : GetMouseWheelMove();
+        state.WheelNotches = isHere && notches is { } turned ? turned : GetMouseWheelMove();
     }
 
     void ReadKeys(ref InputState state)
     {
         for (int pressed = GetKeyPressed(); pressed != 0; pressed = GetKeyPressed())
         {
-            state.Anything = true;
+            state.IsAnythingUsed = true;
             for (int i = 0; i < Keys.Length; i++)
-                if (Array.IndexOf(Keys[i].Keys, (KeyboardKey)pressed) >= 0) _pressed[i]++;
+                if (Array.IndexOf(Keys[i].Keys, (KeyboardKey)pressed) >= 0) _pressCounts[i]++;
         }
         for (int i = 0; i < Keys.Length; i++)
         {
             bool isDown = false;
             foreach (var either in Keys[i].Keys) isDown |= IsKeyDown(either);
-            if (_keys[i].Play(isDown, _pressed[i])) state.Hold(Keys[i].Key);
-            _pressed[i] = 0;
+            if (_keyQueues[i].Play(isDown, _pressCounts[i])) state.Hold(Keys[i].Key);
+            _pressCounts[i] = 0;
         }
     }
 }

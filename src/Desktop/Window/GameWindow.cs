@@ -7,33 +7,33 @@ namespace Quenvar.Desktop;
 /// <summary>The window: opens wide, keeps its size and place, and tells the game what happens to it.</summary>
 sealed class GameWindow : IHost, IDisposable
 {
-    public const string NoDriver = "The window can't be opened: its graphics driver lacks OpenGL 3.3.";
+    public const string NoDriverMessage = "The window can't be opened: its graphics driver lacks OpenGL 3.3.";
 
     static readonly (int Width, int Height)[] CommonSizes =
         [(640, 480), (800, 600), (1024, 768), (1280, 720), (1366, 768), (1600, 900), (1920, 1080), (2560, 1440), (3840, 2160)];
 
-    const int SmallestWidth = 270, SmallestHeight = 480, FramesPerSecond = 60;
-    const float ShareOfScreen = 0.75f, Shape = 16 / 9f;
+    const int LeastWidth = 270, LeastHeight = 480, FramesPerSecond = 60;
+    const float WindowShare = 0.75f, WidthScale = 16 / 9f;
 
     /// <summary>Seconds that a minimised window sleeps between looks at its state.</summary>
-    const double IdleSeconds = 0.1;
+    const double MinimisedSleepSeconds = 0.1;
 
     volatile bool _isEnding, _isCalled;
 
     /// <summary>Whether the window is to fill the screen once there is something to see.</summary>
-    bool _opensFull;
+    bool _opensFullScreen;
 
     /// <summary>Opens a window that is hidden until it <see cref="Appear"/>s. Fails with one clear sentence where none can be opened.</summary>
     public GameWindow(string title, WindowPlace? place, bool fillsScreen = false)
     {
-        _opensFull = fillsScreen;
+        _opensFullScreen = fillsScreen;
         using var display = Display.Open() ?? throw new WindowFailure("The window can't be opened: there is no display.");
         NativeMessages.Listen();
         SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint | ConfigFlags.HiddenWindow);
-        InitWindow(place?.Width ?? SmallestWidth, place?.Height ?? SmallestHeight, title);
-        if (!IsWindowReady()) throw new WindowFailure(NoDriver);
+        InitWindow(place?.Width ?? LeastWidth, place?.Height ?? LeastHeight, title);
+        if (!IsWindowReady()) throw new WindowFailure(NoDriverMessage);
         SetExitKey(KeyboardKey.Null);
-        SetWindowMinSize(SmallestWidth, SmallestHeight);
+        SetWindowMinSize(LeastWidth, LeastHeight);
         SetTargetFPS(FramesPerSecond);
         Arrange(place);
         Screen.Resize(GetRenderWidth(), GetRenderHeight());
@@ -56,20 +56,20 @@ sealed class GameWindow : IHost, IDisposable
 
     public float PictureScale
     {
-        get => Painter?.Quality.Scale ?? 1;
+        get => Painter?.Quality.PixelScale ?? 1;
         set
         {
             IsScaleFixed = true;
-            if (Painter is not null) Painter.Quality = Painter.Quality with { Scale = value };
+            if (Painter is not null) Painter.Quality = Painter.Quality with { PixelScale = value };
         }
     }
 
-    public int TextureLimit
+    public int TextureHalvings
     {
-        get => Painter?.TextureLimit ?? 0;
+        get => Painter?.TextureHalvings ?? 0;
         set
         {
-            if (Painter is not null) Painter.TextureLimit = value;
+            if (Painter is not null) Painter.TextureHalvings = value;
         }
     }
 
@@ -86,15 +86,15 @@ sealed class GameWindow : IHost, IDisposable
     /// <summary>Whether the window has appeared.</summary>
     public bool IsVisible => !IsWindowState(ConfigFlags.HiddenWindow);
 
-    public bool FillsScreen => _opensFull || IsWindowState(ConfigFlags.BorderlessWindowMode);
+    public bool FillsScreen => _opensFullScreen || IsWindowState(ConfigFlags.BorderlessWindowMode);
 
     /// <summary>Shows the window. Call it when there is something to see, before that is shown.</summary>
     public void Appear()
     {
         if (IsVisible) return;
         ClearWindowState(ConfigFlags.HiddenWindow);
-        if (_opensFull) ToggleFullScreen();
-        _opensFull = false;
+        if (_opensFullScreen) ToggleFullScreen();
+        _opensFullScreen = false;
     }
 
     /// <summary>Runs frames until the window is closed or the game asks for the end.</summary>
@@ -105,7 +105,7 @@ sealed class GameWindow : IHost, IDisposable
             if (_isCalled) Rise();
             if (IsWindowMinimized())
             {
-                Sleep();
+                SleepMinimised();
                 continue;
             }
             if (IsVisible) NoteFocus();
@@ -151,8 +151,8 @@ sealed class GameWindow : IHost, IDisposable
         if (FillsScreen != fillsScreen) ToggleFullScreen();
         if (fillsScreen) return;
         int monitor = GetCurrentMonitor();
-        SetWindowSize(Math.Clamp(width, SmallestWidth, Math.Max(SmallestWidth, GetMonitorWidth(monitor))),
-            Math.Clamp(height, SmallestHeight, Math.Max(SmallestHeight, GetMonitorHeight(monitor))));
+        SetWindowSize(Math.Clamp(width, LeastWidth, Math.Max(LeastWidth, GetMonitorWidth(monitor))),
+            Math.Clamp(height, LeastHeight, Math.Max(LeastHeight, GetMonitorHeight(monitor))));
     }
 
     /// <summary>Puts the window before all others, from any thread. False if it is about to close.</summary>
@@ -176,8 +176,8 @@ sealed class GameWindow : IHost, IDisposable
             Place = last;
             return;
         }
-        float room = MathF.Min(screenWidth, screenHeight * Shape) * ShareOfScreen;
-        int width = (int)room, height = Math.Max(SmallestHeight, (int)(room / Shape));
+        float exactWidth = MathF.Min(screenWidth, screenHeight * WidthScale) * WindowShare;
+        int width = (int)exactWidth, height = Math.Max(LeastHeight, (int)(exactWidth / WidthScale));
         SetWindowSize(width, height);
         SetWindowPosition((screenWidth - width) / 2, (screenHeight - height) / 2);
         Place = new((screenWidth - width) / 2, (screenHeight - height) / 2, width, height);
@@ -190,22 +190,22 @@ sealed class GameWindow : IHost, IDisposable
         SetWindowFocused();
     }
 
-    void Sleep()
+    void SleepMinimised()
     {
         if (!App.IsPaused) App.SetPaused(true);
-        WaitTime(IdleSeconds);
+        WaitTime(MinimisedSleepSeconds);
         PollInputEvents();
         Clock.Skip();
         App.TickMinimised();
         if (IsWindowMinimized()) return;
-        _ = SystemMouse.Take(); // those were for others
+        _ = SystemMouse.TakeNews(); // those were for others
         App.SetPaused(false);
     }
 
     void NoteFocus()
     {
-        bool has = IsWindowFocused();
-        if (has != App.HasFocus) App.SetFocus(has);
+        bool hasFocus = IsWindowFocused();
+        if (hasFocus != App.HasFocus) App.SetFocus(hasFocus);
     }
 
     void NoteSize()

@@ -7,7 +7,7 @@ namespace Quenvar.Desktop;
 static unsafe class NativeMessages
 {
     /// <summary>How the library begins to tell that there is no OpenGL, not in this version, or not for this screen.</summary>
-    static readonly string[] NoDriver = ["GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65545"];
+    static readonly string[] NoDriverBeginnings = ["GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65545"];
 
     public static void Listen()
     {
@@ -20,9 +20,9 @@ static unsafe class NativeMessages
     {
         string text = Logging.GetLogMessage((nint)format, (nint)values);
         Log.Warning(text);
-        if (Raylib.IsWindowReady() || !NoDriver.Any(text.StartsWith)) return;
+        if (Raylib.IsWindowReady() || !NoDriverBeginnings.Any(text.StartsWith)) return;
         // The library would go on without a window and crash, and nothing can be thrown through it.
-        StartFailure.Show(GameWindow.NoDriver);
+        StartFailure.Show(GameWindow.NoDriverMessage);
         Environment.Exit(1);
     }
 }

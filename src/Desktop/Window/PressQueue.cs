@@ -7,18 +7,18 @@ namespace Quenvar.Desktop;
 struct PressQueue
 {
     /// <summary>How many presses the game hasn't seen yet. Less than none if a press is known before it is counted.</summary>
-    int _due;
+    int _duePresses;
 
     bool _isHeld;
 
     /// <summary>Tells whether the key or button is held in this frame. Call it once in each.</summary>
     /// <param name="isDown">Whether it is down now.</param>
-    /// <param name="count">How often it was pressed since the last call.</param>
-    public bool Play(bool isDown, int count)
+    /// <param name="presses">How often it was pressed since the last call.</param>
+    public bool Play(bool isDown, int presses)
     {
-        _due = Math.Max(0, _due + count);
-        bool isHeld = _isHeld ? isDown && _due == 0 : isDown || _due > 0;
-        if (isHeld && !_isHeld) _due--;
+        _duePresses = Math.Max(0, _duePresses + presses);
+        bool isHeld = _isHeld ? isDown && _duePresses == 0 : isDown || _duePresses > 0;
+        if (isHeld && !_isHeld) _duePresses--;
         return _isHeld = isHeld;
     }
 }

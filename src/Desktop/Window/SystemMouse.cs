@@ -16,7 +16,7 @@ abstract class SystemMouse
     protected float? Notches { get; set; }
 
     /// <summary>What has happened since the last call, wherever the pointer was. Call it on the thread of the window.</summary>
-    public static (int Presses, float? Notches) Take()
+    public static (int Presses, float? Notches) TakeNews()
     {
         if (Mouse is null) return default;
         Mouse.Hear();
@@ -42,13 +42,13 @@ sealed partial class MacMouse : SystemMouse
 {
     const int Session = 0, LeftMouseDown = 1;
 
-    uint _counted = Count(Session, LeftMouseDown);
+    uint _countedPresses = Count(Session, LeftMouseDown);
 
     protected override void Hear()
     {
-        uint now = Count(Session, LeftMouseDown);
-        Presses += (int)(now - _counted);
-        _counted = now;
+        uint pressCount = Count(Session, LeftMouseDown);
+        Presses += (int)(pressCount - _countedPresses);
+        _countedPresses = pressCount;
     }
 
     [LibraryImport("/System/Library/Frameworks/CoreGraphics.framework/CoreGraphics", EntryPoint = "CGEventSourceCounterForEventType")]

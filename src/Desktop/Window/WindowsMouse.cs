@@ -6,12 +6,12 @@ namespace Quenvar.Desktop;
 /// <summary>Sees the messages that Windows has for the thread of the window while raylib fetches them.</summary>
 sealed unsafe partial class WindowsMouse : SystemMouse
 {
-    const int FetchedMessages = 3, IsRemoved = 1, LeftButtonDown = 0x201, Wheel = 0x20A;
+    const int FetchedMessages = 3, RemovingFetch = 1, LeftButtonMessage = 0x201, WheelMessage = 0x20A;
 
     /// <summary>The wheel's turn is in the upper half of a message's first number.</summary>
     const int TurnBits = 16;
 
-    const float Notch = 120;
+    const float TurnPerNotch = 120;
 
     /// <summary>Presses since the last look. Static, as the system calls a function that belongs to no object.</summary>
     static int s_presses;
@@ -33,10 +33,10 @@ sealed unsafe partial class WindowsMouse : SystemMouse
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvStdcall)])]
     static nint See(int code, nint fetching, Message* message)
     {
-        if (code >= 0 && fetching == IsRemoved)
+        if (code >= 0 && fetching == RemovingFetch)
         {
-            if (message->Kind == LeftButtonDown) s_presses++;
-            else if (message->Kind == Wheel) s_notches += (short)(message->First >> TurnBits) / Notch;
+            if (message->Kind == LeftButtonMessage) s_presses++;
+            else if (message->Kind == WheelMessage) s_notches += (short)(message->FirstNumber >> TurnBits) / TurnPerNotch;
         }
         return PassOn(0, code, fetching, message);
     }
@@ -46,7 +46,7 @@ sealed unsafe partial class WindowsMouse : SystemMouse
     {
         readonly nint _window;
         public readonly uint Kind;
-        public readonly nint First;
+        public readonly nint FirstNumber;
     }
 
     [LibraryImport("user32.dll", EntryPoint = "SetWindowsHookExW")]

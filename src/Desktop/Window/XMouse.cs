@@ -5,7 +5,7 @@ namespace Quenvar.Desktop;
 /// <summary>Hears from the X server, on a connection of its own, which buttons are pressed. The wheel is two of them.</summary>
 sealed unsafe partial class XMouse : SystemMouse
 {
-    const int RawButtonPress = 15, AllMice = 1, LeftButton = 1, WheelUp = 4, WheelDown = 5;
+    const int ButtonPressEvent = 15, AllMice = 1, LeftButton = 1, WheelUp = 4, WheelDown = 5;
 
     readonly nint _server;
 
@@ -21,7 +21,7 @@ sealed unsafe partial class XMouse : SystemMouse
         try
         {
             nint server = Display.Connect(0);
-            int major = 2, minor = 2, events = 1 << RawButtonPress;
+            int major = 2, minor = 2, events = 1 << ButtonPressEvent;
             if (server == 0 || QueryVersion(server, ref major, ref minor) != 0) return null;
             _ = Select(server, FindRoot(server), new(AllMice, sizeof(int), &events), 1);
             return new(server);
@@ -37,17 +37,17 @@ sealed unsafe partial class XMouse : SystemMouse
         while (CountPending(_server) > 0)
         {
             _ = TakeNext(_server, out var message);
-            if (Unfold(_server, ref message) == 0) continue;
+            if (LoadDetails(_server, ref message) == 0) continue;
             int button = message.Press->Button;
             if (button == LeftButton) Presses++;
             else if (button == WheelUp) Notches++;
             else if (button == WheelDown) Notches--;
-            Fold(_server, ref message);
+            FreeDetails(_server, ref message);
         }
     }
 
     [StructLayout(LayoutKind.Sequential)]
-    readonly struct Wish(int device, int bytes, int* events)
+    readonly struct EventSelection(int device, int bytes, int* events)
     {
         readonly int _device = device, _bytes = bytes;
         readonly int* _events = events;
@@ -75,14 +75,14 @@ sealed unsafe partial class XMouse : SystemMouse
     private static partial int TakeNext(nint server, out Message message);
 
     [LibraryImport("libX11.so.6", EntryPoint = "XGetEventData")]
-    private static partial int Unfold(nint server, ref Message message);
+    private static partial int LoadDetails(nint server, ref Message message);
 
     [LibraryImport("libX11.so.6", EntryPoint = "XFreeEventData")]
-    private static partial void Fold(nint server, ref Message message);
+    private static partial void FreeDetails(nint server, ref Message message);
 
     [LibraryImport("libXi.so.6", EntryPoint = "XIQueryVersion")]
     private static partial int QueryVersion(nint server, ref int major, ref int minor);
 
     [LibraryImport("libXi.so.6", EntryPoint = "XISelectEvents")]
-    private static partial int Select(nint server, nint window, in Wish wish, int count);
+    private static partial int Select(nint server, nint window, in EventSelection wish, int count);
 }

@@ -43,7 +43,7 @@ public sealed class EnvSetCheats : Component
     static void Show(UIType style)
     {
         GameManager.configs.activeUIType = style;
-        foreach (var setter in Scenes.FindAll<RemoteUISetter>(inactive: true)) setter.ConfigUI();
+        foreach (var setter in Scenes.FindAll<RemoteUISetter>(includesInactive: true)) setter.ConfigUI();
     }
 }
 

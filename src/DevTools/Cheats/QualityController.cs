@@ -3,8 +3,8 @@ namespace _Game.Scripts;
 /// <summary>Steps through sizes of the window, fineness of the picture and of its textures. Its buttons belong to testers.</summary>
 public sealed class QualityController : Component
 {
-    const float Least = 0.1f, Step = 0.1f;
-    const int Coarsest = 3;
+    const float LeastPictureScale = 0.1f, PictureScaleStep = 0.1f;
+    const int CoarsestTextureLimit = 3;
 
     int _currentResolution;
     bool _isFullscreen;
@@ -23,24 +23,24 @@ public sealed class QualityController : Component
 
     public void IncreaseDpi()
     {
-        if (_dpiFactor < 1) SetDpi(_dpiFactor + Step);
+        if (_dpiFactor < 1) SetDpi(_dpiFactor + PictureScaleStep);
     }
 
     /// <summary>Draws the picture with fewer pixels, but never with none.</summary>
     public void DecreaseDpi()
     {
-        if (_dpiFactor > Least) SetDpi(MathF.Max(Least, _dpiFactor - Step));
+        if (_dpiFactor > LeastPictureScale) SetDpi(MathF.Max(LeastPictureScale, _dpiFactor - PictureScaleStep));
     }
 
     /// <summary>Makes textures sharper.</summary>
     public void IncreaseMipMap()
     {
-        if (App.Host is { TextureLimit: > 0 } host) host.TextureLimit--;
+        if (App.Host is { TextureHalvings: > 0 } host) host.TextureHalvings--;
     }
 
     public void DecreaseMipMap()
     {
-        if (App.Host is { TextureLimit: < Coarsest } host) host.TextureLimit++;
+        if (App.Host is { TextureHalvings: < CoarsestTextureLimit } host) host.TextureHalvings++;
     }
 
     protected override void OnStart()
@@ -50,10 +50,10 @@ public sealed class QualityController : Component
         _dpiFactor = host.PictureScale;
     }
 
-    void StepResolution(int way)
+    void StepResolution(int direction)
     {
         if (App.Host is not { } host) return;
-        int next = _currentResolution + way;
+        int next = _currentResolution + direction;
         var sizes = host.Resolutions;
         if (next < 0 || next >= sizes.Count) return;
         _currentResolution = next;

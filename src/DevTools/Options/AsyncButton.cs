@@ -14,7 +14,7 @@ public class AsyncButton : Component
 
     public Rgba _clickColor = 0x00FF00;
 
-    Rgba _orjColor;
+    Rgba _originalColour;
 
     public event Action? StartLoading, FinishLoading;
 
@@ -30,8 +30,8 @@ public class AsyncButton : Component
     public void ButtonClick()
     {
         Tweens.Kill(icon);
-        icon.Colour = _orjColor;
-        icon.ColorTo(_clickColor, TintSeconds).Loops(2, LoopKind.Yoyo).Real();
+        icon.Colour = _originalColour;
+        icon.ColourTo(_clickColor, TintSeconds).Loops(2, LoopKind.Yoyo).Real();
         OnButtonClicked(label ? label.Text : null);
     }
 
@@ -51,7 +51,7 @@ public class AsyncButton : Component
 
     protected override void OnStart()
     {
-        _orjColor = icon.Colour;
+        _originalColour = icon.Colour;
         SetText("");
         OnStartLoading();
     }

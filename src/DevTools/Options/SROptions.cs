@@ -16,7 +16,7 @@ public sealed class SROptions : INotifyPropertyChanged
         Entrance = "5.0. Car wash cheats", Potions = "5.1. Car wash cheats", Offers = "6.0.O Offer Invoker",
         Time = "6.1. Time", ResetAll = "6.1. Reset", Configs = "6.2. Configs";
 
-    const string ByHand = "debug_panellll";
+    const string ByHandTrigger = "debug_panellll";
 
     static readonly string[] LaundryOffers =
     [
@@ -108,7 +108,7 @@ public sealed class SROptions : INotifyPropertyChanged
     [Category(OldEditor), DisplayName("Old editor")]
     public void OpenOldDebug()
     {
-        var panel = Scenes.FindFirst<EditorPanel>(inactive: true);
+        var panel = Scenes.FindFirst<EditorPanel>(includesInactive: true);
         if (!panel) return;
         panel.Display();
         TesterTools.Instance.HidePanel();
@@ -207,21 +207,21 @@ public sealed class SROptions : INotifyPropertyChanged
     [Category(Potions), DisplayName("Set persistent potion duration")]
     public void RemovePersistenPotion()
     {
-        const float rest = 5;
-        if (Scenes.FindFirst<ConsumablePotion>(inactive: true) is var potion && potion) potion.SetEffectDuration(rest);
+        const float remainingSeconds = 5;
+        if (Scenes.FindFirst<ConsumablePotion>(includesInactive: true) is var potion && potion) potion.SetEffectDuration(remainingSeconds);
     }
 
     [Category(Offers)]
     public string ProposalOfferKey { get; set; } = "";
 
     [Category(Offers)]
-    public void InvokeProposal() => Propose(ByHand, ProposalOfferKey);
+    public void InvokeProposal() => Propose(ByHandTrigger, ProposalOfferKey);
 
     [Category(Offers)]
     public void AddAllOffersToQueue() => Propose(IAPTriggerEventKeys.SessionStart, LaundryOffers);
 
     [Category(Offers)]
-    public void AddCarwashOffersToQueue() => Propose(ByHand, CarwashOffers);
+    public void AddCarwashOffersToQueue() => Propose(ByHandTrigger, CarwashOffers);
 
     [Category(Offers)]
     public void SendStrayDog()
@@ -279,7 +279,7 @@ public sealed class SROptions : INotifyPropertyChanged
     {
         if (Clock.GameTime - _lastHapticTime < _hapticCooldown) return;
         _lastHapticTime = Clock.GameTime;
-        Haptics.Emphasis(_amplitude, _frequency);
+        Haptics.PlayPulse(_amplitude, _frequency);
     }
 
     void Change<T>(ref T field, T value, string name)

@@ -5,36 +5,37 @@ public sealed class AdMonitor
 {
     readonly string _name;
     readonly IAdUnit _unit;
-    int _shown, _failed;
+    int _shownCount, _failedCount;
 
     AdMonitor(string name, IAdUnit unit)
     {
         _name = name;
         _unit = unit;
-        unit.Displayed += () => _shown++;
-        unit.DisplayFailed += _ => _failed++;
+        unit.Displayed += () => _shownCount++;
+        unit.DisplayFailed += _ => _failedCount++;
     }
 
     public static List<AdMonitor> WatchAll() => OutsideServices.Current.Ads is { } ads
         ? [new("Rewarded", ads.Rewarded), new("Interstitial", ads.Interstitial)] : [];
 
-    public string Report => $"{_name}\n{(_unit.IsReady ? "ready" : $"not ready, {_unit.Wait:0} s to go")}\nshown {_shown}, failed {_failed}";
+    public string Report =>
+        $"{_name}\n{(_unit.IsReady ? "ready" : $"not ready, {_unit.WaitSeconds:0} s to go")}\nshown {_shownCount}, failed {_failedCount}";
 }
 
 /// <summary>Shows the present report of one kind as long as its sheet is open.</summary>
 public sealed class AdReport : Component
 {
-    const double Pause = 0.5;
+    const double ReportPause = 0.5;
 
     public AdMonitor monitor = null!;
     public UiText text = null!;
 
-    double _next;
+    double _nextReportTime;
 
     protected override void OnFrame()
     {
-        if (Clock.RealTime < _next) return;
-        _next = Clock.RealTime + Pause;
+        if (Clock.RealTime < _nextReportTime) return;
+        _nextReportTime = Clock.RealTime + ReportPause;
         text.Text = monitor.Report;
     }
 }

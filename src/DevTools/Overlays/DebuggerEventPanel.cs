@@ -20,20 +20,20 @@ public sealed class DebuggerEventPanel : Component
     public readonly List<string> events = [];
 
     readonly Queue<DebuggerEventText> _spawnedEvents = [];
-    bool _isBottom = true, _willScroll;
+    bool _keepsNewestInView = true, _willScroll;
 
     public void Activate() => Object.Active = true;
 
     public void Deactivate() => Object.Active = false;
 
     /// <summary>Chooses whether the newest line is kept in view.</summary>
-    public void SetBottom(bool isBottom) => _isBottom = isBottom;
+    public void SetBottom(bool isBottom) => _keepsNewestInView = isBottom;
 
-    public void AddFbEvent(string name) => Add("<#0000FF>FB: ", name, isSuite: true);
+    public void AddFbEvent(string name) => Add("<#0000FF>FB: ", name, isForSuite: true);
 
-    public void AddGAEvent(string name) => Add("<color=\"red\">GA: ", name, isSuite: false);
+    public void AddGAEvent(string name) => Add("<color=\"red\">GA: ", name, isForSuite: false);
 
-    public void AddAdjustEvent(string token) => Add("Adjust: ", token, isSuite: false);
+    public void AddAdjustEvent(string token) => Add("Adjust: ", token, isForSuite: false);
 
     protected override void OnCreate()
     {
@@ -53,7 +53,7 @@ public sealed class DebuggerEventPanel : Component
         pusher.onAdjustEventPushed -= AddAdjustEvent;
     }
 
-    void Add(string prefix, string name, bool isSuite)
+    void Add(string prefix, string name, bool isForSuite)
     {
         try
         {
@@ -62,8 +62,8 @@ public sealed class DebuggerEventPanel : Component
             line.Object.SetSiblingIndex(parent.ChildCount - 1);
             line.SetText(prefix + name);
             _spawnedEvents.Enqueue(line);
-            if (_isBottom) ScrollSoon();
-            if (isSuite) events.Add(name);
+            if (_keepsNewestInView) ScrollSoon();
+            if (isForSuite) events.Add(name);
         }
         catch (Exception failure)
         {

@@ -6,7 +6,7 @@ namespace Quenvar.DevTools;
 /// </summary>
 public sealed class LogConsole : Component
 {
-    const int Kept = 200;
+    const int MostLines = 200;
 
     /// <summary>The bubble that counts warnings and errors, hidden at first.</summary>
     public SceneObject popup = null!;
@@ -18,7 +18,7 @@ public sealed class LogConsole : Component
 
     readonly Lock _gate = new();
     readonly Queue<string> _lines = [];
-    int _unseen, _shown;
+    int _unseenCount, _shownCount;
 
     public bool IsPopupEnabled
     {
@@ -36,7 +36,7 @@ public sealed class LogConsole : Component
         list.Active = !list.Active;
         lock (_gate)
         {
-            _unseen = 0;
+            _unseenCount = 0;
             if (list.Active) lines.Text = Markup.Escape(string.Join('\n', _lines));
         }
         Later.InRealTime(0, () =>
@@ -51,18 +51,18 @@ public sealed class LogConsole : Component
 
     protected override void OnFrame()
     {
-        if (_unseen == _shown) return;
-        _shown = _unseen;
-        number.Text = $"{_shown}";
+        if (_unseenCount == _shownCount) return;
+        _shownCount = _unseenCount;
+        number.Text = $"{_shownCount}";
     }
 
     void Hear(LogLine line)
     {
         lock (_gate)
         {
-            if (_lines.Count >= Kept) _lines.Dequeue();
+            if (_lines.Count >= MostLines) _lines.Dequeue();
             _lines.Enqueue(line.Text);
-            if (line.Level >= LogLevel.Warning) _unseen++;
+            if (line.Level >= LogLevel.Warning) _unseenCount++;
         }
     }
 }

@@ -20,10 +20,10 @@ public sealed class ChoiceField : Component
     }
 
     /// <summary>Goes on by one name; called by the arrows. After the last one comes the first.</summary>
-    public void Step(int way)
+    public void Step(int direction)
     {
         if (_names.Count == 0) return;
-        Show(_names, (Index + way + _names.Count) % _names.Count);
+        Show(_names, (Index + direction + _names.Count) % _names.Count);
         onChosen.Raise(Index);
     }
 }

@@ -28,8 +28,8 @@ public sealed class EditorPanel : Panel
 
     public UiScroll scroll = null!;
 
-    readonly List<MeshView> _hidden = [];
-    bool _activirtState = true;
+    readonly List<MeshView> _hiddenViews = [];
+    bool _isPlayerShown = true;
 
     EnvSetCheats Surroundings => Find<EnvSetCheats>()!;
 
@@ -98,12 +98,12 @@ public sealed class EditorPanel : Panel
     /// <summary>Hides the player, but not what he carries, or shows him again.</summary>
     public void ChangeSkinnedMeshVisibility()
     {
-        _activirtState = !_activirtState;
+        _isPlayerShown = !_isPlayerShown;
         var figure = PlayerCharacter.Current.CharacterSwitcher.figure;
-        if (!_activirtState) _hidden.AddRange(figure.Object.FindAll<MeshView>().Where(static view => view.Enabled));
-        foreach (var view in _hidden)
-            if (view) view.Enabled = _activirtState;
-        if (_activirtState) _hidden.Clear();
+        if (!_isPlayerShown) _hiddenViews.AddRange(figure.Object.FindAll<MeshView>().Where(static view => view.Enabled));
+        foreach (var view in _hiddenViews)
+            if (view) view.Enabled = _isPlayerShown;
+        if (_isPlayerShown) _hiddenViews.Clear();
     }
 
     protected override void OnCreate()

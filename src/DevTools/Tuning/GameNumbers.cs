@@ -35,7 +35,7 @@ public static class GameNumbers
         new("superWorkerMoveSpeed", 1, 40, static () => Configs.superWorkerMoveSpeed, static value =>
         {
             Configs.superWorkerMoveSpeed = value;
-            foreach (var worker in Scenes.FindAll<AISuperWorkerBrain>(inactive: true)) worker.Agent.Speed = value;
+            foreach (var worker in Scenes.FindAll<AISuperWorkerBrain>(includesInactive: true)) worker.Agent.Speed = value;
         }),
         Of<ShoeCustomerBrain>("shoeCustomerMinShoe", 1, 10, static customer => customer.minCapacity,
             static (customer, value) => customer.ChangeCapacity(value < 1 ? 6 : (int)value, customer.maxCapacity)) with { IsReadOnce = true },

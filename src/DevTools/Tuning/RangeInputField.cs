@@ -102,8 +102,8 @@ public sealed class RangeInputField : Component
     public void OnValueChange()
     {
         titleText.Text = title;
-        slider.Least = sliderMinValue;
-        slider.Most = sliderMaxValue;
+        slider.LeastValue = sliderMinValue;
+        slider.MostValue = sliderMaxValue;
     }
 
     protected override void OnStart() => LoadEditorData();

@@ -9,28 +9,28 @@ public readonly record struct ClipEvent(float Time, string Name);
 /// </summary>
 public sealed class Clip
 {
-    internal const float MissingLength = 1;
+    internal const float MissingClipSeconds = 1;
 
     internal readonly ClipEvent[] Events;
 
-    public Clip(string name, float length, bool loop = false, Action<ClipPlayer, float>? pose = null, params ClipEvent[] events)
-        : this((NameHash)name, length, events)
+    public Clip(string name, float seconds, bool loops = false, Action<ClipPlayer, float>? pose = null, params ClipEvent[] events)
+        : this((NameHash)name, seconds, events)
     {
         Name = name;
-        Loops = loop;
+        Loops = loops;
         Pose = pose;
     }
 
-    Clip(NameHash id, float length, ClipEvent[] events)
+    Clip(NameHash id, float seconds, ClipEvent[] events)
     {
         Id = id;
-        Length = MathF.Max(0.001f, length);
+        Seconds = MathF.Max(0.001f, seconds);
         Events = [.. events.OrderBy(one => one.Time)];
     }
 
     public string Name { get; } = "";
     public NameHash Id { get; }
-    public float Length { get; }
+    public float Seconds { get; }
     public bool Loops { get; }
 
     /// <summary>Moves the figure. Gets the clip's player, which knows parameters and weight, and the seconds since the clip's start.</summary>
@@ -40,5 +40,5 @@ public sealed class Clip
     public float Fade { get; init; } = 0.15f;
 
     /// <summary>Stands in for a clip that nobody has made, so that whoever waits for its end goes on.</summary>
-    internal static Clip Missing(NameHash id) => new(id, MissingLength, []);
+    internal static Clip Missing(NameHash id) => new(id, MissingClipSeconds, []);
 }

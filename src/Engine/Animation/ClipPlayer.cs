@@ -17,8 +17,8 @@ public sealed class ClipPlayer : Component
 
     readonly Dictionary<int, Parameter> _parameters = [];
     Clip? _clip;
-    int _startedIn, _nextEvent, _start;
-    float _time, _fadeLeft;
+    int _startFrame, _nextEvent, _startCount;
+    float _time, _fadeSecondsLeft;
     bool _hasEnded;
 
     /// <summary>The states that the model can be in; it starts in the first one.</summary>
@@ -34,7 +34,7 @@ public sealed class ClipPlayer : Component
     public float Weight { get; private set; } = 1;
 
     /// <summary>Seconds that the current state takes at the present speed.</summary>
-    public float Length => (_clip?.Length ?? 0) / (Speed > 0 ? Speed : 1);
+    public float ClipSeconds => (_clip?.Seconds ?? 0) / (Speed > 0 ? Speed : 1);
 
     /// <summary>Raised with the name of each event that the clip passes.</summary>
     public event Action<string>? OnEvent;
@@ -44,17 +44,17 @@ public sealed class ClipPlayer : Component
 
     static ClipPlayer() => Statics.OnReset(Playing.Clear);
 
-    internal static void Install() => FrameLoop.On(FramePhase.Clips, StepAll);
+    internal static void Install() => FrameLoop.AddWork(FramePhase.Clips, StepAll);
 
-    public void Set(NameHash name, float value) => Find(name) = new() { Value = value };
+    public void Set(NameHash name, float value) => FindParameter(name) = new() { Value = value };
 
     public void Set(NameHash name, bool value) => Set(name, value ? 1 : 0);
 
     /// <summary>Lets a parameter follow smoothly: it gets close to the value within the damping time.</summary>
-    public void Set(NameHash name, float value, float dampTime, float delta)
+    public void Set(NameHash name, float value, float dampSeconds, float delta)
     {
-        ref var parameter = ref Find(name);
-        parameter.Value = Numbers.SmoothDamp(parameter.Value, value, ref parameter.Velocity, dampTime, delta);
+        ref var parameter = ref FindParameter(name);
+        parameter.Value = Numbers.SmoothDamp(parameter.Value, value, ref parameter.Velocity, dampSeconds, delta);
     }
 
     public float GetFloat(NameHash name) => _parameters.GetValueOrDefault(name.Value).Value;
@@ -71,7 +71,7 @@ public sealed class ClipPlayer : Component
     }
 
     /// <summary>Starts a state anew, at once or blending over from the present pose.</summary>
-    public void Play(NameHash name, float fade = 0) => Play(ClipOf(name), fade);
+    public void Play(NameHash name, float fadeSeconds = 0) => Play(ClipOf(name), fadeSeconds);
 
     public bool IsIn(NameHash name) => _clip?.Id == name;
 
@@ -96,7 +96,7 @@ public sealed class ClipPlayer : Component
             if (player == null) continue;
             try
             {
-                player.Step(player._startedIn == Clock.Frame ? 0 : Clock.Delta);
+                player.Step(player._startFrame == Clock.Frame ? 0 : Clock.Delta);
             }
             catch (Exception failure)
             {
@@ -106,7 +106,7 @@ public sealed class ClipPlayer : Component
         Playing.RemoveAll(static player => player == null);
     }
 
-    ref Parameter Find(NameHash name) => ref CollectionsMarshal.GetValueRefOrAddDefault(_parameters, name.Value, out _);
+    ref Parameter FindParameter(NameHash name) => ref CollectionsMarshal.GetValueRefOrAddDefault(_parameters, name.Value, out _);
 
     Clip ClipOf(NameHash name)
     {
@@ -115,49 +115,49 @@ public sealed class ClipPlayer : Component
         return Clip.Missing(name);
     }
 
-    void Play(Clip clip, float fade)
+    void Play(Clip clip, float fadeSeconds)
     {
         _clip = clip;
         _time = 0;
         _nextEvent = 0;
         _hasEnded = false;
-        _fadeLeft = fade;
-        _startedIn = Clock.Frame;
-        _start++;
+        _fadeSecondsLeft = fadeSeconds;
+        _startFrame = Clock.Frame;
+        _startCount++;
     }
 
     void Step(float delta)
     {
         if (_clip is not { } clip) return;
-        int start = _start;
+        int startCount = _startCount;
         Advance(clip, delta * Speed);
-        if (start != _start || !IsOn) return;
+        if (startCount != _startCount || !IsOn) return;
         // A share of what is left each time adds up to an even blend, also from a pose that was itself half-way.
-        Weight = _fadeLeft > delta ? delta / _fadeLeft : 1;
-        _fadeLeft -= delta;
+        Weight = _fadeSecondsLeft > delta ? delta / _fadeSecondsLeft : 1;
+        _fadeSecondsLeft -= delta;
         clip.Pose?.Invoke(this, _time);
     }
 
     /// <summary>Passes all events on the way in order. A handler that starts another state ends this one at once.</summary>
     void Advance(Clip clip, float delta)
     {
-        int start = _start;
+        int startCount = _startCount;
         _time += delta;
         while (!_hasEnded)
         {
-            while (_nextEvent < clip.Events.Length && clip.Events[_nextEvent].Time <= MathF.Min(_time, clip.Length) + Clock.Tolerance)
+            while (_nextEvent < clip.Events.Length && clip.Events[_nextEvent].Time <= MathF.Min(_time, clip.Seconds) + Clock.ToleranceSeconds)
             {
                 OnEvent.Raise(clip.Events[_nextEvent++].Name);
-                if (start != _start || !IsOn) return;
+                if (startCount != _startCount || !IsOn) return;
             }
-            if (_time < clip.Length - Clock.Tolerance) return;
+            if (_time < clip.Seconds - Clock.ToleranceSeconds) return;
             if (clip.Loops)
             {
-                _time = MathF.Max(0, _time - clip.Length);
+                _time = MathF.Max(0, _time - clip.Seconds);
                 _nextEvent = 0;
                 continue;
             }
-            _time = clip.Length;
+            _time = clip.Seconds;
             _hasEnded = true;
             OnClipEnd.Raise();
         }

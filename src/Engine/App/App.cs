@@ -20,7 +20,7 @@ public interface IHost
     float PictureScale { get => 1; set { } }
 
     /// <summary>How often textures of the world are halved before they are drawn.</summary>
-    int TextureLimit { get => 0; set { } }
+    int TextureHalvings { get => 0; set { } }
 
     /// <summary>Kept between the smallest window that there may be and the screen.</summary>
     void SetResolution(int width, int height, bool fillsScreen) { }
@@ -47,7 +47,7 @@ public static class App
     const bool WasBuiltForDebugging = false;
 #endif
 
-    static readonly Queue<IOverlay> Waiting = new();
+    static readonly Queue<IOverlay> WaitingOverlays = new();
 
     /// <summary>Whether the overlay has only just come. Saves that were put off are written then, as their clocks stand still.</summary>
     static bool s_isOverlayNew;
@@ -55,10 +55,10 @@ public static class App
     static App() => Statics.OnReset(Reset);
 
     /// <summary>Raised when the window gained (true) or lost the focus. Losses can be repeated.</summary>
-    public static event Action<bool>? OnFocus;
+    public static event Action<bool>? OnFocusChanged;
 
     /// <summary>Raised when the window was minimised (true) or came back.</summary>
-    public static event Action<bool>? OnPause;
+    public static event Action<bool>? OnPausedChanged;
 
     /// <summary>Raised again and again while the window is minimised and no frames run.</summary>
     public static event Action? OnMinimisedTick;
@@ -89,7 +89,7 @@ public static class App
     /// <summary>Stops every clock of the game from the next frame on, until the overlay ends. A second overlay waits for the first.</summary>
     public static void Suspend(IOverlay overlay)
     {
-        Waiting.Enqueue(overlay);
+        WaitingOverlays.Enqueue(overlay);
         if (Overlay is null) ShowNext();
     }
 
@@ -105,20 +105,20 @@ public static class App
         return Host is not null;
     }
 
-    internal static void Install() => FrameLoop.On(FramePhase.Suspended, AdvanceOverlay);
+    internal static void Install() => FrameLoop.AddWork(FramePhase.Suspended, AdvanceOverlay);
 
     /// <summary>The window tells here that it has gained or lost the focus.</summary>
-    public static void SetFocus(bool has)
+    public static void SetFocus(bool hasFocus)
     {
-        HasFocus = has;
-        OnFocus.Raise(has);
+        HasFocus = hasFocus;
+        OnFocusChanged.Raise(hasFocus);
     }
 
-    public static void SetPaused(bool paused)
+    public static void SetPaused(bool isPaused)
     {
-        if (paused && HasFocus) SetFocus(false);
-        IsPaused = paused;
-        OnPause.Raise(paused);
+        if (isPaused && HasFocus) SetFocus(false);
+        IsPaused = isPaused;
+        OnPausedChanged.Raise(isPaused);
     }
 
     public static void TickMinimised() => OnMinimisedTick.Raise();
@@ -146,14 +146,14 @@ public static class App
 
     static void ShowNext()
     {
-        Overlay = Waiting.TryDequeue(out var next) ? next : null;
+        Overlay = WaitingOverlays.TryDequeue(out var next) ? next : null;
         FrameLoop.IsSuspended = s_isOverlayNew = Overlay is not null;
     }
 
     static void Reset()
     {
-        OnFocus = null;
-        OnPause = null;
+        OnFocusChanged = null;
+        OnPausedChanged = null;
         OnMinimisedTick = null;
         OnQuit = null;
         OnQuitDone = null;
@@ -163,6 +163,6 @@ public static class App
         IsPaused = false;
         IsQuitting = false;
         Overlay = null;
-        Waiting.Clear();
+        WaitingOverlays.Clear();
     }
 }

@@ -9,12 +9,12 @@ public static class Screen
     const int StartWidth = 720, StartHeight = 1280;
 
     /// <summary>Inches from corner to corner of a common phone: what looks right there has the same share of the picture here.</summary>
-    public const float PhoneInches = 6.1f;
+    public const float PhoneDiagonalInches = 6.1f;
 
     static Screen() => Statics.OnReset(() =>
     {
         Resize(StartWidth, StartHeight);
-        Inches = PhoneInches;
+        DiagonalInches = PhoneDiagonalInches;
     });
 
     public static int Width { get; private set; } = StartWidth;
@@ -24,9 +24,9 @@ public static class Screen
     public static float Scale => MathF.Min((float)Width / ReferenceWidth, (float)Height / ReferenceHeight);
 
     /// <summary>The size from corner to corner that the game believes in, whatever the window's is.</summary>
-    public static float Inches { get; set; } = PhoneInches;
+    public static float DiagonalInches { get; set; } = PhoneDiagonalInches;
 
-    public static float DotsPerInch => MathF.Sqrt(Width * Width + Height * Height) / Inches;
+    public static float DotsPerInch => MathF.Sqrt(Width * Width + Height * Height) / DiagonalInches;
 
     public static void Resize(int width, int height)
     {

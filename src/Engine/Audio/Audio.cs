@@ -4,7 +4,7 @@ namespace Quenvar.Engine;
 public static class Audio
 {
     /// <summary>A clip sounds at most this often at once; then its oldest voice starts anew.</summary>
-    public const int VoicesPerClip = 16;
+    public const int MostVoicesPerClip = 16;
 
     const float ShareSpeed = 6;
 
@@ -50,8 +50,8 @@ public static class Audio
 
     internal static void Install()
     {
-        FrameLoop.On(FramePhase.Camera, Update);
-        FrameLoop.On(FramePhase.Suspended, () => s_device.IsPaused = true);
+        FrameLoop.AddWork(FramePhase.Camera, Update);
+        FrameLoop.AddWork(FramePhase.Suspended, () => s_device.IsPaused = true);
     }
 
     internal static SoundVoice Start(SoundClip clip, bool isLoop, SoundGroup group, float volume, float pitch)
@@ -60,14 +60,14 @@ public static class Audio
         var voice = FreeVoice(voices, clip, isLoop);
         voice.Group = group;
         voice.Volume = volume;
-        voice.Pitch = isLoop || group != SoundGroup.Effects ? pitch : voices.Vary(pitch, clip.Seconds);
-        voice.Played = 0;
+        voice.Pitch = isLoop || group != SoundGroup.Effects ? pitch : voices.VaryPitch(pitch, clip.Seconds);
+        voice.PlayedSeconds = 0;
         voice.Run++;
         voice.IsPlaying = true;
         voices.Started = Clock.RealTime;
-        voices.Sounding++;
-        voice.Share = voices.Share;
-        Tune(voice);
+        voices.SoundingCount++;
+        voice.VolumeShare = voices.VolumeShare;
+        UpdateGainAndRate(voice);
         Sounding.Add(voice);
         s_device.Start(voice);
         return voice;
@@ -83,7 +83,7 @@ public static class Audio
     {
         if (!voice.IsPlaying) return;
         voice.IsPlaying = false;
-        voice.ClipVoices.Sounding--;
+        voice.ClipVoices.SoundingCount--;
         Sounding.Remove(voice);
         s_device.Stop(voice);
     }
@@ -98,14 +98,14 @@ public static class Audio
     {
         foreach (var voice in voices.Voices)
             if (!voice.IsPlaying) return voice;
-        if (voices.Voices.Count < VoicesPerClip)
+        if (voices.Voices.Count < MostVoicesPerClip)
         {
             voices.Voices.Add(new(clip, isLoop, voices));
             return voices.Voices[^1];
         }
         var oldest = Sounding.Find(voices.Voices.Contains)!;
         Sounding.Remove(oldest);
-        voices.Sounding--;
+        voices.SoundingCount--;
         return oldest;
     }
 
@@ -115,22 +115,22 @@ public static class Audio
         for (int i = Sounding.Count - 1; i >= 0; i--)
         {
             var voice = Sounding[i];
-            if (voice.IsLoop) voice.Share += (voice.ClipVoices.Share - voice.Share) * MathF.Min(1, Clock.RealDelta * ShareSpeed);
-            if (Tune(voice)) s_device.Adjust(voice);
-            voice.Played += Clock.RealDelta * voice.Rate;
-            if (voice.IsLoop || voice.Played < voice.Clip.Seconds) continue;
+            if (voice.IsLoop) voice.VolumeShare += (voice.ClipVoices.VolumeShare - voice.VolumeShare) * MathF.Min(1, Clock.RealDelta * ShareSpeed);
+            if (UpdateGainAndRate(voice)) s_device.Adjust(voice);
+            voice.PlayedSeconds += Clock.RealDelta * voice.Rate;
+            if (voice.IsLoop || voice.PlayedSeconds < voice.Clip.Seconds) continue;
             voice.IsPlaying = false;
-            voice.ClipVoices.Sounding--;
+            voice.ClipVoices.SoundingCount--;
             Sounding.RemoveAt(i);
         }
         s_device.Update();
     }
 
     /// <summary>Works out a voice's gain and rate anew; true if either has changed.</summary>
-    static bool Tune(SoundVoice voice)
+    static bool UpdateGainAndRate(SoundVoice voice)
     {
-        float gain = voice.Volume * voice.Clip.Volume * voice.Share * Mixer.Gain(voice.Group);
-        float rate = voice.Pitch * Mixer.Pitch(voice.Group);
+        float gain = voice.Volume * voice.Clip.Volume * voice.VolumeShare * Mixer.GainOf(voice.Group);
+        float rate = voice.Pitch * Mixer.PitchOf(voice.Group);
         if (gain == voice.Gain && rate == voice.Rate) return false;
         voice.Gain = gain;
         voice.Rate = rate;

@@ -16,7 +16,7 @@ public enum SoundGroup
 public sealed class AudioMixer
 {
     /// <summary>Levels of so many decibels and below are silence.</summary>
-    public const float Silence = -80;
+    public const float SilentDecibels = -80;
 
     readonly Dictionary<string, float> _values = new()
     {
@@ -39,12 +39,12 @@ public sealed class AudioMixer
     public float Get(string parameter) => _values.GetValueOrDefault(parameter);
 
     /// <summary>The factor on the volume of a group's sounds.</summary>
-    public float Gain(SoundGroup group) => _gains[(int)group];
+    public float GainOf(SoundGroup group) => _gains[(int)group];
 
     /// <summary>The factor on the playback rate of a group's sounds.</summary>
-    public float Pitch(SoundGroup group) => group is SoundGroup.Music or SoundGroup.OverlayMusic ? _values["MusicPitch"] : 1;
+    public float PitchOf(SoundGroup group) => group is SoundGroup.Music or SoundGroup.OverlayMusic ? _values["MusicPitch"] : 1;
 
-    public static float ToGain(float decibels) => decibels <= Silence ? 0 : MathF.Pow(10, decibels / 20);
+    public static float ToGain(float decibels) => decibels <= SilentDecibels ? 0 : MathF.Pow(10, decibels / 20);
 
     void Compute()
     {

@@ -5,7 +5,7 @@ public sealed class SoundClip(string name, float seconds, Func<SoundWave> make, 
 {
     readonly Lock _making = new();
     volatile SoundWave? _wave;
-    bool _isAsked;
+    bool _isRequested;
 
     public string Name => name;
     public float Seconds => seconds;
@@ -27,8 +27,8 @@ public sealed class SoundClip(string name, float seconds, Func<SoundWave> make, 
     /// <summary>Has the samples made by a worker thread unless they are there or on their way.</summary>
     public void Prepare()
     {
-        if (_isAsked || IsReady) return;
-        _isAsked = true;
+        if (_isRequested || IsReady) return;
+        _isRequested = true;
         Task.Run(() => _ = Wave);
     }
 

@@ -23,7 +23,7 @@ public sealed class SoundRecorder : ISoundDevice
     public void Update() { }
 
     /// <summary>How often a clip was started.</summary>
-    public int Starts(string clip)
+    public int CountStarts(string clip)
     {
         int starts = 0;
         foreach (var call in _calls)

@@ -32,7 +32,7 @@ public sealed class SoundVoice
     /// <summary>
     /// This voice's part of the loudness that all voices of its clip share. A jump while it sounds would click, so loops glide there.
     /// </summary>
-    internal float Share;
+    internal float VolumeShare;
 
-    internal float Volume, Pitch, Played;
+    internal float Volume, Pitch, PlayedSeconds;
 }

@@ -10,29 +10,29 @@ public sealed class SoundWave
 
     readonly short[]? _samples;
 
-    public SoundWave(short[] samples, int channels = 1, int rate = 44100)
+    public SoundWave(short[] samples, int channels = 1, int sampleRate = 44100)
     {
         _samples = samples;
         Channels = channels;
-        Rate = rate;
-        Frames = samples.Length / channels;
+        SampleRate = sampleRate;
+        SamplesPerChannel = samples.Length / channels;
     }
 
-    SoundWave(string file, int channels, int rate, int frames)
+    SoundWave(string file, int channels, int sampleRate, int samplesPerChannel)
     {
         File = file;
         Channels = channels;
-        Rate = rate;
-        Frames = frames;
+        SampleRate = sampleRate;
+        SamplesPerChannel = samplesPerChannel;
     }
 
     public int Channels { get; }
-    public int Rate { get; }
+    public int SampleRate { get; }
 
     /// <summary>Number of samples in each channel.</summary>
-    public int Frames { get; }
+    public int SamplesPerChannel { get; }
 
-    public float Seconds => (float)Frames / Rate;
+    public float Seconds => (float)SamplesPerChannel / SampleRate;
 
     /// <summary>The WAV file that holds the samples, if one does.</summary>
     public string? File { get; }
@@ -46,10 +46,11 @@ public sealed class SoundWave
         Span<byte> header = stackalloc byte[HeaderBytes], expected = stackalloc byte[HeaderBytes];
         if (file.ReadAtLeast(header, HeaderBytes, false) == HeaderBytes)
         {
-            int channels = header[22], rate = BinaryPrimitives.ReadInt32LittleEndian(header[24..]);
-            long frames = (file.Length - HeaderBytes) / Math.Max(2, channels * 2);
-            WriteHeader(expected, channels, rate, (int)frames);
-            if (channels > 0 && frames > 0 && header.SequenceEqual(expected)) return new(path, channels, rate, (int)frames);
+            int channels = header[22], sampleRate = BinaryPrimitives.ReadInt32LittleEndian(header[24..]);
+            long samplesPerChannel = (file.Length - HeaderBytes) / Math.Max(2, channels * 2);
+            WriteHeader(expected, channels, sampleRate, (int)samplesPerChannel);
+            if (channels > 0 && samplesPerChannel > 0 && header.SequenceEqual(expected))
+                return new(path, channels, sampleRate, (int)samplesPerChannel);
         }
         throw new InvalidDataException($"{path} is not a complete sound file");
     }
@@ -67,30 +68,30 @@ public sealed class SoundWave
     {
         var samples = MemoryMarshal.AsBytes<short>(Samples);
         var wav = new byte[HeaderBytes + samples.Length];
-        WriteHeader(wav, Channels, Rate, Frames);
+        WriteHeader(wav, Channels, SampleRate, SamplesPerChannel);
         samples.CopyTo(wav.AsSpan(HeaderBytes));
         return wav;
     }
 
     /// <summary>What a WAV file begins with, for whoever writes the samples after it piece by piece.</summary>
-    public static byte[] Header(int channels, int rate, int frames)
+    public static byte[] MakeHeader(int channels, int sampleRate, int samplesPerChannel)
     {
         var header = new byte[HeaderBytes];
-        WriteHeader(header, channels, rate, frames);
+        WriteHeader(header, channels, sampleRate, samplesPerChannel);
         return header;
     }
 
-    static void WriteHeader(Span<byte> to, int channels, int rate, int frames)
+    static void WriteHeader(Span<byte> to, int channels, int sampleRate, int samplesPerChannel)
     {
-        int bytes = frames * channels * 2;
+        int bytes = samplesPerChannel * channels * 2;
         "RIFF"u8.CopyTo(to);
         BinaryPrimitives.WriteInt32LittleEndian(to[4..], HeaderBytes - 8 + bytes);
         "WAVEfmt "u8.CopyTo(to[8..]);
         BinaryPrimitives.WriteInt32LittleEndian(to[16..], 16);
         BinaryPrimitives.WriteInt16LittleEndian(to[20..], 1);
         BinaryPrimitives.WriteInt16LittleEndian(to[22..], (short)channels);
-        BinaryPrimitives.WriteInt32LittleEndian(to[24..], rate);
-        BinaryPrimitives.WriteInt32LittleEndian(to[28..], rate * channels * 2);
+        BinaryPrimitives.WriteInt32LittleEndian(to[24..], sampleRate);
+        BinaryPrimitives.WriteInt32LittleEndian(to[28..], sampleRate * channels * 2);
         BinaryPrimitives.WriteInt16LittleEndian(to[32..], (short)(channels * 2));
         BinaryPrimitives.WriteInt16LittleEndian(to[34..], 16);
         "data"u8.CopyTo(to[36..]);

@@ -12,13 +12,13 @@ public sealed class CameraRig : Component
     static Lens s_lens;
     static float s_aspect;
 
-    CameraShot? _live, _previous;
-    ViewPoint _start;
-    float _blendTime, _blended;
+    CameraShot? _liveShot, _previousShot;
+    ViewPoint _blendStart;
+    float _blendSeconds, _blendedSeconds;
     bool _isBlending;
 
     /// <summary>Seconds for the next change of shots; 0 cuts.</summary>
-    public float BlendTime = 0.8f;
+    public float BlendSeconds = 0.8f;
 
     static CameraRig() => Statics.OnReset(() => s_current = null);
 
@@ -26,9 +26,9 @@ public sealed class CameraRig : Component
     public event Action<CameraShot, CameraShot?>? OnBlendStarted, OnBlendEnded;
 
     /// <summary>The shot that is shown or being blended to.</summary>
-    public CameraShot? Live => _live;
+    public CameraShot? Live => _liveShot;
 
-    internal static void Install() => FrameLoop.On(FramePhase.Camera, static () =>
+    internal static void Install() => FrameLoop.AddWork(FramePhase.Camera, static () =>
     {
         if (s_current) s_current.Show();
     });
@@ -71,20 +71,20 @@ public sealed class CameraRig : Component
 
     void Show()
     {
-        if (_isBlending) _blended += Clock.Delta;
+        if (_isBlending) _blendedSeconds += Clock.Delta;
         var highest = CameraShot.Highest;
-        if (highest && highest != _live) Begin(highest);
-        if (_live)
+        if (highest && highest != _liveShot) Begin(highest);
+        if (_liveShot)
         {
-            ViewPoint.Current = Blend(_live.View());
+            ViewPoint.Current = Blend(_liveShot.FindView());
             // What hangs below the camera goes with it.
             Object.Position = ViewPoint.Current.Position;
             Object.Rotation = ViewPoint.Current.Rotation;
         }
-        if (_isBlending && _blended >= _blendTime - Clock.Tolerance)
+        if (_isBlending && _blendedSeconds >= _blendSeconds - Clock.ToleranceSeconds)
         {
             _isBlending = false;
-            OnBlendEnded.Raise(_live!, _previous);
+            OnBlendEnded.Raise(_liveShot!, _previousShot);
         }
         CallWaiting();
     }
@@ -92,25 +92,25 @@ public sealed class CameraRig : Component
     void Begin(CameraShot shot)
     {
         // A copied shot is often gone by now; only the very first one has no view to blend from.
-        bool isFirst = ReferenceEquals(_live, null);
-        _previous = _live;
-        _live = shot;
-        _start = ViewPoint.Current;
+        bool isFirst = ReferenceEquals(_liveShot, null);
+        _previousShot = _liveShot;
+        _liveShot = shot;
+        _blendStart = ViewPoint.Current;
         _isBlending = true;
-        _blended = 0;
-        _blendTime = isFirst ? 0 : BlendTime;
-        OnBlendStarted.Raise(shot, _previous);
+        _blendedSeconds = 0;
+        _blendSeconds = isFirst ? 0 : BlendSeconds;
+        OnBlendStarted.Raise(shot, _previousShot);
     }
 
     ViewPoint Blend(ViewPoint end)
     {
-        if (!_isBlending || _blended >= _blendTime) return end;
-        float share = Eases.At(Ease.InOutSine, _blended / _blendTime);
+        if (!_isBlending || _blendedSeconds >= _blendSeconds) return end;
+        float share = Eases.At(Ease.InOutSine, _blendedSeconds / _blendSeconds);
         return end with
         {
-            Position = Vector3.Lerp(_start.Position, end.Position, share),
-            Rotation = Quaternion.Slerp(_start.Rotation, end.Rotation, share),
-            FieldOfView = Numbers.Lerp(_start.FieldOfView, end.FieldOfView, share),
+            Position = Vector3.Lerp(_blendStart.Position, end.Position, share),
+            Rotation = Quaternion.Slerp(_blendStart.Rotation, end.Rotation, share),
+            FieldOfView = Numbers.Lerp(_blendStart.FieldOfView, end.FieldOfView, share),
         };
     }
 
@@ -119,8 +119,8 @@ public sealed class CameraRig : Component
         for (int i = 0; i < _waiting.Count; i++)
         {
             var (shot, _, frame) = _waiting[i];
-            bool over = !shot || !shot.IsOn || !_isBlending && _live && (shot == _live || shot.Priority < _live.Priority);
-            if (!over || frame == Clock.Frame) continue;
+            bool isOver = !shot || !shot.IsOn || !_isBlending && _liveShot && (shot == _liveShot || shot.Priority < _liveShot.Priority);
+            if (!isOver || frame == Clock.Frame) continue;
             _due.Add(_waiting[i]);
             _waiting.RemoveAt(i--);
         }

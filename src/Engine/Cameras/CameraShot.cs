@@ -6,7 +6,7 @@ namespace Quenvar.Engine;
 /// </summary>
 public sealed class CameraShot : Component
 {
-    static readonly List<CameraShot> Raised = [];
+    static readonly List<CameraShot> ActiveShots = [];
 
     int _priority;
 
@@ -34,7 +34,7 @@ public sealed class CameraShot : Component
     /// <summary>Gets the camera's final position and may return a better one.</summary>
     public Func<Vector3, Vector3>? Correct;
 
-    static CameraShot() => Statics.OnReset(Raised.Clear);
+    static CameraShot() => Statics.OnReset(ActiveShots.Clear);
 
     /// <summary>
     /// The active shot with the highest number is live. Setting it, like activating the shot, also puts the shot before its equals.
@@ -46,7 +46,7 @@ public sealed class CameraShot : Component
         {
             if (value == _priority) return;
             _priority = value;
-            if (Raised.Remove(this)) Raised.Add(this);
+            if (ActiveShots.Remove(this)) ActiveShots.Add(this);
         }
     }
 
@@ -56,7 +56,7 @@ public sealed class CameraShot : Component
         get
         {
             CameraShot? highest = null;
-            foreach (var shot in Raised)
+            foreach (var shot in ActiveShots)
                 if (highest == null || shot._priority >= highest._priority) highest = shot;
             return highest;
         }
@@ -88,11 +88,11 @@ public sealed class CameraShot : Component
     public Tween FollowOffsetTo(Vector3 offset, float seconds) =>
         Tween.To(this, static shot => shot.FollowOffset ?? default, static (shot, value) => shot.FollowOffset = value, offset, seconds);
 
-    protected override void OnEnable() => Raised.Add(this);
+    protected override void OnEnable() => ActiveShots.Add(this);
 
-    protected override void OnDisable() => Raised.Remove(this);
+    protected override void OnDisable() => ActiveShots.Remove(this);
 
-    internal ViewPoint View()
+    internal ViewPoint FindView()
     {
         var (position, rotation) = (Position, Rotation);
         if (Follow) position = Follow.Position + (FollowOffset ?? rotation.Rotate(-Vector3.UnitZ) * Distance);

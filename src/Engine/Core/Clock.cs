@@ -16,18 +16,18 @@ public interface ITimeSource
 public static class Clock
 {
     /// <summary>Game seconds from one physics step to the next.</summary>
-    public const float PhysicsStep = 0.03f;
+    public const float PhysicsStepSeconds = 0.03f;
 
     /// <summary>Seconds that a frame counts for at most, so that a hitch can't jump a tween or a time-out.</summary>
-    public const float LongestFrame = 0.1f;
+    public const float MostFrameSeconds = 0.1f;
 
     /// <summary>Seconds by which whatever waits for a time may be early, as rounding in sums of frame times must not cost a frame.</summary>
-    internal const float Tolerance = 0.00001f;
+    internal const float ToleranceSeconds = 0.00001f;
 
     internal static bool IsInPhysicsStep;
 
     static ITimeSource s_source = new SystemTime();
-    static double s_last, s_realTime;
+    static double s_lastSeconds, s_realTime;
     static float s_delta, s_timeScale = 1;
 
     static Clock()
@@ -42,12 +42,12 @@ public static class Clock
         set
         {
             s_source = value;
-            s_last = value.Seconds;
+            s_lastSeconds = value.Seconds;
         }
     }
 
     /// <summary>Game seconds of this frame; inside a physics step those of the step.</summary>
-    public static float Delta => IsInPhysicsStep ? PhysicsStep : s_delta;
+    public static float Delta => IsInPhysicsStep ? PhysicsStepSeconds : s_delta;
 
     public static float RealDelta { get; private set; }
     public static double GameTime { get; private set; }
@@ -65,7 +65,7 @@ public static class Clock
         set
         {
             if (s_timeScale == value) return;
-            if (Log.Lowest == LogLevel.Debug) Log.Debug($"Time scale {s_timeScale} becomes {value}\n{Environment.StackTrace}");
+            if (Log.LowestLevel == LogLevel.Debug) Log.Debug($"Time scale {s_timeScale} becomes {value}\n{Environment.StackTrace}");
             s_timeScale = MathF.Max(0, value);
         }
     }
@@ -80,10 +80,10 @@ public static class Clock
 
     internal static void Advance()
     {
-        double passed = Math.Max(0, s_source.Seconds - s_last);
-        s_last += passed;
+        double passed = Math.Max(0, s_source.Seconds - s_lastSeconds);
+        s_lastSeconds += passed;
         s_realTime += passed;
-        RealDelta = MathF.Min((float)passed, LongestFrame);
+        RealDelta = MathF.Min((float)passed, MostFrameSeconds);
         s_delta = RealDelta * s_timeScale;
         GameTime += s_delta;
         Frame++;
@@ -92,14 +92,14 @@ public static class Clock
     /// <summary>Real seconds since the last call, which then never count for the game.</summary>
     public static float Skip()
     {
-        double passed = Math.Max(0, s_source.Seconds - s_last);
-        s_last += passed;
+        double passed = Math.Max(0, s_source.Seconds - s_lastSeconds);
+        s_lastSeconds += passed;
         return (float)passed;
     }
 
     static void Reset()
     {
-        s_last = s_source.Seconds;
+        s_lastSeconds = s_source.Seconds;
         s_realTime = 0;
         GameTime = 0;
         Frame = 0;

@@ -44,7 +44,7 @@ public abstract class Component : EngineObject
 
     public T? Find<T>() where T : class => _object.Find<T>();
     public T? FindInParents<T>() where T : class => _object.FindInParents<T>();
-    public T? FindInChildren<T>(bool inactive = false) where T : class => _object.FindInChildren<T>(inactive);
+    public T? FindInChildren<T>(bool includesInactive = false) where T : class => _object.FindInChildren<T>(includesInactive);
 
     public override string ToString() => $"{_object?.Name}/{GetType().Name}";
 
@@ -89,7 +89,7 @@ public abstract class Component : EngineObject
     internal void Attach(SceneObject owner)
     {
         _object = owner;
-        Started = !Kind.Starts;
+        Started = !Kind.RunsStart;
     }
 
     internal void MarkDestroyed() => Destroyed = true;

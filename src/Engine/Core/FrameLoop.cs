@@ -39,7 +39,7 @@ public static class FrameLoop
     public static float SuspendedDelta { get; private set; }
 
     /// <summary>Registers work for every coming frame of the process.</summary>
-    public static void On(FramePhase phase, Action work) => Work[(int)phase].Add(work);
+    public static void AddWork(FramePhase phase, Action work) => Work[(int)phase].Add(work);
 
     public static void RunFrame()
     {
@@ -73,15 +73,15 @@ public static class FrameLoop
         Run(FramePhase.Layout);
         Run(FramePhase.Draw);
         Routine.Resume(WaitKind.EndOfFrame);
-        Scenes.RunDestroys();
+        Scenes.DestroyDoomed();
     }
 
     static void RunPhysics()
     {
         s_physicsTime += Clock.Delta;
-        while (s_physicsTime >= Clock.PhysicsStep - Clock.Tolerance)
+        while (s_physicsTime >= Clock.PhysicsStepSeconds - Clock.ToleranceSeconds)
         {
-            s_physicsTime -= Clock.PhysicsStep;
+            s_physicsTime -= Clock.PhysicsStepSeconds;
             Clock.IsInPhysicsStep = true;
             HookLists.RunPhysicsSteps();
             Routine.Resume(WaitKind.PhysicsStep);

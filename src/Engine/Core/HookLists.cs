@@ -21,16 +21,16 @@ static class HookLists
     public static void Join(Component component)
     {
         if (!component.Started) Starting.Add(component);
-        if (component.Kind.StepsPhysics) PhysicsSteps.Add(component);
-        if (component.Kind.Frames) Frames.Add(component);
-        if (component.Kind.LateFrames) LateFrames.Add(component);
+        if (component.Kind.RunsPhysicsSteps) PhysicsSteps.Add(component);
+        if (component.Kind.RunsFrames) Frames.Add(component);
+        if (component.Kind.RunsLateFrames) LateFrames.Add(component);
     }
 
     public static void Leave(Component component)
     {
-        if (component.Kind.StepsPhysics) PhysicsSteps.Remove(component);
-        if (component.Kind.Frames) Frames.Remove(component);
-        if (component.Kind.LateFrames) LateFrames.Remove(component);
+        if (component.Kind.RunsPhysicsSteps) PhysicsSteps.Remove(component);
+        if (component.Kind.RunsFrames) Frames.Remove(component);
+        if (component.Kind.RunsLateFrames) LateFrames.Remove(component);
     }
 
     /// <summary>
@@ -67,21 +67,21 @@ static class HookLists
 
     public static void RunPhysicsSteps()
     {
-        using var now = PhysicsSteps.Now();
+        using var now = PhysicsSteps.TakeSnapshot();
         foreach (var component in now.Span)
             if (component is { IsOn: true, Started: true }) component.CallPhysicsStep();
     }
 
     public static void RunFrames()
     {
-        using var now = Frames.Now();
+        using var now = Frames.TakeSnapshot();
         foreach (var component in now.Span)
             if (component is { IsOn: true, Started: true }) component.CallFrame();
     }
 
     public static void RunLateFrames()
     {
-        using var now = LateFrames.Now();
+        using var now = LateFrames.TakeSnapshot();
         foreach (var component in now.Span)
             if (component is { IsOn: true, Started: true }) component.CallLateFrame();
     }
@@ -93,7 +93,7 @@ static class HookLists
 
         public void Add(Component component)
         {
-            int index = PlaceOf(component);
+            int index = IndexFor(component);
             if (_count == _members.Length) Array.Resize(ref _members, Math.Max(16, _count * 2));
             Array.Copy(_members, index, _members, index + 1, _count++ - index);
             _members[index] = component;
@@ -101,16 +101,16 @@ static class HookLists
 
         public void Remove(Component component)
         {
-            int index = PlaceOf(component);
+            int index = IndexFor(component);
             if (index == _count || !ReferenceEquals(_members[index], component)) return;
             Array.Copy(_members, index + 1, _members, index, --_count - index);
             _members[_count] = null!;
         }
 
         /// <summary>A copy of the list to walk over, as hooks add and remove members.</summary>
-        public Snapshot Now() => new(_members, _count);
+        public Snapshot TakeSnapshot() => new(_members, _count);
 
-        int PlaceOf(Component component)
+        int IndexFor(Component component)
         {
             int low = 0, high = _count;
             while (low < high)

@@ -27,8 +27,8 @@ public static class Later
         Due.Clear();
     }
 
-    readonly record struct Call(double Time, bool Real, int Frame, Action Action)
+    readonly record struct Call(double Time, bool IsRealTime, int Frame, Action Action)
     {
-        public bool IsDue => Clock.Frame > Frame && (Real ? Clock.RealTime : Clock.GameTime) >= Time - Clock.Tolerance;
+        public bool IsDue => Clock.Frame > Frame && (IsRealTime ? Clock.RealTime : Clock.GameTime) >= Time - Clock.ToleranceSeconds;
     }
 }

@@ -4,15 +4,15 @@ namespace Quenvar.Engine;
 static class Lifecycle
 {
     static readonly Comparison<Component> ByOrder = HookLists.Compare;
-    static readonly Stack<List<Component>> Spare = new();
+    static readonly Stack<List<Component>> SpareLists = new();
 
     /// <summary>Finds out anew who is active after an object's switch, parent or scene has changed.</summary>
     public static void Refresh(SceneObject top)
     {
-        bool active = top.Active && top.IsParentActive;
-        if (active == top.IsActiveInScene) return;
+        bool isActive = top.Active && top.IsParentActive;
+        if (isActive == top.IsActiveInScene) return;
         var components = Borrow();
-        if (active)
+        if (isActive)
         {
             Activate(top, components);
             Begin(components);
@@ -47,10 +47,10 @@ static class Lifecycle
     /// <summary>Switches a component on or off when its own switch or its object's state asks for it.</summary>
     public static void RefreshOn(Component component)
     {
-        bool on = component is { IsCreated: true, IsAwaited: false, Enabled: true, Destroyed: false } && component.Object.IsActiveInScene;
-        if (on == component.IsOn) return;
-        component.IsOn = on;
-        if (on)
+        bool isOn = component is { IsCreated: true, IsAwaited: false, Enabled: true, Destroyed: false } && component.Object.IsActiveInScene;
+        if (isOn == component.IsOn) return;
+        component.IsOn = isOn;
+        if (isOn)
         {
             HookLists.Join(component);
             component.CallEnable();
@@ -144,11 +144,11 @@ static class Lifecycle
             }
     }
 
-    static List<Component> Borrow() => Spare.TryPop(out var list) ? list : [];
+    static List<Component> Borrow() => SpareLists.TryPop(out var list) ? list : [];
 
     static void GiveBack(List<Component> list)
     {
         list.Clear();
-        Spare.Push(list);
+        SpareLists.Push(list);
     }
 }

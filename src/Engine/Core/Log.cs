@@ -14,12 +14,12 @@ public readonly record struct LogLine(LogLevel Level, string Text, string? Detai
 /// </summary>
 public static class Log
 {
-    const long MostBytes = 4 << 20;
+    const long MostFileBytes = 4 << 20;
 
 #if DEBUG
     const LogLevel Usual = LogLevel.Debug;
 #else
-    const LogLevel Usual = LogLevel.Info;
+    const LogLevel UsualLevel = LogLevel.Info;
 #endif
 
     static readonly Lock Gate = new();
@@ -28,10 +28,10 @@ public static class Log
     /// <summary>Raised for every line, on the thread that wrote it.</summary>
     public static event Action<LogLine>? OnLine;
 
-    static Log() => Statics.OnReset(() => Lowest = Usual);
+    static Log() => Statics.OnReset(() => LowestLevel = UsualLevel);
 
     /// <summary>Lines below this level are dropped.</summary>
-    public static LogLevel Lowest { get; set; } = Usual;
+    public static LogLevel LowestLevel { get; set; } = UsualLevel;
 
     public static void Debug(string text) => Write(new(LogLevel.Debug, text));
 
@@ -71,7 +71,7 @@ public static class Log
 
     static void Write(LogLine line)
     {
-        if (line.Level < Lowest) return;
+        if (line.Level < LowestLevel) return;
         lock (Gate)
         {
             string text = line.Details is null ? line.Text : line.Text + Environment.NewLine + line.Details;
@@ -91,7 +91,7 @@ public static class Log
         try
         {
             s_file.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{DateTime.Now:HH:mm:ss.fff} {level} {text}"));
-            if (s_file.BaseStream.Length < MostBytes) return;
+            if (s_file.BaseStream.Length < MostFileBytes) return;
             s_file.WriteLine("The log is full.");
             s_file.Dispose();
         }

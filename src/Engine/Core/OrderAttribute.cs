@@ -16,7 +16,7 @@ sealed class ComponentKind
     static readonly ConcurrentDictionary<Type, ComponentKind> Kinds = new();
 
     public readonly int Order;
-    public readonly bool Starts, StepsPhysics, Frames, LateFrames, HearsEnter, HearsStay, HearsExit;
+    public readonly bool RunsStart, RunsPhysicsSteps, RunsFrames, RunsLateFrames, HearsEnter, HearsStay, HearsExit;
 
     ComponentKind(Type type)
     {
@@ -26,10 +26,10 @@ sealed class ComponentKind
             var method = type.GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public);
             return method!.DeclaringType != typeof(Component);
         }
-        Starts = Overrides("OnStart");
-        StepsPhysics = Overrides("OnPhysicsStep");
-        Frames = Overrides("OnFrame");
-        LateFrames = Overrides("OnLateFrame");
+        RunsStart = Overrides("OnStart");
+        RunsPhysicsSteps = Overrides("OnPhysicsStep");
+        RunsFrames = Overrides("OnFrame");
+        RunsLateFrames = Overrides("OnLateFrame");
         HearsEnter = Overrides("OnTriggerEnter");
         HearsStay = Overrides("OnTriggerStay");
         HearsExit = Overrides("OnTriggerExit");

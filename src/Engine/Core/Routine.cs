@@ -9,8 +9,8 @@ public sealed class Routine : IWait
 
     Stack<IEnumerator>? _callers;
     IEnumerator _steps;
-    WaitKind _kind;
-    double _until;
+    WaitKind _waitKind;
+    double _waitEnd;
     int _yieldFrame;
     object? _awaited;
     bool _isStepping;
@@ -65,13 +65,13 @@ public sealed class Routine : IWait
 
     bool IsDue(WaitKind point)
     {
-        if (point != WaitKind.Frames) return _kind == point;
+        if (point != WaitKind.Frames) return _waitKind == point;
         if (_yieldFrame >= Clock.Frame) return false;
-        return _kind switch
+        return _waitKind switch
         {
-            WaitKind.Frames => Clock.Frame >= _until,
-            WaitKind.Game => Clock.GameTime >= _until - Clock.Tolerance,
-            WaitKind.Real => Clock.RealTime >= _until - Clock.Tolerance,
+            WaitKind.Frames => Clock.Frame >= _waitEnd,
+            WaitKind.GameTime => Clock.GameTime >= _waitEnd - Clock.ToleranceSeconds,
+            WaitKind.RealTime => Clock.RealTime >= _waitEnd - Clock.ToleranceSeconds,
             WaitKind.Condition => IsMet((Func<bool>)_awaited!),
             WaitKind.Other => ((IWait)_awaited!).IsOver,
             WaitKind.Task => HasEnded((Task)_awaited!),
@@ -138,37 +138,37 @@ public sealed class Routine : IWait
         }
     }
 
-    void Await(object? what)
+    void Await(object? awaited)
     {
         _yieldFrame = Clock.Frame;
         _awaited = null;
-        _kind = WaitKind.Frames;
-        _until = 0;
-        switch (what)
+        _waitKind = WaitKind.Frames;
+        _waitEnd = 0;
+        switch (awaited)
         {
             case null:
                 break;
             case Wait wait:
-                _kind = wait.Kind;
+                _waitKind = wait.Kind;
                 _awaited = wait.Condition;
-                _until = wait.Amount + wait.Kind switch
+                _waitEnd = wait.Amount + wait.Kind switch
                 {
-                    WaitKind.Game => Clock.GameTime,
-                    WaitKind.Real => Clock.RealTime,
+                    WaitKind.GameTime => Clock.GameTime,
+                    WaitKind.RealTime => Clock.RealTime,
                     WaitKind.Frames => Clock.Frame,
                     _ => 0,
                 };
                 break;
             case IWait other:
-                _kind = WaitKind.Other;
+                _waitKind = WaitKind.Other;
                 _awaited = other;
                 break;
             case Task task:
-                _kind = WaitKind.Task;
+                _waitKind = WaitKind.Task;
                 _awaited = task;
                 break;
             default:
-                throw new InvalidOperationException($"A routine can't wait for a {what.GetType().Name}");
+                throw new InvalidOperationException($"A routine can't wait for a {awaited.GetType().Name}");
         }
     }
 

@@ -18,12 +18,12 @@ public sealed class SceneObject : EngineObject
     bool _active = true;
     Placement _local = Placement.Origin, _world = Placement.Origin;
     int _poseVersion = 1;
-    bool _isStale = true;
+    bool _isWorldStale = true;
 
-    internal SceneObject(string name, SceneRoot scene, SceneObject? parent, bool active)
+    internal SceneObject(string name, LoadedScene scene, SceneObject? parent, bool isActive)
     {
         Name = name;
-        _active = active;
+        _active = isActive;
         Scene = parent?.Scene ?? scene;
         _parent = parent;
         Family.Add(this);
@@ -35,7 +35,7 @@ public sealed class SceneObject : EngineObject
     public int Layer { get; set; }
 
     /// <summary>The scene of the root; an object taken off its parent stays in the scene it was in.</summary>
-    public SceneRoot Scene { get; private set; }
+    public LoadedScene Scene { get; private set; }
 
     public SceneObject? Parent
     {
@@ -108,7 +108,7 @@ public sealed class SceneObject : EngineObject
         Lifecycle.Refresh(this);
     }
 
-    internal void MoveToScene(SceneRoot scene)
+    internal void MoveToScene(LoadedScene scene)
     {
         SetParent(null);
         if (scene == Scene) return;
@@ -162,7 +162,7 @@ public sealed class SceneObject : EngineObject
         _parent?.FamilyChanged?.Invoke();
     }
 
-    void EnterScene(SceneRoot scene)
+    void EnterScene(LoadedScene scene)
     {
         if (scene == Scene) return;
         Scene = scene;
@@ -173,7 +173,7 @@ public sealed class SceneObject : EngineObject
     internal static int Compare(SceneObject a, SceneObject b)
     {
         if (ReferenceEquals(a, b)) return 0;
-        int depthA = a.Depth(), depthB = b.Depth();
+        int depthA = a.CountParents(), depthB = b.CountParents();
         SceneObject x = a, y = b;
         for (int i = depthA; i > depthB; i--) x = x._parent!;
         for (int i = depthB; i > depthA; i--) y = y._parent!;
@@ -182,7 +182,7 @@ public sealed class SceneObject : EngineObject
         return x._parent is null && x.Scene != y.Scene ? x.Scene.Number.CompareTo(y.Scene.Number) : x.Rank.CompareTo(y.Rank);
     }
 
-    int Depth()
+    int CountParents()
     {
         int depth = 0;
         for (var above = _parent; above is not null; above = above._parent) depth++;
@@ -206,12 +206,12 @@ public sealed class SceneObject : EngineObject
     }
 
     /// <summary>Looks for a component on the object itself first, then depth first below it.</summary>
-    public T? FindInChildren<T>(bool inactive = false) where T : class
+    public T? FindInChildren<T>(bool includesInactive = false) where T : class
     {
-        if (!inactive && !IsActiveInScene) return null;
+        if (!includesInactive && !IsActiveInScene) return null;
         if (Find<T>() is { } found) return found;
         for (int i = 0; i < _children.Count; i++)
-            if (_children[i].FindInChildren<T>(inactive) is { } below) return below;
+            if (_children[i].FindInChildren<T>(includesInactive) is { } below) return below;
         return null;
     }
 
@@ -228,17 +228,17 @@ public sealed class SceneObject : EngineObject
         return all;
     }
 
-    public void FindAllInChildren<T>(List<T> all, bool inactive = false) where T : class
+    public void FindAllInChildren<T>(List<T> all, bool includesInactive = false) where T : class
     {
-        if (!inactive && !IsActiveInScene) return;
+        if (!includesInactive && !IsActiveInScene) return;
         FindAll(all);
-        for (int i = 0; i < _children.Count; i++) _children[i].FindAllInChildren(all, inactive);
+        for (int i = 0; i < _children.Count; i++) _children[i].FindAllInChildren(all, includesInactive);
     }
 
-    public List<T> FindAllInChildren<T>(bool inactive = false) where T : class
+    public List<T> FindAllInChildren<T>(bool includesInactive = false) where T : class
     {
         var all = new List<T>();
-        FindAllInChildren(all, inactive);
+        FindAllInChildren(all, includesInactive);
         return all;
     }
 
@@ -367,22 +367,22 @@ public sealed class SceneObject : EngineObject
 
     void MarkMoved()
     {
-        if (_isStale) return;
-        _isStale = true;
+        if (_isWorldStale) return;
+        _isWorldStale = true;
         for (int i = 0; i < _children.Count; i++) _children[i].MarkMoved();
     }
 
     /// <summary>Brings the pose in the world up to date. It is only ever fresh below fresh parents, which lets MarkMoved stop early.</summary>
     void Freshen()
     {
-        if (!_isStale) return;
+        if (!_isWorldStale) return;
         if (_parent is null) _world = _local;
         else
         {
             _parent.Freshen();
             _world = _local.In(_parent._world);
         }
-        _isStale = false;
+        _isWorldStale = false;
         _poseVersion++;
     }
 }

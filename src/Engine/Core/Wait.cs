@@ -27,13 +27,13 @@ public sealed class Wait
     public static Wait PhysicsStep { get; } = new(WaitKind.PhysicsStep);
 
     /// <summary>Waits for a span of game time.</summary>
-    public static Wait Seconds(float seconds) => new(WaitKind.Game, seconds);
+    public static Wait Seconds(float seconds) => new(WaitKind.GameTime, seconds);
 
-    public static Wait RealSeconds(float seconds) => new(WaitKind.Real, seconds);
+    public static Wait RealSeconds(float seconds) => new(WaitKind.RealTime, seconds);
 
     public static Wait Frames(int count) => new(WaitKind.Frames, count);
 
     public static Wait Until(Func<bool> condition) => new(WaitKind.Condition, 0, condition);
 }
 
-enum WaitKind { Frames, Game, Real, Condition, EndOfFrame, PhysicsStep, Other, Task }
+enum WaitKind { Frames, GameTime, RealTime, Condition, EndOfFrame, PhysicsStep, Other, Task }

@@ -9,7 +9,7 @@ public struct InputState
     /// <summary>Whether the left button is held, which is the only touch.</summary>
     public bool IsPointerHeld;
 
-    public float Wheel;
+    public float WheelNotches;
 
     /// <summary>The keys that are held, one bit for each <see cref="Key"/>.</summary>
     public ulong Keys;
@@ -21,9 +21,9 @@ public struct InputState
     public string? Typed;
 
     /// <summary>Whether any key, button or stick at all is used, also those the game doesn't know.</summary>
-    public bool Anything;
+    public bool IsAnythingUsed;
 
-    public void Hold(Key key, bool held = true) => Keys = held ? Keys | Bit(key) : Keys & ~Bit(key);
+    public void Hold(Key key, bool isHeld = true) => Keys = isHeld ? Keys | Bit(key) : Keys & ~Bit(key);
 
     internal readonly bool Has(Key key) => (Keys & Bit(key)) != 0;
 
@@ -59,7 +59,7 @@ public static class Input
     public static bool IsPointerHeld => s_now.IsPointerHeld;
     public static bool HasPointerBegun => s_now.IsPointerHeld && !s_before.IsPointerHeld;
     public static bool HasPointerEnded => !s_now.IsPointerHeld && s_before.IsPointerHeld;
-    public static float Wheel => s_now.Wheel;
+    public static float WheelNotches => s_now.WheelNotches;
 
     /// <summary>Whether the present press began on the interface, so that it is none of the world's business.</summary>
     public static bool IsPointerTaken { get; internal set; }
@@ -68,10 +68,10 @@ public static class Input
     public static bool AreKeysTaken { get; internal set; }
 
     /// <summary>Whether the player uses what he has in hand: the pointer is held in the world, or the space bar.</summary>
-    public static bool UseHeld => IsHeld(Key.Space) || (s_now.IsPointerHeld && !IsPointerTaken);
+    public static bool IsUsingTool => IsHeld(Key.Space) || (s_now.IsPointerHeld && !IsPointerTaken);
 
     /// <summary>Whether the player is doing something, by whatever device.</summary>
-    public static bool Active => s_now.Anything || s_now.Keys != 0 || s_now.IsPointerHeld || s_now.Gamepad != Vector2.Zero;
+    public static bool Active => s_now.IsAnythingUsed || s_now.Keys != 0 || s_now.IsPointerHeld || s_now.Gamepad != Vector2.Zero;
 
     /// <summary>Direction by keys or gamepad, whichever is stronger; x right, y up, not yet limited.</summary>
     public static Vector2 Direction
@@ -96,7 +96,7 @@ public static class Input
     /// <summary>Whether a key was just pressed, for the text field that is written in.</summary>
     internal static bool IsPressedToWrite(Key key) => s_now.Has(key) && !s_before.Has(key);
 
-    internal static void Install() => FrameLoop.On(FramePhase.Input, TakeSnapshot);
+    internal static void Install() => FrameLoop.AddWork(FramePhase.Input, TakeSnapshot);
 
     static void TakeSnapshot()
     {

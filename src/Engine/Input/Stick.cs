@@ -8,12 +8,12 @@ namespace Quenvar.Engine;
 public sealed class Stick : Component
 {
     /// <summary>Smaller deflections than this count as exactly 0: much of the game happens only while the player stands still.</summary>
-    const float DeadZone = 0.1f;
+    const float DeadZoneShare = 0.1f;
 
     /// <summary>How far a drag goes for full speed, in units of the interface.</summary>
     public float Reach = 150;
 
-    bool _isBack;
+    bool _hasReturned;
 
     public Vector2 Value { get; private set; }
     public float Horizontal => Value.X;
@@ -31,7 +31,7 @@ public sealed class Stick : Component
         IsDragged = false;
     }
 
-    protected override void OnEnable() => _isBack = true;
+    protected override void OnEnable() => _hasReturned = true;
 
     protected override void OnDisable() => ResetAxis();
 
@@ -43,22 +43,22 @@ public sealed class Stick : Component
             ResetAxis();
             return;
         }
-        var drag = Drag();
+        var drag = ReadDrag();
         var steered = Input.Direction;
         if (drag.LengthSquared() > steered.LengthSquared()) steered = drag;
         float length = steered.Length();
-        Value = length <= DeadZone ? Vector2.Zero : steered / MathF.Max(1, length);
+        Value = length <= DeadZoneShare ? Vector2.Zero : steered / MathF.Max(1, length);
     }
 
     /// <summary>
     /// A drag that goes beyond its reach pulls the middle along, so that turning back works at once. Whoever holds the button when the stick comes
     /// back steers from there.
     /// </summary>
-    Vector2 Drag()
+    Vector2 ReadDrag()
     {
-        if (Input.HasPointerBegun || _isBack)
+        if (Input.HasPointerBegun || _hasReturned)
         {
-            _isBack = false;
+            _hasReturned = false;
             IsDragged = true;
             Middle = Input.PointerPosition;
         }

@@ -9,17 +9,18 @@ namespace Quenvar.Engine;
 /// </summary>
 sealed class RecordKeys : JsonConverterFactory
 {
-    static readonly List<object?> Known = [];
+    static readonly List<object?> KnownKeys = [];
 
     /// <summary>Forgets all keys, as a new saved value begins.</summary>
-    public static void Forget() => Known.Clear();
+    public static void Forget() => KnownKeys.Clear();
 
     public override bool CanConvert(Type type) =>
-        SaveJson.MapKey(type) is { } key && !key.IsPrimitive && !key.IsEnum && !key.Namespace!.StartsWith("System", StringComparison.Ordinal);
+        SaveJson.FindMapKeyType(type) is { } key && !key.IsPrimitive && !key.IsEnum && !key.Namespace!.StartsWith("System", StringComparison.Ordinal);
 
     public override JsonConverter CreateConverter(Type type, JsonSerializerOptions options)
     {
-        var map = type.GetInterfaces().Append(type).First(face => face.IsGenericType && face.GetGenericTypeDefinition() == typeof(IDictionary<,>));
+        var map = type.GetInterfaces().Append(type)
+            .First(interfaceType => interfaceType.IsGenericType && interfaceType.GetGenericTypeDefinition() == typeof(IDictionary<,>));
         return (JsonConverter)Activator.CreateInstance(typeof(Pairs<,,>).MakeGenericType([type, .. map.GetGenericArguments()]))!;
     }
 
@@ -66,8 +67,8 @@ sealed class RecordKeys : JsonConverterFactory
             set
             {
                 _key = value;
-                while (Known.Count <= Number) Known.Add(null);
-                Known[Number] = value;
+                while (KnownKeys.Count <= Number) KnownKeys.Add(null);
+                KnownKeys[Number] = value;
             }
         }
 
@@ -76,11 +77,11 @@ sealed class RecordKeys : JsonConverterFactory
         public void Set(TKey key, TValue value)
         {
             (_key, Value) = (default, value);
-            for (Number = 0; Number < Known.Count; Number++)
-                if (ReferenceEquals(Known[Number], key)) return;
+            for (Number = 0; Number < KnownKeys.Count; Number++)
+                if (ReferenceEquals(KnownKeys[Number], key)) return;
             Key = key;
         }
 
-        public TKey Find() => _key ?? (TKey)Known[Number]!;
+        public TKey Find() => _key ?? (TKey)KnownKeys[Number]!;
     }
 }

@@ -12,10 +12,10 @@ namespace Quenvar.Engine;
 /// </summary>
 static class SaveJson
 {
-    public static JsonSerializerOptions Options { get; } = Create(forPeople: false);
+    public static JsonSerializerOptions Options { get; } = Create(isForPeople: false);
 
     /// <summary>The same dialect for files that people edit: spread over lines, comments allowed, nothing may be null that can't be.</summary>
-    public static JsonSerializerOptions Editable { get; } = Create(forPeople: true);
+    public static JsonSerializerOptions Editable { get; } = Create(isForPeople: true);
 
     public static void Write<T>(Utf8JsonWriter writer, T value)
     {
@@ -45,27 +45,28 @@ static class SaveJson
     }
 
     /// <summary>The key type of a map type, or null when the type is no map.</summary>
-    public static Type? MapKey(Type type)
+    public static Type? FindMapKeyType(Type type)
     {
-        foreach (var face in type.IsInterface ? [type, .. type.GetInterfaces()] : type.GetInterfaces())
+        foreach (var interfaceType in type.IsInterface ? [type, .. type.GetInterfaces()] : type.GetInterfaces())
         {
-            if (face.IsGenericType && face.GetGenericTypeDefinition() == typeof(IDictionary<,>)) return face.GetGenericArguments()[0];
+            if (interfaceType.IsGenericType && interfaceType.GetGenericTypeDefinition() == typeof(IDictionary<,>))
+                return interfaceType.GetGenericArguments()[0];
         }
         return null;
     }
 
-    static JsonSerializerOptions Create(bool forPeople) => new()
+    static JsonSerializerOptions Create(bool isForPeople) => new()
     {
         IncludeFields = true,
         IgnoreReadOnlyFields = true,
         IgnoreReadOnlyProperties = true,
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-        ReadCommentHandling = forPeople ? JsonCommentHandling.Skip : JsonCommentHandling.Disallow,
-        AllowTrailingCommas = forPeople,
-        RespectNullableAnnotations = forPeople,
-        PropertyNamingPolicy = forPeople ? JsonNamingPolicy.CamelCase : null,
-        WriteIndented = forPeople,
+        ReadCommentHandling = isForPeople ? JsonCommentHandling.Skip : JsonCommentHandling.Disallow,
+        AllowTrailingCommas = isForPeople,
+        RespectNullableAnnotations = isForPeople,
+        PropertyNamingPolicy = isForPeople ? JsonNamingPolicy.CamelCase : null,
+        WriteIndented = isForPeople,
         Converters = { new LocalDates(), new RecordKeys() },
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepOverNull } },
     };

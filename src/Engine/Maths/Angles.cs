@@ -14,13 +14,13 @@ public static class Angles
         var forward = new Vector3(2 * (q.X * q.Z + q.W * q.Y), 2 * (q.Y * q.Z - q.W * q.X), 1 - 2 * (q.X * q.X + q.Y * q.Y));
         var right = new Vector3(1 - 2 * (q.Y * q.Y + q.Z * q.Z), 2 * (q.X * q.Y + q.W * q.Z), 2 * (q.X * q.Z - q.W * q.Y));
         float upY = 1 - 2 * (q.X * q.X + q.Z * q.Z);
-        float level = MathF.Sqrt(forward.X * forward.X + forward.Z * forward.Z);
-        float pitch = MathF.Atan2(-forward.Y, level);
+        float levelLength = MathF.Sqrt(forward.X * forward.X + forward.Z * forward.Z);
+        float pitch = MathF.Atan2(-forward.Y, levelLength);
 
         // Looking straight up or down, yaw and roll turn about the same axis: all of it is reported as yaw.
-        bool upright = level < 0.0005f;
-        float yaw = upright ? MathF.Atan2(-right.Z, right.X) : MathF.Atan2(forward.X, forward.Z);
-        float roll = upright ? 0 : MathF.Atan2(right.Y, upY);
+        bool isUpright = levelLength < 0.0005f;
+        float yaw = isUpright ? MathF.Atan2(-right.Z, right.X) : MathF.Atan2(forward.X, forward.Z);
+        float roll = isUpright ? 0 : MathF.Atan2(right.Y, upY);
         return new(Wrap(pitch * ToDegrees), Wrap(yaw * ToDegrees), Wrap(roll * ToDegrees));
     }
 

@@ -6,10 +6,10 @@ public readonly record struct Box(Vector3 Min, Vector3 Max)
     /// <summary>An empty box; with a point added it holds just that.</summary>
     public static readonly Box Nothing = new(new(float.MaxValue), new(float.MinValue));
 
-    public Vector3 Center => (Min + Max) / 2;
+    public Vector3 Centre => (Min + Max) / 2;
     public Vector3 Size => Max - Min;
 
-    public static Box Around(Vector3 center, Vector3 size) => new(center - size / 2, center + size / 2);
+    public static Box Around(Vector3 centre, Vector3 size) => new(centre - size / 2, centre + size / 2);
 
     /// <summary>Whether both boxes share at least a point.</summary>
     public bool Meets(in Box other)
@@ -30,8 +30,8 @@ public readonly record struct Box(Vector3 Min, Vector3 Max)
         var reach = Vector3.Abs(new(place.M11, place.M12, place.M13)) * half.X
             + Vector3.Abs(new(place.M21, place.M22, place.M23)) * half.Y
             + Vector3.Abs(new(place.M31, place.M32, place.M33)) * half.Z;
-        var center = Vector3.Transform(Center, place);
-        return new(center - reach, center + reach);
+        var centre = Vector3.Transform(Centre, place);
+        return new(centre - reach, centre + reach);
     }
 
     /// <summary>Whether a ray meets the box, and how far along it in lengths of the direction; 0 from inside.</summary>

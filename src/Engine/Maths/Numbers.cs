@@ -20,10 +20,10 @@ public static class Numbers
         MathF.Abs(to - from) <= step ? to : from + MathF.Sign(to - from) * step;
 
     /// <summary>Follows a target like a damped spring that never overshoots. The caller keeps the velocity between calls.</summary>
-    public static float SmoothDamp(float from, float to, ref float velocity, float smoothTime, float delta)
+    public static float SmoothDamp(float from, float to, ref float velocity, float smoothSeconds, float delta)
     {
         if (delta <= 0) return from;
-        float rate = 2 / MathF.Max(0.0001f, smoothTime);
+        float rate = 2 / MathF.Max(0.0001f, smoothSeconds);
         float decay = Decay(rate * delta);
         float offset = from - to;
         float push = (velocity + rate * offset) * delta;

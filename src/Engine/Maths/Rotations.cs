@@ -6,7 +6,7 @@ public static class Rotations
     /// <summary>Faces a direction with the head up. A direction without length keeps the present rotation.</summary>
     public static Quaternion LookRotation(Vector3 direction, Quaternion present)
     {
-        Vector3 forward = direction.Normalized();
+        Vector3 forward = direction.Normalised();
         if (forward == Vector3.Zero) return present;
         float level = MathF.Sqrt(forward.X * forward.X + forward.Z * forward.Z);
         return Quaternion.CreateFromYawPitchRoll(MathF.Atan2(forward.X, forward.Z), MathF.Atan2(-forward.Y, level), 0);

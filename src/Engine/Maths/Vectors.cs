@@ -3,20 +3,20 @@ namespace Quenvar.Engine;
 /// <summary>What vectors lack: a safe unit length, clamped blends and approaching.</summary>
 public static class Vectors
 {
-    const float Shortest = 0.00001f;
+    const float LeastLength = 0.00001f;
 
     /// <summary>The vector at length 1, or zero if it is too short to have a direction.</summary>
-    public static Vector3 Normalized(this Vector3 vector)
+    public static Vector3 Normalised(this Vector3 vector)
     {
         float length = vector.Length();
-        return length > Shortest ? vector / length : Vector3.Zero;
+        return length > LeastLength ? vector / length : Vector3.Zero;
     }
 
-    /// <inheritdoc cref="Normalized(Vector3)"/>
-    public static Vector2 Normalized(this Vector2 vector)
+    /// <inheritdoc cref="Normalised(Vector3)"/>
+    public static Vector2 Normalised(this Vector2 vector)
     {
         float length = vector.Length();
-        return length > Shortest ? vector / length : Vector2.Zero;
+        return length > LeastLength ? vector / length : Vector2.Zero;
     }
 
     /// <summary>The vector without its height.</summary>
@@ -34,7 +34,7 @@ public static class Vectors
     /// <summary>The angle between two directions in degrees, 0..180; 0 if one has no length.</summary>
     public static float Angle(Vector3 from, Vector3 to)
     {
-        (Vector3 a, Vector3 b) = (from.Normalized(), to.Normalized());
+        (Vector3 a, Vector3 b) = (from.Normalised(), to.Normalised());
         if (a == Vector3.Zero || b == Vector3.Zero) return 0;
         return MathF.Acos(Math.Clamp(Vector3.Dot(a, b), -1, 1)) * Angles.ToDegrees;
     }

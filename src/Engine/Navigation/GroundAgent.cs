@@ -9,11 +9,11 @@ public sealed class GroundAgent : Component
     public const float UsualRoom = 0.7f, MostRoom = 1.1f;
 
     /// <summary>Speed that an agent keeps at least, so that even the last bit of braking gets somewhere.</summary>
-    const float SlowestSpeed = 0.15f;
+    const float LeastSpeed = 0.15f;
 
     readonly List<Vector2> _corners = [];
-    int _next, _mapVersion;
-    bool _complete;
+    int _nextCorner, _mapVersion;
+    bool _reachesTarget;
     Vector3 _target;
 
     public float Speed { get; set; } = 3.5f;
@@ -38,10 +38,10 @@ public sealed class GroundAgent : Component
 
     public Vector3 Velocity { get; set; }
 
-    public bool HasPath => _next < _corners.Count;
+    public bool HasPath => _nextCorner < _corners.Count;
 
     /// <summary>Whether there is ground to walk on where the agent stands.</summary>
-    public bool IsOnGround => GroundMap.For(Object.Scene)?.Sample(Object.Position, Navigation.Tolerance) is not null;
+    public bool IsOnGround => GroundMap.FindWalkable(Object.Scene)?.FindGround(Object.Position, Navigation.ToleranceDistance) is not null;
 
     /// <summary>Distance that is left along the path; 0 without one.</summary>
     public float DistanceLeft
@@ -49,8 +49,8 @@ public sealed class GroundAgent : Component
         get
         {
             float left = 0;
-            Vector2 at = Ground;
-            for (int i = _next; i < _corners.Count; i++)
+            Vector2 at = GroundPosition;
+            for (int i = _nextCorner; i < _corners.Count; i++)
             {
                 left += Vector2.Distance(at, _corners[i]);
                 at = _corners[i];
@@ -65,7 +65,7 @@ public sealed class GroundAgent : Component
     /// <summary>How far the figure is to be drawn beside its place, so that figures in one spot can be told apart.</summary>
     public Vector3 DrawnOffset { get; internal set; }
 
-    Vector2 Ground => new(Object.Position.X, Object.Position.Z);
+    Vector2 GroundPosition => new(Object.Position.X, Object.Position.Z);
 
     /// <summary>
     /// Starts walking, and knows the whole way at once. A target out of reach leads to the nearest point that can be reached.
@@ -73,10 +73,10 @@ public sealed class GroundAgent : Component
     /// </summary>
     public bool GoTo(Vector3 target)
     {
-        if (!IsOn || GroundMap.For(Object.Scene, true) is not { } map) return false;
+        if (!IsOn || GroundMap.FindWalkable(Object.Scene, true) is not { } map) return false;
         if (HasPath && target == _target && map.Version == _mapVersion) return true;
-        if (!map.FindPath(Object.Position, target, Navigation.Tolerance, _corners, out _complete)) return false;
-        _next = 0;
+        if (!map.FindPath(Object.Position, target, Navigation.ToleranceDistance, _corners, out _reachesTarget)) return false;
+        _nextCorner = 0;
         _target = target;
         _mapVersion = map.Version;
         return true;
@@ -86,7 +86,7 @@ public sealed class GroundAgent : Component
     public void DropPath()
     {
         _corners.Clear();
-        _next = 0;
+        _nextCorner = 0;
         Velocity = Vector3.Zero;
     }
 
@@ -94,7 +94,7 @@ public sealed class GroundAgent : Component
     public void PlaceAt(Vector3 point)
     {
         DropPath();
-        if (GroundMap.For(Object.Scene) is { } map && map.Sample(point, Navigation.Tolerance) is not null)
+        if (GroundMap.FindWalkable(Object.Scene) is { } map && map.FindGround(point, Navigation.ToleranceDistance) is not null)
         {
             Vector2 ground = map.Correct(new(point.X, point.Z), StaysInSight);
             point = new(ground.X, map.HeightAt(ground), ground.Y);
@@ -105,8 +105,8 @@ public sealed class GroundAgent : Component
     /// <summary>Steers by hand: moves at once and slides along walls.</summary>
     public void Move(Vector3 delta)
     {
-        if (!IsOn || GroundMap.For(Object.Scene) is not { } map) return;
-        MoveTo(map.Slide(Ground, new(delta.X, delta.Z), StaysInSight));
+        if (!IsOn || GroundMap.FindWalkable(Object.Scene) is not { } map) return;
+        MoveTo(map.Slide(GroundPosition, new(delta.X, delta.Z), StaysInSight));
     }
 
     protected override void OnEnable() => GroundAgents.Add(this);
@@ -129,11 +129,11 @@ public sealed class GroundAgent : Component
             return;
         }
         float speed = MathF.Min(Speed, Velocity.Length() + Acceleration * delta);
-        if (Brakes) speed = MathF.Min(speed, MathF.Max(SlowestSpeed, MathF.Sqrt(2 * Acceleration * left)));
-        Vector2 before = Ground;
+        if (Brakes) speed = MathF.Min(speed, MathF.Max(LeastSpeed, MathF.Sqrt(2 * Acceleration * left)));
+        Vector2 before = GroundPosition;
         Vector2 at = Advance(before, MathF.Min(speed * delta, left));
         MoveTo(at);
-        Vector3 way = new Vector3(at.X - before.X, 0, at.Y - before.Y).Normalized();
+        Vector3 way = new Vector3(at.X - before.X, 0, at.Y - before.Y).Normalised();
         Velocity = way * speed;
         Object.Rotation = Rotations.RotateTowards(Object.Rotation, Rotations.LookRotation(way, Object.Rotation), TurnSpeed * delta);
         if (speed * delta >= left) DropPath();
@@ -142,16 +142,16 @@ public sealed class GroundAgent : Component
     /// <summary>Searches the way again if it was cut, or if a target out of reach may have come into it.</summary>
     bool FollowChanges()
     {
-        if (GroundMap.For(Object.Scene) is not { } map)
+        if (GroundMap.FindWalkable(Object.Scene) is not { } map)
         {
             DropPath();
             return false;
         }
         if (map.Version == _mapVersion) return true;
-        bool open = _complete;
-        Vector2 at = Ground;
-        for (int i = _next; i < _corners.Count && open; at = _corners[i++]) open = map.IsClear(at, _corners[i]);
-        if (open) _mapVersion = map.Version;
+        bool isOpen = _reachesTarget;
+        Vector2 at = GroundPosition;
+        for (int i = _nextCorner; i < _corners.Count && isOpen; at = _corners[i++]) isOpen = map.IsClear(at, _corners[i]);
+        if (isOpen) _mapVersion = map.Version;
         else if (!GoTo(_target)) DropPath();
         return HasPath;
     }
@@ -160,12 +160,12 @@ public sealed class GroundAgent : Component
     {
         while (HasPath)
         {
-            Vector2 corner = _corners[_next];
+            Vector2 corner = _corners[_nextCorner];
             float length = Vector2.Distance(at, corner);
             if (distance < length) return at + (corner - at) * (distance / length);
             distance -= length;
             at = corner;
-            _next++;
+            _nextCorner++;
         }
         return at;
     }

@@ -3,37 +3,37 @@ namespace Quenvar.Engine;
 /// <summary>All agents that are on: lets them walk, then draws those apart that stand in each other.</summary>
 static class GroundAgents
 {
-    const float FarthestAside = 0.6f, AsideTime = 0.15f;
+    const float MostAsideDistance = 0.6f, AsideSeconds = 0.15f;
 
     /// <summary>
     /// A metre between people behind each other counts as so much beside each other: from above, who stands in front hides the other.
     /// </summary>
-    const float Depth = 0.7f;
+    const float DepthScale = 0.7f;
 
     /// <summary>An angle in radians: turning by it again and again never comes back to the same direction.</summary>
     const float GoldenAngle = 2.4f;
 
     /// <summary>Number of squares to a side of the ground before they repeat; a power of two.</summary>
-    const int Squares = 32;
+    const int SquaresPerSide = 32;
 
-    const int None = -1;
+    const int NoAgent = -1;
 
     /// <summary>Of a heap in one square each agent only minds so many, those that came last. Nobody could tell them all apart anyway.</summary>
-    const int MostMinded = 12;
+    const int MostMindedAgents = 12;
 
     struct Place
     {
-        /// <summary>Where the agent stands and how far aside it is drawn, with depths already multiplied by <see cref="Depth"/>.</summary>
-        public Vector2 At, Aside;
+        /// <summary>Where the agent stands and how far aside it is drawn, with depths already multiplied by <see cref="DepthScale"/>.</summary>
+        public Vector2 Position, Aside;
 
         public float Room;
 
         /// <summary>The agent that came to the same square before.</summary>
-        public int Before;
+        public int PreviousInSquare;
     }
 
     static readonly List<GroundAgent> Agents = [], Walking = [];
-    static readonly int[] Newest = new int[Squares * Squares];
+    static readonly int[] NewestInSquares = new int[SquaresPerSide * SquaresPerSide];
     static Place[] s_places = [];
 
     static GroundAgents() => Statics.OnReset(Agents.Clear);
@@ -61,34 +61,35 @@ static class GroundAgents
     /// </summary>
     static void StandApart()
     {
-        Array.Fill(Newest, None);
+        Array.Fill(NewestInSquares, NoAgent);
         if (s_places.Length < Agents.Count) s_places = new Place[Agents.Count * 2];
         for (int i = 0; i < Agents.Count; i++)
         {
             Vector3 position = Agents[i].Position;
-            var at = new Vector2(position.X, position.Z * Depth);
+            var at = new Vector2(position.X, position.Z * DepthScale);
             int column = (int)MathF.Floor(at.X / GroundAgent.MostRoom), row = (int)MathF.Floor(at.Y / GroundAgent.MostRoom);
-            s_places[i] = new() { At = at, Room = Agents[i].Room };
+            s_places[i] = new() { Position = at, Room = Agents[i].Room };
             for (int square = 0; square < 9; square++)
             {
-                int other = Newest[Square(column + square % 3 - 1, row + square / 3 - 1)];
-                for (int minded = 0; other != None && minded < MostMinded; other = s_places[other].Before, minded++) Push(i, other);
+                int other = NewestInSquares[Square(column + square % 3 - 1, row + square / 3 - 1)];
+                for (int minded = 0; other != NoAgent && minded < MostMindedAgents; other = s_places[other].PreviousInSquare, minded++)
+                    Push(i, other);
             }
-            ref int newest = ref Newest[Square(column, row)];
-            s_places[i].Before = newest;
+            ref int newest = ref NewestInSquares[Square(column, row)];
+            s_places[i].PreviousInSquare = newest;
             newest = i;
         }
-        float part = 1 - MathF.Exp(-Clock.Delta / AsideTime);
+        float share = 1 - MathF.Exp(-Clock.Delta / AsideSeconds);
         for (int i = 0; i < Agents.Count; i++)
         {
-            Vector2 aside = s_places[i].Aside / new Vector2(1, Depth);
-            if (aside.Length() > FarthestAside) aside *= FarthestAside / aside.Length();
-            Vector3 offset = Vector3.Lerp(Agents[i].DrawnOffset, new(aside.X, 0, aside.Y), part);
+            Vector2 aside = s_places[i].Aside / new Vector2(1, DepthScale);
+            if (aside.Length() > MostAsideDistance) aside *= MostAsideDistance / aside.Length();
+            Vector3 offset = Vector3.Lerp(Agents[i].DrawnOffset, new(aside.X, 0, aside.Y), share);
             Agents[i].DrawnOffset = offset.LengthSquared() < 0.000001f ? Vector3.Zero : offset;
         }
     }
 
-    static int Square(int column, int row) => (column & Squares - 1) + (row & Squares - 1) * Squares;
+    static int Square(int column, int row) => (column & SquaresPerSide - 1) + (row & SquaresPerSide - 1) * SquaresPerSide;
 
     static Vector2 Direction(int agent)
     {
@@ -99,11 +100,11 @@ static class GroundAgents
     /// <summary>Moves two agents apart: each makes room for half of what is missing to a proper distance.</summary>
     static void Push(int a, int b)
     {
-        Vector2 away = s_places[a].At - s_places[b].At;
+        Vector2 away = s_places[a].Position - s_places[b].Position;
         float distance = away.Length(), proper = (s_places[a].Room + s_places[b].Room) / 2;
         if (distance >= proper) return;
         // Those in one spot all get a direction of their own.
-        Vector2 way = distance > 0.00001f ? away / distance : (Direction(a) - Direction(b)).Normalized();
+        Vector2 way = distance > 0.00001f ? away / distance : (Direction(a) - Direction(b)).Normalised();
         way *= (proper - distance) / 2;
         s_places[a].Aside += way;
         s_places[b].Aside -= way;

@@ -7,7 +7,7 @@ public abstract class GroundArea : Component
     GroundMap? _map;
 
     /// <summary>The area's middle in the object's own coordinates.</summary>
-    public Vector3 Center
+    public Vector3 Centre
     {
         get;
         set
@@ -32,7 +32,7 @@ public abstract class GroundArea : Component
 
     protected override void OnEnable()
     {
-        _map = GroundMap.In(Object.Scene);
+        _map = GroundMap.GetOrAdd(Object.Scene);
         _map.Add(this);
     }
 
@@ -49,7 +49,7 @@ public abstract class GroundArea : Component
         int version = Object.PoseVersion;
         if (version == _poseVersion) return false;
         _poseVersion = version;
-        Vector3 at = Object.ToWorld(Center), right = Object.Right.Flat().Normalized(), scale = Object.Scale;
+        Vector3 at = Object.ToWorld(Centre), right = Object.Right.Flat().Normalised(), scale = Object.Scale;
         var before = Ground;
         Ground = new(new(at.X, at.Z), new(right.X, right.Z), Vector2.Abs(Size * new Vector2(scale.X, scale.Z)) / 2, at.Y);
         // A car that is lifted, or set down again where it stands, closes no other ground.

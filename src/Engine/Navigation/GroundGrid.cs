@@ -6,9 +6,9 @@ namespace Quenvar.Engine;
 /// </summary>
 sealed class GroundGrid
 {
-    public const float Cell = 0.25f;
+    public const float CellWidth = 0.25f;
 
-    const int Blocked = 0, Free = -1;
+    const int BlockedMark = 0, FreeMark = -1;
 
     int[] _floors = [], _regions = [], _toVisit = [];
     Vector2 _origin;
@@ -20,21 +20,21 @@ sealed class GroundGrid
     /// <summary>Starts anew, all blocked, over a stretch of ground.</summary>
     public void Clear(Vector2 min, Vector2 max)
     {
-        int column = (int)MathF.Floor(min.X / Cell), row = (int)MathF.Floor(min.Y / Cell);
-        Width = Math.Max(0, (int)MathF.Ceiling(max.X / Cell) - column);
-        Depth = Math.Max(0, (int)MathF.Ceiling(max.Y / Cell) - row);
-        _origin = new Vector2(column, row) * Cell;
+        int column = (int)MathF.Floor(min.X / CellWidth), row = (int)MathF.Floor(min.Y / CellWidth);
+        Width = Math.Max(0, (int)MathF.Ceiling(max.X / CellWidth) - column);
+        Depth = Math.Max(0, (int)MathF.Ceiling(max.Y / CellWidth) - row);
+        _origin = new Vector2(column, row) * CellWidth;
         if (_regions.Length < Width * Depth)
         {
-            int room = Math.Max(Width * Depth, 2 * _regions.Length); // ground that has grown once grows again
-            _floors = new int[room];
-            _regions = new int[room];
-            _toVisit = new int[room];
+            int capacity = Math.Max(Width * Depth, 2 * _regions.Length); // ground that has grown once grows again
+            _floors = new int[capacity];
+            _regions = new int[capacity];
+            _toVisit = new int[capacity];
         }
         _floors.AsSpan(0, Width * Depth).Clear();
     }
 
-    public void Open(in GroundRectangle floor) => Mark(_floors, floor, 0, Free);
+    public void Open(in GroundRectangle floor) => Mark(_floors, floor, 0, FreeMark);
 
     /// <summary>Makes all floors free again, before what stands on them is closed.</summary>
     public void Unblock()
@@ -43,7 +43,7 @@ sealed class GroundGrid
         _hasRegions = false;
     }
 
-    public void Close(in GroundRectangle blocker, float margin) => Mark(_regions, blocker, margin, Blocked);
+    public void Close(in GroundRectangle blocker, float margin) => Mark(_regions, blocker, margin, BlockedMark);
 
     /// <summary>Finds out which free cells hang together. Diagonal steps need both cells beside them, so four neighbours say it all.</summary>
     void FindRegions()
@@ -52,7 +52,7 @@ sealed class GroundGrid
         int region = 0;
         for (int start = 0; start < Width * Depth; start++)
         {
-            if (_regions[start] != Free) continue;
+            if (_regions[start] != FreeMark) continue;
             region++;
             int count = 0;
             Visit(start);
@@ -67,7 +67,7 @@ sealed class GroundGrid
 
             void Visit(int cell)
             {
-                if (_regions[cell] != Free) return;
+                if (_regions[cell] != FreeMark) return;
                 _regions[cell] = region;
                 _toVisit[count++] = cell;
             }
@@ -75,33 +75,33 @@ sealed class GroundGrid
     }
 
     /// <summary>The region of a cell, 0 if it is blocked or none.</summary>
-    public int Region(int cell)
+    public int RegionOf(int cell)
     {
         if (!_hasRegions) FindRegions();
-        return cell < 0 ? Blocked : _regions[cell];
+        return cell < 0 ? BlockedMark : _regions[cell];
     }
 
     public bool IsFree(int column, int row) =>
-        (uint)column < Width && (uint)row < Depth && _regions[row * Width + column] != Blocked;
+        (uint)column < Width && (uint)row < Depth && _regions[row * Width + column] != BlockedMark;
 
     /// <summary>The cell at a point, -1 if it lies outside.</summary>
-    public int At(Vector2 point)
+    public int CellAt(Vector2 point)
     {
-        (int column, int row) = Place(point);
+        (int column, int row) = ColumnAndRowOf(point);
         return (uint)column < Width && (uint)row < Depth ? row * Width + column : -1;
     }
 
-    public Vector2 Middle(int cell) => _origin + new Vector2(cell % Width + 0.5f, cell / Width + 0.5f) * Cell;
+    public Vector2 MiddleOf(int cell) => _origin + new Vector2(cell % Width + 0.5f, cell / Width + 0.5f) * CellWidth;
 
     /// <summary>The free cell nearest to a point, of one region or of any (0); -1 if there is none within the distance.</summary>
-    public int Nearest(Vector2 point, float distance, int region = 0)
+    public int FindNearest(Vector2 point, float distance, int region = 0)
     {
-        int here = At(point);
+        int here = CellAt(point);
         if (here >= 0 && Suits(here, region)) return here;
-        (int column, int row) = Place(Vector2.Clamp(point, _origin, _origin + new Vector2(Width, Depth) * Cell));
+        (int column, int row) = ColumnAndRowOf(Vector2.Clamp(point, _origin, _origin + new Vector2(Width, Depth) * CellWidth));
         int best = -1;
         float nearest = distance * distance;
-        for (int ring = 0; ring <= Math.Max(Width, Depth) && (ring - 1) * Cell <= MathF.Sqrt(nearest); ring++)
+        for (int ring = 0; ring <= Math.Max(Width, Depth) && (ring - 1) * CellWidth <= MathF.Sqrt(nearest); ring++)
         {
             for (int y = Math.Max(0, row - ring); y <= Math.Min(Depth - 1, row + ring); y++)
             {
@@ -109,7 +109,7 @@ sealed class GroundGrid
                 for (int x = column - ring; x <= column + ring; x += step)
                 {
                     if ((uint)x >= Width || !Suits(y * Width + x, region)) continue;
-                    float squared = Vector2.DistanceSquared(point, Middle(y * Width + x));
+                    float squared = Vector2.DistanceSquared(point, MiddleOf(y * Width + x));
                     if (squared > nearest) continue;
                     (nearest, best) = (squared, y * Width + x);
                 }
@@ -121,13 +121,13 @@ sealed class GroundGrid
     /// <summary>Whether a straight line crosses free cells only.</summary>
     public bool IsClear(Vector2 from, Vector2 to)
     {
-        (int column, int row) = Place(from);
-        (int lastColumn, int lastRow) = Place(to);
+        (int column, int row) = ColumnAndRowOf(from);
+        (int lastColumn, int lastRow) = ColumnAndRowOf(to);
         if (!IsFree(column, row)) return false;
-        Vector2 way = to - from, start = (from - _origin) / Cell;
+        Vector2 way = to - from, start = (from - _origin) / CellWidth;
         int stepX = Math.Sign(lastColumn - column), stepY = Math.Sign(lastRow - row);
-        float perX = stepX == 0 ? float.PositiveInfinity : Cell / MathF.Abs(way.X);
-        float perY = stepY == 0 ? float.PositiveInfinity : Cell / MathF.Abs(way.Y);
+        float perX = stepX == 0 ? float.PositiveInfinity : CellWidth / MathF.Abs(way.X);
+        float perY = stepY == 0 ? float.PositiveInfinity : CellWidth / MathF.Abs(way.Y);
         float nextX = stepX == 0 ? perX : (stepX > 0 ? column + 1 - start.X : start.X - column) * perX;
         float nextY = stepY == 0 ? perY : (stepY > 0 ? row + 1 - start.Y : start.Y - row) * perY;
         for (int left = Math.Abs(lastColumn - column) + Math.Abs(lastRow - row); left > 0; left--)
@@ -142,22 +142,22 @@ sealed class GroundGrid
         return true;
     }
 
-    bool Suits(int cell, int region) => _regions[cell] != Blocked && (region == 0 || _regions[cell] == region);
+    bool Suits(int cell, int region) => _regions[cell] != BlockedMark && (region == 0 || _regions[cell] == region);
 
-    (int Column, int Row) Place(Vector2 point) =>
-        ((int)MathF.Floor((point.X - _origin.X) / Cell), (int)MathF.Floor((point.Y - _origin.Y) / Cell));
+    (int Column, int Row) ColumnAndRowOf(Vector2 point) =>
+        ((int)MathF.Floor((point.X - _origin.X) / CellWidth), (int)MathF.Floor((point.Y - _origin.Y) / CellWidth));
 
     void Mark(int[] cells, in GroundRectangle area, float margin, int value)
     {
         Vector2 reach = area.Reach + new Vector2(margin);
-        (int left, int front) = Place(area.Center - reach);
-        (int right, int back) = Place(area.Center + reach);
+        (int left, int front) = ColumnAndRowOf(area.Centre - reach);
+        (int right, int back) = ColumnAndRowOf(area.Centre + reach);
         for (int row = Math.Max(0, front); row <= Math.Min(Depth - 1, back); row++)
         {
             for (int column = Math.Max(0, left); column <= Math.Min(Width - 1, right); column++)
             {
                 int cell = row * Width + column;
-                if (margin > 0 ? area.IsWithin(Middle(cell), margin) : area.Contains(Middle(cell))) cells[cell] = value;
+                if (margin > 0 ? area.IsWithin(MiddleOf(cell), margin) : area.Contains(MiddleOf(cell))) cells[cell] = value;
             }
         }
     }

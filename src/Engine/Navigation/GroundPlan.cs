@@ -7,7 +7,7 @@ public sealed class GroundPlan
     readonly GroundMap _map;
     readonly GroundBlocker[] _blockers;
 
-    public GroundPlan(SceneRoot scene, IReadOnlyList<GroundArea> areas)
+    public GroundPlan(LoadedScene scene, IReadOnlyList<GroundArea> areas)
     {
         _blockers = [.. areas.OfType<GroundBlocker>()];
         _map = new(scene);
@@ -16,7 +16,7 @@ public sealed class GroundPlan
     }
 
     /// <summary>The nearest place to stand within a distance, if there is one.</summary>
-    public Vector3? Sample(Vector3 point, float distance) => _map.Sample(point, distance);
+    public Vector3? FindGround(Vector3 point, float distance) => _map.FindGround(point, distance);
 
     /// <summary>Whether one can walk from one point to another; each may lie beside the ground by the tolerance.</summary>
     public bool PathExists(Vector3 from, Vector3 to, float tolerance) => _map.PathExists(from, to, tolerance);

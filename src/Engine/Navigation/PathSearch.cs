@@ -3,14 +3,14 @@ namespace Quenvar.Engine;
 /// <summary>A* over eight neighbours without cutting corners, then string pulling. All searches share its buffers.</summary>
 static class PathSearch
 {
-    const float Diagonal = 1.41421356f;
+    const float DiagonalCost = 1.41421356f;
 
-    static readonly PriorityQueue<int, float> Open = new();
-    static readonly List<Vector2> Cells = [];
+    static readonly PriorityQueue<int, float> OpenCells = new();
+    static readonly List<Vector2> PathCells = [];
 
     static float[] s_costs = [];
-    static int[] s_previous = [], s_searches = [];
-    static int s_search;
+    static int[] s_previousCells = [], s_searchNumbers = [];
+    static int s_searchNumber;
 
     /// <summary>Writes the corners after the start, the end included. Both must lie in the same region.</summary>
     public static void Find(GroundGrid grid, Vector2 from, Vector2 to, List<Vector2> corners)
@@ -18,8 +18,8 @@ static class PathSearch
         corners.Clear();
         if (!grid.IsClear(from, to))
         {
-            Search(grid, grid.At(from), grid.At(to));
-            Pull(grid, from, to, corners);
+            Search(grid, grid.CellAt(from), grid.CellAt(to));
+            PullStraight(grid, from, to, corners);
         }
         corners.Add(to);
     }
@@ -30,13 +30,13 @@ static class PathSearch
         if (s_costs.Length < count)
         {
             s_costs = new float[count];
-            s_previous = new int[count];
-            s_searches = new int[count];
+            s_previousCells = new int[count];
+            s_searchNumbers = new int[count];
         }
-        s_search++;
-        Open.Clear();
+        s_searchNumber++;
+        OpenCells.Clear();
         Reach(grid, start, -1, 0, goal);
-        while (Open.TryDequeue(out int cell, out float estimate) && cell != goal)
+        while (OpenCells.TryDequeue(out int cell, out float estimate) && cell != goal)
         {
             float cost = s_costs[cell];
             if (estimate > cost + Estimate(grid, cell, goal) + 0.001f) continue; // reached more cheaply since
@@ -47,38 +47,38 @@ static class PathSearch
             if (right) Reach(grid, cell + 1, cell, cost + 1, goal);
             if (front) Reach(grid, cell - grid.Width, cell, cost + 1, goal);
             if (back) Reach(grid, cell + grid.Width, cell, cost + 1, goal);
-            if (left && front && grid.IsFree(column - 1, row - 1)) Reach(grid, cell - grid.Width - 1, cell, cost + Diagonal, goal);
-            if (right && front && grid.IsFree(column + 1, row - 1)) Reach(grid, cell - grid.Width + 1, cell, cost + Diagonal, goal);
-            if (left && back && grid.IsFree(column - 1, row + 1)) Reach(grid, cell + grid.Width - 1, cell, cost + Diagonal, goal);
-            if (right && back && grid.IsFree(column + 1, row + 1)) Reach(grid, cell + grid.Width + 1, cell, cost + Diagonal, goal);
+            if (left && front && grid.IsFree(column - 1, row - 1)) Reach(grid, cell - grid.Width - 1, cell, cost + DiagonalCost, goal);
+            if (right && front && grid.IsFree(column + 1, row - 1)) Reach(grid, cell - grid.Width + 1, cell, cost + DiagonalCost, goal);
+            if (left && back && grid.IsFree(column - 1, row + 1)) Reach(grid, cell + grid.Width - 1, cell, cost + DiagonalCost, goal);
+            if (right && back && grid.IsFree(column + 1, row + 1)) Reach(grid, cell + grid.Width + 1, cell, cost + DiagonalCost, goal);
         }
-        Cells.Clear();
-        for (int cell = goal; cell >= 0; cell = s_previous[cell]) Cells.Add(grid.Middle(cell));
-        Cells.Reverse();
+        PathCells.Clear();
+        for (int cell = goal; cell >= 0; cell = s_previousCells[cell]) PathCells.Add(grid.MiddleOf(cell));
+        PathCells.Reverse();
     }
 
     static void Reach(GroundGrid grid, int cell, int previous, float cost, int goal)
     {
-        if (s_searches[cell] == s_search && s_costs[cell] <= cost) return;
-        (s_searches[cell], s_costs[cell], s_previous[cell]) = (s_search, cost, previous);
-        Open.Enqueue(cell, cost + Estimate(grid, cell, goal));
+        if (s_searchNumbers[cell] == s_searchNumber && s_costs[cell] <= cost) return;
+        (s_searchNumbers[cell], s_costs[cell], s_previousCells[cell]) = (s_searchNumber, cost, previous);
+        OpenCells.Enqueue(cell, cost + Estimate(grid, cell, goal));
     }
 
     static float Estimate(GroundGrid grid, int from, int to)
     {
         int x = Math.Abs(from % grid.Width - to % grid.Width), y = Math.Abs(from / grid.Width - to / grid.Width);
-        return Math.Max(x, y) + (Diagonal - 1) * Math.Min(x, y);
+        return Math.Max(x, y) + (DiagonalCost - 1) * Math.Min(x, y);
     }
 
     /// <summary>Keeps only the cells that a straight line can't skip.</summary>
-    static void Pull(GroundGrid grid, Vector2 from, Vector2 to, List<Vector2> corners)
+    static void PullStraight(GroundGrid grid, Vector2 from, Vector2 to, List<Vector2> corners)
     {
         Vector2 anchor = from;
-        for (int i = 1; i < Cells.Count; i++)
+        for (int i = 1; i < PathCells.Count; i++)
         {
-            Vector2 next = i == Cells.Count - 1 ? to : Cells[i];
+            Vector2 next = i == PathCells.Count - 1 ? to : PathCells[i];
             if (grid.IsClear(anchor, next)) continue;
-            anchor = Cells[i - 1];
+            anchor = PathCells[i - 1];
             corners.Add(anchor);
         }
     }

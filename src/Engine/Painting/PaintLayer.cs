@@ -10,10 +10,10 @@ namespace Quenvar.Engine;
 /// </summary>
 public sealed class PaintLayer
 {
-    public const int Looks = 4;
+    public const int LookCount = 4;
 
     /// <summary>Side of a cell in units, which is only met roughly, as a layer has whole cells.</summary>
-    const float Grain = 0.05f;
+    const float CellSide = 0.05f;
 
     /// <summary>Cells that are handled in one go; a row always holds a multiple of them.</summary>
     const int Lanes = 8;
@@ -24,33 +24,33 @@ public sealed class PaintLayer
     readonly uint[] _cells;
 
     /// <summary>Which cells count: four bits for each, and in each number as many cells as are handled in one go.</summary>
-    readonly uint[] _counting;
+    readonly uint[] _countingMasks;
 
-    readonly Vector2 _corner, _cell;
-    readonly int _countingCells;
-    readonly int[] _covered = new int[Looks];
+    readonly Vector2 _corner, _cellSize;
+    readonly int _countingCellCount;
+    readonly int[] _coveredCells = new int[LookCount];
 
     /// <summary>Where the source shows first when a look dissolves: from 1 down to 0, each value as often as any other.</summary>
     float[]? _blotches;
 
-    int _firstChanged, _endChanged;
+    int _firstChangedRow, _endChangedRow;
     bool _isCounted;
 
     /// <param name="belongs">Tells which places count, for things that don't fill their rectangle.</param>
     public PaintLayer(float width, float depth, Func<Vector2, bool>? belongs = null)
     {
-        Columns = Math.Max(1, (int)MathF.Round(width / Grain / Lanes)) * Lanes;
-        Rows = Math.Max(1, (int)MathF.Round(depth / Grain));
+        Columns = Math.Max(1, (int)MathF.Round(width / CellSide / Lanes)) * Lanes;
+        Rows = Math.Max(1, (int)MathF.Round(depth / CellSide));
         Size = new(width, depth);
         _corner = -Size / 2;
-        _cell = Size / new Vector2(Columns, Rows);
+        _cellSize = Size / new Vector2(Columns, Rows);
         _cells = new uint[Columns * Rows];
-        _counting = new uint[_cells.Length / Lanes];
+        _countingMasks = new uint[_cells.Length / Lanes];
         for (int i = 0; i < _cells.Length; i++)
         {
-            if (belongs?.Invoke(_corner + new Vector2(i % Columns + 0.5f, i / Columns + 0.5f) * _cell) == false) continue;
-            _counting[i / Lanes] |= 0xFu << i % Lanes * Looks;
-            _countingCells++;
+            if (belongs?.Invoke(_corner + new Vector2(i % Columns + 0.5f, i / Columns + 0.5f) * _cellSize) == false) continue;
+            _countingMasks[i / Lanes] |= 0xFu << i % Lanes * LookCount;
+            _countingCellCount++;
         }
         Clear();
     }
@@ -69,14 +69,14 @@ public sealed class PaintLayer
     public void Clear()
     {
         Array.Fill(_cells, 255u << Source * 8);
-        Change(0, Rows);
+        NoteChange(0, Rows);
     }
 
     /// <summary>Takes over what <see cref="Cells"/> were at another time.</summary>
     public void Restore(ReadOnlySpan<byte> cells)
     {
         cells.CopyTo(MemoryMarshal.AsBytes(_cells.AsSpan()));
-        Change(0, Rows);
+        NoteChange(0, Rows);
     }
 
     /// <summary>Paints with a round brush that goes from one place to another, or stays where it is.</summary>
@@ -94,10 +94,10 @@ public sealed class PaintLayer
     }
 
     /// <summary>Lets one look go over into another everywhere, as wet places dry.</summary>
-    /// <param name="amount">How much of a whole share, at least a 255th.</param>
-    public void Settle(int from, int into, float amount)
+    /// <param name="share">How much of a whole share, at least a 255th.</param>
+    public void ChangeLook(int from, int into, float share)
     {
-        var most = Vector256.Create((uint)Math.Clamp(amount * 255, 1, 255));
+        var most = Vector256.Create((uint)Math.Clamp(share * 255, 1, 255));
         var changed = Vector256<uint>.Zero;
         for (int i = 0; i < _cells.Length; i += Lanes)
         {
@@ -108,58 +108,58 @@ public sealed class PaintLayer
             cells = (cells & ~Vector256.Create(255u << into * 8)) - (moved << from * 8) + (room + moved << into * 8);
             cells.StoreUnsafe(ref _cells[i]);
         }
-        if (changed != Vector256<uint>.Zero) Change(0, Rows);
+        if (changed != Vector256<uint>.Zero) NoteChange(0, Rows);
     }
 
     /// <summary>Lets the source grow over a look in blotches. What has gone stays gone.</summary>
-    /// <param name="value">How much of the look is left, from 1 to 0.</param>
-    /// <param name="width">Width of the blotches' soft edge, on the same scale as the value.</param>
-    public void Dissolve(int look, float value, float width)
+    /// <param name="leftShare">How much of the look is left, from 1 to 0.</param>
+    /// <param name="softness">Width of the blotches' soft edge, on the same scale as the value.</param>
+    public void Dissolve(int look, float leftShare, float softness)
     {
         _blotches ??= DrawBlotches();
         for (int i = 0; i < _cells.Length; i++)
         {
-            uint most = (uint)(255 * (1 - Math.Clamp((_blotches[i] - value) / width, 0, 1)));
+            uint most = (uint)(255 * (1 - Math.Clamp((_blotches[i] - leftShare) / softness, 0, 1)));
             uint share = _cells[i] >> look * 8 & 255, own = _cells[i] >> Source * 8 & 255;
             if (share <= most) continue;
             uint raised = Math.Min(own + share - most, 255);
             _cells[i] += (raised - own << Source * 8) - (share - most << look * 8);
         }
-        Change(0, Rows);
+        NoteChange(0, Rows);
     }
 
     /// <summary>How much of the thing shows a look, 0 to 1. A cell counts from half a share on.</summary>
-    public float Covered(int look)
+    public float GetCoveredShare(int look)
     {
         if (!_isCounted) Count();
-        return _covered[look] / (float)_countingCells;
+        return _coveredCells[look] / (float)_countingCellCount;
     }
 
     /// <summary>The rows that have changed since the last call.</summary>
     public Range TakeChanges()
     {
-        var changes = _firstChanged < _endChanged ? _firstChanged.._endChanged : ..0;
-        _firstChanged = Rows;
-        _endChanged = 0;
+        var changes = _firstChangedRow < _endChangedRow ? _firstChangedRow.._endChangedRow : ..0;
+        _firstChangedRow = Rows;
+        _endChangedRow = 0;
         return changes;
     }
 
     void Paint<T>(T brush, Vector2 low, Vector2 high, float softness) where T : struct, IBrush
     {
-        (low, high) = ((low - _corner) / _cell, (high - _corner) / _cell);
+        (low, high) = ((low - _corner) / _cellSize, (high - _corner) / _cellSize);
         int firstRow = Math.Max((int)low.Y, 0), endRow = Math.Min((int)MathF.Ceiling(high.Y), Rows);
         int first = Math.Max((int)low.X, 0) / Lanes * Lanes, end = Math.Min((int)MathF.Ceiling(high.X), Columns);
         if (firstRow >= endRow || first >= end) return;
 
         var own = Vector256.Create(255u << Source * 8);
         var steepness = Vector256.Create(255 / MathF.Max(softness, 0.001f));
-        var across = (Vector256<float>.Indices + Vector256.Create(0.5f)) * _cell.X + Vector256.Create(_corner.X);
+        var across = (Vector256<float>.Indices + Vector256.Create(0.5f)) * _cellSize.X + Vector256.Create(_corner.X);
         for (int row = firstRow; row < endRow; row++)
         {
-            var along = Vector256.Create(_corner.Y + (row + 0.5f) * _cell.Y);
+            var along = Vector256.Create(_corner.Y + (row + 0.5f) * _cellSize.Y);
             for (int column = first; column < end; column += Lanes)
             {
-                var depth = brush.Depth(across + Vector256.Create(column * _cell.X), along) * steepness;
+                var depth = brush.Depth(across + Vector256.Create(column * _cellSize.X), along) * steepness;
                 depth = Vector256.Min(Vector256.Max(depth, Vector256<float>.Zero), Vector256.Create(255f));
                 var strength = Vector256.ConvertToInt32(depth).AsUInt32();
                 ref uint cell = ref _cells[row * Columns + column];
@@ -171,35 +171,36 @@ public sealed class PaintLayer
                 Vector256.ConditionalSelect(own, raised, rest).StoreUnsafe(ref cell);
             }
         }
-        Change(firstRow, endRow);
+        NoteChange(firstRow, endRow);
     }
 
     float[] DrawBlotches()
     {
-        const float size = 0.45f;
+        const float blotchSize = 0.45f;
         var heights = new float[_cells.Length];
-        for (int i = 0; i < heights.Length; i++) heights[i] = Noise.At(i % Columns * _cell.X / size, i / Columns * _cell.Y / size);
+        for (int i = 0; i < heights.Length; i++)
+            heights[i] = Noise.At(i % Columns * _cellSize.X / blotchSize, i / Columns * _cellSize.Y / blotchSize);
         int[] order = [.. Enumerable.Range(0, heights.Length)];
         Array.Sort(heights, order);
         for (int rank = 0; rank < order.Length; rank++) heights[order[rank]] = (rank + 1f) / order.Length;
         return heights;
     }
 
-    void Change(int firstRow, int endRow)
+    void NoteChange(int firstRow, int endRow)
     {
-        _firstChanged = Math.Min(_firstChanged, firstRow);
-        _endChanged = Math.Max(_endChanged, endRow);
+        _firstChangedRow = Math.Min(_firstChangedRow, firstRow);
+        _endChangedRow = Math.Max(_endChangedRow, endRow);
         _isCounted = false;
     }
 
     /// <summary>Counts for each look the cells that show it. Half a share and more sets the highest bit.</summary>
     void Count()
     {
-        Array.Clear(_covered);
-        for (int i = 0; i < _counting.Length; i++)
+        Array.Clear(_coveredCells);
+        for (int i = 0; i < _countingMasks.Length; i++)
         {
-            uint halves = Vector256.LoadUnsafe(ref _cells[i * Lanes]).AsByte().ExtractMostSignificantBits() & _counting[i];
-            for (int look = 0; look < Looks; look++) _covered[look] += BitOperations.PopCount(halves & 0x11111111u << look);
+            uint halves = Vector256.LoadUnsafe(ref _cells[i * Lanes]).AsByte().ExtractMostSignificantBits() & _countingMasks[i];
+            for (int look = 0; look < LookCount; look++) _coveredCells[look] += BitOperations.PopCount(halves & 0x11111111u << look);
         }
         _isCounted = true;
     }

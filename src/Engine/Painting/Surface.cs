@@ -2,11 +2,11 @@ namespace Quenvar.Engine;
 
 /// <summary>What one look does to the colours of a thing; the numbers go from 0 to 1.</summary>
 /// <param name="Veil">A colour that lies over them, as thick as it is opaque: dust, primer.</param>
-/// <param name="Stains">How much is spattered with mud.</param>
-/// <param name="Foam">How much hides under foam, which stands out a little.</param>
-/// <param name="Wet">How wet it is, which makes it darker and shining.</param>
-/// <param name="Holes">How much is worn through, down to <see cref="Surface.Ground"/>.</param>
-public readonly record struct SurfaceLook(Rgba Veil, float Stains = 0, float Foam = 0, float Wet = 0, float Holes = 0)
+/// <param name="StainShare">How much is spattered with mud.</param>
+/// <param name="FoamShare">How much hides under foam, which stands out a little.</param>
+/// <param name="Wetness">How wet it is, which makes it darker and shining.</param>
+/// <param name="HoleShare">How much is worn through, down to <see cref="Surface.HoleColour"/>.</param>
+public readonly record struct SurfaceLook(Rgba Veil, float StainShare = 0, float FoamShare = 0, float Wetness = 0, float HoleShare = 0)
 {
     /// <summary>The look that leaves the thing as it is.</summary>
     public static readonly SurfaceLook Plain = new(Rgba.Clear);
@@ -18,7 +18,7 @@ public readonly record struct SurfaceLook(Rgba Veil, float Stains = 0, float Foa
 /// </summary>
 public sealed class Surface
 {
-    readonly Vector4[] _ownVeils = new Vector4[PaintLayer.Looks];
+    readonly Vector4[] _ownVeils = new Vector4[PaintLayer.LookCount];
     Matrix4x4 _veils, _effects, _dents;
 
     /// <param name="looks">A look for each number that the layer knows, in that order; those not given are plain.</param>
@@ -28,7 +28,7 @@ public sealed class Surface
         for (int i = 0; i < looks.Length; i++)
         {
             _veils[i] = _ownVeils[i] = Multiplied(looks[i].Veil);
-            _effects[i] = new(looks[i].Stains, looks[i].Foam, looks[i].Wet, looks[i].Holes);
+            _effects[i] = new(looks[i].StainShare, looks[i].FoamShare, looks[i].Wetness, looks[i].HoleShare);
         }
     }
 
@@ -38,7 +38,7 @@ public sealed class Surface
     public PixelSource? Pattern { get; init; }
 
     /// <summary>The colour that shows through holes.</summary>
-    public Rgba Ground { get; init; } = 0x6B5A72;
+    public Rgba HoleColour { get; init; } = 0x6B5A72;
 
     /// <summary>A row for each look, with its veil multiplied by its opacity.</summary>
     public ref readonly Matrix4x4 Veils => ref _veils;
@@ -77,8 +77,8 @@ public sealed class Surface
 
     bool Shows(Func<Vector4, Vector4, bool> isWanted)
     {
-        for (int look = 0; look < PaintLayer.Looks; look++)
-            if (isWanted(_veils[look], _effects[look]) && Layer.Covered(look) > 0) return true;
+        for (int look = 0; look < PaintLayer.LookCount; look++)
+            if (isWanted(_veils[look], _effects[look]) && Layer.GetCoveredShare(look) > 0) return true;
         return false;
     }
 }

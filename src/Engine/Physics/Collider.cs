@@ -11,7 +11,7 @@ public abstract class Collider : Component
     protected Collider() => _entry = new(this);
 
     /// <summary>Offset of the shape in the object's own coordinates.</summary>
-    public Vector3 Center
+    public Vector3 Centre
     {
         get;
         set => Change(ref field, value);
@@ -40,9 +40,9 @@ public abstract class Collider : Component
     }
 
     /// <summary>The box along the world's axes that holds the shape where it stands now.</summary>
-    public Box Bounds => Fresh.Bounds;
+    public Box Bounds => FreshEntry.Bounds;
 
-    internal ColliderEntry Fresh
+    internal ColliderEntry FreshEntry
     {
         get
         {

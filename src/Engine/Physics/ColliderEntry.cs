@@ -43,7 +43,7 @@ sealed class ColliderEntry(Collider collider) : IDynamicTreeProxy
         if (version == _poseVersion) return false;
         _poseVersion = version;
         RoundBox = Collider.ScaledShape(Vector3.Abs(place.Scale));
-        Position = place.ToWorld(Collider.Center);
+        Position = place.ToWorld(Collider.Centre);
         Rotation = place.Rotation;
         Bounds = RoundBox.Bounds(Position, Rotation);
         Body = place.FindInParents<Body>();

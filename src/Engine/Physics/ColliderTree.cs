@@ -67,7 +67,7 @@ static class ColliderTree
     }
 
     /// <summary>Colliders whose surroundings meet the box. The list is good until the next call.</summary>
-    public static List<IDynamicTreeProxy> Near(in Box box, bool withCrowd = true)
+    public static List<IDynamicTreeProxy> FindNear(in Box box, bool withCrowd = true)
     {
         Found.Clear();
         s_tree.Query(Found, new JBoundingBox(box.Min, box.Max));
@@ -77,7 +77,7 @@ static class ColliderTree
         return Found;
     }
 
-    public static List<IDynamicTreeProxy> Near(Vector3 rayOrigin, Vector3 rayDirection)
+    public static List<IDynamicTreeProxy> FindNear(Vector3 rayOrigin, Vector3 rayDirection)
     {
         Found.Clear();
         s_tree.Query(Found, (JVector)rayOrigin, (JVector)rayDirection);

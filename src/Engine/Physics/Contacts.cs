@@ -44,7 +44,7 @@ static class Contacts
     /// <summary>Finds whom a collider touches that has moved. Only moves change that, so the rest is never looked at again.</summary>
     static void FindContacts(ColliderEntry entry)
     {
-        foreach (var proxy in ColliderTree.Near(entry.Bounds, withCrowd: !entry.Collider.IsInCrowd))
+        foreach (var proxy in ColliderTree.FindNear(entry.Bounds, withCrowd: !entry.Collider.IsInCrowd))
         {
             var other = (ColliderEntry)proxy;
             if (other == entry || other.HasMoved && other.Id < entry.Id) continue; // found from the other side
@@ -81,41 +81,41 @@ static class Contacts
         }
     }
 
-    static void Raise(List<Contact> contacts, Event what)
+    static void Raise(List<Contact> contacts, Event kind)
     {
         foreach (Contact contact in contacts)
         {
-            Tell(contact, contact.A, contact.B.Collider, what);
-            Tell(contact, contact.B, contact.A.Collider, what);
+            Tell(contact, contact.A, contact.B.Collider, kind);
+            Tell(contact, contact.B, contact.A.Collider, kind);
         }
         contacts.Clear();
     }
 
-    static void Tell(in Contact contact, ColliderEntry side, Collider other, Event what)
+    static void Tell(in Contact contact, ColliderEntry side, Collider other, Event kind)
     {
         SceneObject place = side.Collider.Object;
-        Tell(contact, place, other, what);
-        if (side.Body && side.Body.Object != place) Tell(contact, side.Body.Object, other, what);
+        Tell(contact, place, other, kind);
+        if (side.Body && side.Body.Object != place) Tell(contact, side.Body.Object, other, kind);
     }
 
-    static void Tell(in Contact contact, SceneObject receiver, Collider other, Event what)
+    static void Tell(in Contact contact, SceneObject receiver, Collider other, Event kind)
     {
         List<Component> components = receiver.Components;
         for (int i = 0; i < components.Count;)
         {
             Component component = components[i];
-            if (Hears(component, what))
+            if (Hears(component, kind))
             {
                 if (!contact.Lasts) return;
-                if (what == Event.Enter) component.DeliverTriggerEnter(other);
-                else if (what == Event.Stay) component.DeliverTriggerStay(other);
+                if (kind == Event.Enter) component.DeliverTriggerEnter(other);
+                else if (kind == Event.Stay) component.DeliverTriggerStay(other);
                 else component.DeliverTriggerExit(other);
             }
             if (i < components.Count && ReferenceEquals(components[i], component)) i++; // else it has just removed itself
         }
     }
 
-    static bool Hears(Component component, Event what) => what switch
+    static bool Hears(Component component, Event kind) => kind switch
     {
         Event.Enter => component.Kind.HearsEnter,
         Event.Stay => component.Kind.HearsStay,

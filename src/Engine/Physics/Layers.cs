@@ -10,7 +10,7 @@ public static class Layers
     /// <summary>Gives the number of the layer with that name; a new name gets the next free one.</summary>
     public static int Add(string name)
     {
-        int number = Number(name);
+        int number = NumberOf(name);
         if (number >= 0) return number;
         if (Names.Count == 32) throw new InvalidOperationException($"No layer is left for {name}.");
         Names.Add(name);
@@ -18,7 +18,7 @@ public static class Layers
     }
 
     /// <summary>The layer's number, -1 if there is none of that name.</summary>
-    public static int Number(string name) => Names.IndexOf(name);
+    public static int NumberOf(string name) => Names.IndexOf(name);
 
     internal static bool Includes(int mask, int layer) => (mask & 1 << layer) != 0;
 }

@@ -13,14 +13,14 @@ public readonly record struct Hit(Collider Collider, float Distance, Vector3 Poi
 /// </summary>
 public static class Physics
 {
-    internal static void Install() => FrameLoop.On(FramePhase.PhysicsContacts, Contacts.Step);
+    internal static void Install() => FrameLoop.AddWork(FramePhase.PhysicsContacts, Contacts.Step);
 
     public static int RayCast(Vector3 origin, Vector3 direction, float distance, Span<Hit> hits, int layers = Layers.All)
     {
-        Vector3 way = direction.Normalized();
+        Vector3 way = direction.Normalised();
         ColliderTree.Refresh();
         int count = 0;
-        foreach (var proxy in ColliderTree.Near(origin, way))
+        foreach (var proxy in ColliderTree.FindNear(origin, way))
         {
             var entry = (ColliderEntry)proxy;
             if (!IsOn(entry, layers)) continue;
@@ -37,16 +37,16 @@ public static class Physics
         return RayCast(origin, direction, distance, new Span<Hit>(ref hit), layers) > 0;
     }
 
-    public static int SphereCast(Vector3 center, float radius, Vector3 direction, float distance, Span<Hit> hits, int layers = Layers.All) =>
-        Cast(RoundBox.Sphere(radius), center, Quaternion.Identity, direction, distance, hits, layers);
+    public static int SphereCast(Vector3 centre, float radius, Vector3 direction, float distance, Span<Hit> hits, int layers = Layers.All) =>
+        Cast(RoundBox.Sphere(radius), centre, Quaternion.Identity, direction, distance, hits, layers);
 
     /// <summary>Moves a box of the given full size, turned by a rotation.</summary>
     public static int BoxCast(
-        Vector3 center, Vector3 size, Quaternion rotation, Vector3 direction, float distance, Span<Hit> hits, int layers = Layers.All) =>
-        Cast(RoundBox.Box(size / 2), center, rotation, direction, distance, hits, layers);
+        Vector3 centre, Vector3 size, Quaternion rotation, Vector3 direction, float distance, Span<Hit> hits, int layers = Layers.All) =>
+        Cast(RoundBox.Box(size / 2), centre, rotation, direction, distance, hits, layers);
 
-    public static int OverlapSphere(Vector3 center, float radius, Span<Collider> found, int layers = Layers.All) =>
-        Overlap(RoundBox.Sphere(radius), center, Quaternion.Identity, found, layers);
+    public static int OverlapSphere(Vector3 centre, float radius, Span<Collider> found, int layers = Layers.All) =>
+        Overlap(RoundBox.Sphere(radius), centre, Quaternion.Identity, found, layers);
 
     /// <summary>Finds what a capsule around the way between two points overlaps.</summary>
     public static int OverlapCapsule(Vector3 from, Vector3 to, float radius, Span<Collider> found, int layers = Layers.All)
@@ -56,28 +56,28 @@ public static class Physics
         return Overlap(RoundBox.Capsule(radius, way.Length() + radius * 2), (from + to) / 2, rotation, found, layers);
     }
 
-    public static int OverlapBox(Vector3 center, Vector3 size, Quaternion rotation, Span<Collider> found, int layers = Layers.All) =>
-        Overlap(RoundBox.Box(size / 2), center, rotation, found, layers);
+    public static int OverlapBox(Vector3 centre, Vector3 size, Quaternion rotation, Span<Collider> found, int layers = Layers.All) =>
+        Overlap(RoundBox.Box(size / 2), centre, rotation, found, layers);
 
     /// <summary>Whether two colliders overlap where they stand, even if one is switched off.</summary>
-    public static bool Overlaps(Collider a, Collider b) => a && b && a.Fresh.Overlaps(b.Fresh);
+    public static bool Overlaps(Collider a, Collider b) => a && b && a.FreshEntry.Overlaps(b.FreshEntry);
 
     static int Cast(
         in RoundBox shape, Vector3 from, Quaternion rotation, Vector3 direction, float distance, Span<Hit> hits, int layers)
     {
-        Vector3 way = direction.Normalized();
+        Vector3 way = direction.Normalised();
         ColliderTree.Refresh();
         Box start = shape.Bounds(from, rotation);
         Box path = start.Including(new(start.Min + way * distance, start.Max + way * distance));
         int count = 0;
-        foreach (var proxy in ColliderTree.Near(path))
+        foreach (var proxy in ColliderTree.FindNear(path))
         {
             var entry = (ColliderEntry)proxy;
             if (!IsOn(entry, layers) || !entry.Bounds.Meets(path)) continue;
-            bool meets = NarrowPhase.Sweep(
+            bool isMet = NarrowPhase.Sweep(
                 shape, entry.RoundBox, rotation, entry.Rotation, from, entry.Position, way, JVector.Zero,
                 out _, out JVector point, out _, out float at);
-            if (meets && at <= distance) Insert(hits, ref count, new(entry.Collider, at, at > 0 ? point : from));
+            if (isMet && at <= distance) Insert(hits, ref count, new(entry.Collider, at, at > 0 ? point : from));
         }
         return count;
     }
@@ -87,7 +87,7 @@ public static class Physics
         ColliderTree.Refresh();
         Box bounds = shape.Bounds(position, rotation);
         int count = 0;
-        foreach (var proxy in ColliderTree.Near(bounds))
+        foreach (var proxy in ColliderTree.FindNear(bounds))
         {
             var entry = (ColliderEntry)proxy;
             if (!IsOn(entry, layers) || !entry.Overlaps(shape, position, rotation, bounds)) continue;

@@ -8,24 +8,24 @@ namespace Quenvar.Engine;
 readonly struct RoundBox(Vector3 half, float rounding) : ISupportMappable
 {
     /// <summary>Least thickness of a shape, as the collision search needs some body to get hold of.</summary>
-    const float Thinnest = 0.0001f;
+    const float LeastThickness = 0.0001f;
 
-    readonly Vector3 _half = rounding > 0 ? half : Vector3.Max(half, new(Thinnest));
+    readonly Vector3 _halfSize = rounding > 0 ? half : Vector3.Max(half, new(LeastThickness));
     readonly float _rounding = rounding;
 
     public static RoundBox Box(Vector3 half) => new(half, 0);
 
-    public static RoundBox Sphere(float radius) => new(Vector3.Zero, MathF.Max(radius, Thinnest));
+    public static RoundBox Sphere(float radius) => new(Vector3.Zero, MathF.Max(radius, LeastThickness));
 
     /// <summary>An upright capsule whose height includes both caps.</summary>
     public static RoundBox Capsule(float radius, float height) =>
-        new(new(0, MathF.Max(0, height / 2 - radius), 0), MathF.Max(radius, Thinnest));
+        new(new(0, MathF.Max(0, height / 2 - radius), 0), MathF.Max(radius, LeastThickness));
 
     public Box Bounds(Vector3 position, Quaternion rotation)
     {
-        Vector3 reach = Vector3.Abs(rotation.Rotate(new(_half.X, 0, 0)))
-            + Vector3.Abs(rotation.Rotate(new(0, _half.Y, 0)))
-            + Vector3.Abs(rotation.Rotate(new(0, 0, _half.Z)))
+        Vector3 reach = Vector3.Abs(rotation.Rotate(new(_halfSize.X, 0, 0)))
+            + Vector3.Abs(rotation.Rotate(new(0, _halfSize.Y, 0)))
+            + Vector3.Abs(rotation.Rotate(new(0, 0, _halfSize.Z)))
             + new Vector3(_rounding);
         return new(position - reach, position + reach);
     }
@@ -33,7 +33,7 @@ readonly struct RoundBox(Vector3 half, float rounding) : ISupportMappable
     public void SupportMap(in JVector direction, out JVector result)
     {
         Vector3 way = Unsafe.BitCast<JVector, Vector3>(direction);
-        Vector3 point = Vector3.CopySign(_half, way);
+        Vector3 point = Vector3.CopySign(_halfSize, way);
         if (_rounding > 0) point += way * (_rounding / MathF.Max(way.Length(), 1e-12f));
         result = Unsafe.BitCast<Vector3, JVector>(point);
     }

@@ -14,13 +14,13 @@ public readonly record struct DrawRun(DrawPart Part, MeshData? Mesh, Surface? Su
 /// </summary>
 public sealed class DrawList
 {
-    const int Hidden = 4;
+    const int HiddenClass = 4;
 
     /// <summary>Eyes and fingers throw no shadow of their own while they move: they lie in that of what they sit on.</summary>
-    const float NoShadowBelow = 0.13f;
+    const float LeastShadowRadius = 0.13f;
 
     /// <summary>Bands and other things as thin as this throw no shadow: they lie on what carries them.</summary>
-    const float Thin = 0.04f;
+    const float LeastShadowHeight = 0.04f;
 
     /// <summary>Something that shows through or has a late queue number, before it finds its place from back to front.</summary>
     readonly record struct Late(int Queue, float Distance, DrawPart Part, MeshData? Mesh, Surface? Surface, int First, int Count);
@@ -46,7 +46,7 @@ public sealed class DrawList
 
     public Range Marks => _marks;
     public Range Lines => _lines;
-    public int Triangles { get; private set; }
+    public int TriangleCount { get; private set; }
 
     /// <summary>Takes over what the scene has changed. True if shadows kept from earlier frames are wrong now.</summary>
     public static bool Refresh()
@@ -74,15 +74,15 @@ public sealed class DrawList
     }
 
     /// <summary>Lists what the lens sees, and what throws a shadow there.</summary>
-    /// <param name="coarseBelow">Models get their coarse form where a unit of length takes less than this share of the picture's height.</param>
-    public void Gather(in Lens lens, Vector3 toSun, float coarseBelow)
+    /// <param name="coarseBelowShare">Models get their coarse form where a unit of length takes less than this share of the picture's height.</param>
+    public void Gather(in Lens lens, Vector3 toSun, float coarseBelowShare)
     {
         Clear();
-        float coarseFrom = 0.5f / (MathF.Tan(lens.Eye.FieldOfView * Angles.ToRadians / 2) * MathF.Max(coarseBelow, 0.0001f));
+        float coarseFromDistance = 0.5f / (MathF.Tan(lens.Eye.FieldOfView * Angles.ToRadians / 2) * MathF.Max(coarseBelowShare, 0.0001f));
         foreach (var group in MeshGroup.All)
         {
             if (group.Queue >= Material.Transparent || group.IsMask) GatherLate(group, lens, toSun);
-            else GatherSolid(group, lens, toSun, coarseFrom);
+            else GatherSolid(group, lens, toSun, coarseFromDistance);
         }
         foreach (var burst in ParticleBurst.All)
         {
@@ -99,44 +99,44 @@ public sealed class DrawList
     /// <summary>
     /// Sorts the group into: near and kept, near and moving, far and moving, far and kept. So each pass finds its instances in a row.
     /// </summary>
-    void GatherSolid(MeshGroup group, in Lens lens, Vector3 toSun, float coarseFrom)
+    void GatherSolid(MeshGroup group, in Lens lens, Vector3 toSun, float coarseFromDistance)
     {
         var items = group.Items;
         if (_classes.Length < items.Length) _classes = new byte[items.Length * 2];
-        Span<int> counts = stackalloc int[Hidden + 1];
-        coarseFrom *= group.Mesh.StaysFine;
-        bool hasClear = group.Mesh.SolidIndices < group.Mesh.Indices.Length, isThin = group.Mesh.Bounds.Size.Y < Thin;
+        Span<int> counts = stackalloc int[HiddenClass + 1];
+        coarseFromDistance *= group.Mesh.FineDistanceScale;
+        bool hasClear = group.Mesh.SolidIndexCount < group.Mesh.Indices.Length, isThin = group.Mesh.Bounds.Size.Y < LeastShadowHeight;
         for (int i = 0; i < items.Length; i++)
         {
             ref readonly var item = ref items[i];
-            int kind = Hidden;
+            int itemClass = HiddenClass;
             if (Shows(item, lens, toSun))
             {
                 float distance = Distance(lens, item.Middle);
                 if (item.Instance.Main.A < 255) AddLate(item, group, distance, DrawPart.Solid);
                 else
                 {
-                    bool isStill = item.IsKept || isThin || item.Radius < NoShadowBelow;
+                    bool isStill = item.IsKept || isThin || item.Radius < LeastShadowRadius;
                     if (!isStill || lens.Sees(item.Middle, item.Middle, item.Radius))
-                        kind = group.Mesh.Coarse is null || distance < coarseFrom ? isStill ? 0 : 1 : isStill ? 3 : 2;
+                        itemClass = group.Mesh.Coarse is null || distance < coarseFromDistance ? isStill ? 0 : 1 : isStill ? 3 : 2;
                 }
                 if (hasClear) AddLate(item, group, distance, DrawPart.Clear);
             }
-            _classes[i] = (byte)kind;
-            counts[kind]++;
+            _classes[i] = (byte)itemClass;
+            counts[itemClass]++;
         }
-        int first = _instances.Count, near = counts[0] + counts[1], far = counts[2] + counts[3];
-        if (near + far == 0) return;
-        CollectionsMarshal.SetCount(_instances, first + near + far);
+        int first = _instances.Count, nearCount = counts[0] + counts[1], farCount = counts[2] + counts[3];
+        if (nearCount + farCount == 0) return;
+        CollectionsMarshal.SetCount(_instances, first + nearCount + farCount);
         var all = CollectionsMarshal.AsSpan(_instances);
-        Span<int> next = [first, first + counts[0], first + near, first + near + counts[2]];
+        Span<int> next = [first, first + counts[0], first + nearCount, first + nearCount + counts[2]];
         for (int i = 0; i < items.Length; i++)
-            if (_classes[i] != Hidden) all[next[_classes[i]]++] = items[i].Instance;
+            if (_classes[i] != HiddenClass) all[next[_classes[i]]++] = items[i].Instance;
         var coarse = group.Mesh.Coarse ?? group.Mesh;
         Add(_shadows, DrawPart.Solid, coarse, first + counts[0], counts[1] + counts[2]);
-        Add(_solid, DrawPart.Solid, group.Mesh, first, near, group.Surface);
-        Add(_solid, DrawPart.Solid, coarse, first + near, far, group.Surface);
-        if (group.Mesh.Footprints.Length > 0) Add(_contacts, DrawPart.Contact, group.Mesh, first, near + far);
+        Add(_solid, DrawPart.Solid, group.Mesh, first, nearCount, group.Surface);
+        Add(_solid, DrawPart.Solid, coarse, first + nearCount, farCount, group.Surface);
+        if (group.Mesh.Footprints.Length > 0) Add(_contacts, DrawPart.Contact, group.Mesh, first, nearCount + farCount);
     }
 
     void GatherLate(MeshGroup group, in Lens lens, Vector3 toSun)
@@ -146,7 +146,7 @@ public sealed class DrawList
             if (!Shows(item, lens, toSun)) continue;
             float distance = Distance(lens, item.Middle);
             AddLate(item, group, distance, DrawPart.Solid);
-            if (group.Mesh.SolidIndices < group.Mesh.Indices.Length) AddLate(item, group, distance, DrawPart.Clear);
+            if (group.Mesh.SolidIndexCount < group.Mesh.Indices.Length) AddLate(item, group, distance, DrawPart.Clear);
         }
     }
 
@@ -196,7 +196,7 @@ public sealed class DrawList
     {
         if (count == 0) return;
         calls.Add(new(part, mesh, surface, first, count));
-        if (ReferenceEquals(calls, _solid)) Triangles += mesh.Triangles * count;
+        if (ReferenceEquals(calls, _solid)) TriangleCount += mesh.TriangleCount * count;
     }
 
     void Clear()
@@ -208,6 +208,6 @@ public sealed class DrawList
         _solid.Clear();
         _contacts.Clear();
         _late.Clear();
-        Triangles = 0;
+        TriangleCount = 0;
     }
 }

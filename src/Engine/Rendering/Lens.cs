@@ -17,8 +17,9 @@ public readonly struct Lens
         Eye = eye;
         View = Matrix4x4.CreateTranslation(-eye.Position)
             * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(eye.Rotation)) * Matrix4x4.CreateScale(1, 1, -1);
-        float high = 1 / MathF.Tan(eye.FieldOfView * Angles.ToRadians / 2), depth = eye.Near - eye.Far;
-        Projection = new(high / aspect, 0, 0, 0, 0, high, 0, 0, 0, 0, (eye.Far + eye.Near) / depth, -1, 0, 0, 2 * eye.Far * eye.Near / depth, 0);
+        float high = 1 / MathF.Tan(eye.FieldOfView * Angles.ToRadians / 2), depth = eye.NearDistance - eye.FarDistance;
+        Projection = new(high / aspect, 0, 0, 0, 0, high, 0, 0, 0, 0, (eye.FarDistance + eye.NearDistance) / depth, -1, 0, 0,
+            2 * eye.FarDistance * eye.NearDistance / depth, 0);
         ToPicture = View * Projection;
         Matrix4x4.Invert(ToPicture, out _fromPicture);
         var columns = Matrix4x4.Transpose(ToPicture);

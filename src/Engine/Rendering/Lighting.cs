@@ -13,24 +13,24 @@ public sealed record Lighting
     public Vector3 ToSun { get; init; } = Vector3.Normalize(new(-0.45f, 1, -0.55f));
 
     /// <summary>Strengths of red, green and blue; they may exceed 1.</summary>
-    public Vector3 Sun { get; init; } = new(1.05f, 0.977f, 0.84f);
+    public Vector3 SunLight { get; init; } = new(1.05f, 0.977f, 0.84f);
 
     /// <summary>Light on what faces up.</summary>
-    public Vector3 Sky { get; init; } = new(0.385f, 0.46f, 0.61f);
+    public Vector3 SkyLight { get; init; } = new(0.385f, 0.46f, 0.61f);
 
     /// <summary>Light on what faces sideways.</summary>
-    public Vector3 Equator { get; init; } = new(0.385f, 0.385f, 0.447f);
+    public Vector3 SideLight { get; init; } = new(0.385f, 0.385f, 0.447f);
 
     /// <summary>Light on what faces down.</summary>
-    public Vector3 Ground { get; init; } = new(0.385f, 0.31f, 0.285f);
+    public Vector3 GroundLight { get; init; } = new(0.385f, 0.31f, 0.285f);
 
     /// <summary>The colour that is seen where there is nothing, and through fog.</summary>
-    public Rgba Air { get; init; } = 0xAEDCF0;
+    public Rgba AirColour { get; init; } = 0xAEDCF0;
 
     public bool HasFog { get; init; }
 
-    /// <summary>How much of the air's colour each unit of distance adds, from <see cref="FogStart"/> on.</summary>
+    /// <summary>How much of the air's colour each unit of distance adds, from <see cref="FogStartDistance"/> on.</summary>
     public float FogDensity { get; init; } = 0.02f;
 
-    public float FogStart { get; init; } = 30;
+    public float FogStartDistance { get; init; } = 30;
 }

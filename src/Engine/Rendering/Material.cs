@@ -11,7 +11,7 @@ public sealed class Material(string name)
     /// <summary>Draw queue numbers: solid things first, then what shows through, back to front.</summary>
     public const int Opaque = 2000, Transparent = 3000;
 
-    static int s_changes;
+    static int s_lastVersion;
 
     readonly Dictionary<string, Vector4> _values = [];
     int _queue = Opaque;
@@ -56,13 +56,13 @@ public sealed class Material(string name)
 
     public void Set(string name, Vector4 value)
     {
-        name = Known(name);
+        name = ToKeptName(name);
         if (_values.TryGetValue(name, out var present) && present == value) return;
         _values[name] = value;
         Version = NextVersion();
     }
 
-    public Vector4 Get(string name, Vector4 otherwise = default) => _values.GetValueOrDefault(Known(name), otherwise);
+    public Vector4 Get(string name, Vector4 otherwise = default) => _values.GetValueOrDefault(ToKeptName(name), otherwise);
 
     public Material Copy(string name)
     {
@@ -72,8 +72,8 @@ public sealed class Material(string name)
     }
 
     /// <summary>The next stamp for a change. Later changes have higher ones, whatever they changed.</summary>
-    internal static int NextVersion() => ++s_changes;
+    internal static int NextVersion() => ++s_lastVersion;
 
     /// <summary>The name under which a value is kept, as the colour of a surface goes by two.</summary>
-    internal static string Known(string name) => name == Color ? BaseColor : name;
+    internal static string ToKeptName(string name) => name == Color ? BaseColor : name;
 }

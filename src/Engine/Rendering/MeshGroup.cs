@@ -10,23 +10,23 @@ sealed class MeshGroup
     /// Frames without a move after which a thing counts as resting. What comes with its scene mostly stays, so few are enough; goods and people that
     /// come later soon go on, and each one that does costs all kept shadows.
     /// </summary>
-    const int FirstRest = 30, Rest = 1800;
+    const int FirstRestFrames = 30, RestFrames = 1800;
 
     /// <summary>A scene is complete this many frames after it has opened.</summary>
-    const int Opening = 60;
+    const int OpeningFrames = 60;
 
     /// <summary>Drawing the kept shadows again pays off once this many things have come to rest.</summary>
-    const int WorthKeeping = 40;
+    const int LeastSettledCount = 40;
 
     /// <summary>What stirs no farther than this, like a machine that shakes, keeps the shadow it has.</summary>
-    const float Stir = 0.07f;
+    const float MostStirDistance = 0.07f;
 
     static readonly Dictionary<(MeshData, int, bool, Surface?), MeshGroup> Known = [];
 
     /// <summary>Low and flat groups come last, so that the floor is not painted where something hides it.</summary>
     internal static readonly List<MeshGroup> All = [];
 
-    static int s_settled, s_openedIn;
+    static int s_settledCount, s_openedFrame;
 
     /// <summary>Whether the kept shadows are out of date: a thing that has one has moved or gone, or many more could be kept.</summary>
     internal static bool ShadowsAreStale;
@@ -44,11 +44,11 @@ sealed class MeshGroup
         public DrawInstance Instance;
         public Vector3 Middle;
 
-        /// <summary>The thing's middle when it last moved farther than <see cref="Stir"/>.</summary>
-        public Vector3 Settled;
+        /// <summary>The thing's middle when it last moved farther than <see cref="MostStirDistance"/>.</summary>
+        public Vector3 SettledMiddle;
 
         public float Radius;
-        public int Pose, Looks, RestsFrom;
+        public int PoseVersion, LooksVersion, RestsFromFrame;
 
         /// <summary>Whether the thing's shadow is in the kept map.</summary>
         public bool IsKept;
@@ -90,7 +90,7 @@ sealed class MeshGroup
     internal void Add(MeshView view)
     {
         if (_count == _items.Length) Array.Resize(ref _items, _count * 2);
-        _items[_count] = new() { View = view, Pose = -1 };
+        _items[_count] = new() { View = view, PoseVersion = -1 };
         view.Group = this;
         view.Slot = _count++;
     }
@@ -113,7 +113,7 @@ sealed class MeshGroup
 
     internal static void Install()
     {
-        Scenes.OnOpened += static _ => s_openedIn = Clock.Frame;
+        Scenes.OnOpened += static _ => s_openedFrame = Clock.Frame;
         Scenes.OnUnloaded += static _ => ForgetEmpty();
     }
 
@@ -128,14 +128,14 @@ sealed class MeshGroup
     internal static void RefreshAll(int frame)
     {
         // A view that has changed its draw queue moves to another group, which may be new or have had its turn.
-        for (bool again = true; again;)
+        for (bool hasRegrouped = true; hasRegrouped;)
         {
-            again = false;
-            for (int i = 0; i < All.Count; i++) again |= All[i].Refresh(frame);
+            hasRegrouped = false;
+            for (int i = 0; i < All.Count; i++) hasRegrouped |= All[i].Refresh(frame);
         }
-        if (s_settled < WorthKeeping) return;
+        if (s_settledCount < LeastSettledCount) return;
         ShadowsAreStale = true;
-        s_settled = 0;
+        s_settledCount = 0;
     }
 
     /// <summary>Takes over what has changed in this group; true if a view has gone over to another one.</summary>
@@ -146,9 +146,9 @@ sealed class MeshGroup
         {
             ref var item = ref _items[i];
             int pose = item.View.PoseVersion, looks = item.View.LooksVersion;
-            if (frame == item.RestsFrom) s_settled++;
-            if (pose == item.Pose && looks == item.Looks) continue;
-            if (looks != item.Looks)
+            if (frame == item.RestsFromFrame) s_settledCount++;
+            if (pose == item.PoseVersion && looks == item.LooksVersion) continue;
+            if (looks != item.LooksVersion)
             {
                 var view = item.View;
                 view.Regroup();
@@ -158,35 +158,36 @@ sealed class MeshGroup
                     continue;
                 }
             }
-            Renew(ref item, pose != item.Pose, frame);
-            item.Pose = pose;
-            item.Looks = looks;
+            Renew(ref item, pose != item.PoseVersion, frame);
+            item.PoseVersion = pose;
+            item.LooksVersion = looks;
         }
         return hasLost;
     }
 
-    internal static bool IsResting(in Item item, int frame) => frame >= item.RestsFrom;
+    internal static bool IsResting(in Item item, int frame) => frame >= item.RestsFromFrame;
 
-    void Renew(ref Item item, bool moved, int frame)
+    void Renew(ref Item item, bool hasMoved, int frame)
     {
-        if (moved)
+        if (hasMoved)
         {
             var (main, trim, extra, skin) = (item.Instance.Main, item.Instance.Trim, item.Instance.Extra, item.Instance.Skin);
             var place = item.View.Place;
             item.Instance = DrawInstance.At(place) with { Main = main, Trim = trim, Extra = extra, Skin = skin };
             var bounds = Mesh.Bounds;
-            item.Middle = Vector3.Transform(bounds.Center, place);
+            item.Middle = Vector3.Transform(bounds.Centre, place);
             float radius = bounds.Size.Length() / 2 * LargestScale(place);
-            moved = item.Pose == -1 || MathF.Abs(radius - item.Radius) > Stir || Vector3.DistanceSquared(item.Middle, item.Settled) > Stir * Stir;
+            hasMoved = item.PoseVersion == -1 || MathF.Abs(radius - item.Radius) > MostStirDistance
+                || Vector3.DistanceSquared(item.Middle, item.SettledMiddle) > MostStirDistance * MostStirDistance;
             item.Radius = radius;
-            if (moved)
+            if (hasMoved)
             {
-                item.Settled = item.Middle;
-                item.RestsFrom = frame + (item.Pose == -1 && frame < s_openedIn + Opening ? FirstRest : Rest);
+                item.SettledMiddle = item.Middle;
+                item.RestsFromFrame = frame + (item.PoseVersion == -1 && frame < s_openedFrame + OpeningFrames ? FirstRestFrames : RestFrames);
             }
         }
         item.View.WriteColours(ref item.Instance);
-        if (!item.IsKept || (!moved && item.Instance.Main.A == 255)) return;
+        if (!item.IsKept || (!hasMoved && item.Instance.Main.A == 255)) return;
         ShadowsAreStale = true;
         item.IsKept = false;
     }

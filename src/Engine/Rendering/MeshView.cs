@@ -14,9 +14,9 @@ public sealed class MeshView : Component
     MeshData? _mesh;
     Surface? _surface;
     IJoints? _joints;
-    int _joint;
-    uint _owned;
-    int _ownChange = Material.NextVersion();
+    int _jointNumber;
+    uint _ownedMaterials;
+    int _ownVersion = Material.NextVersion();
 
     /// <summary>Where the draw list keeps this view while it is on.</summary>
     internal MeshGroup? Group;
@@ -62,7 +62,7 @@ public sealed class MeshView : Component
     /// <summary>The box around the model in the world, right as soon as the mesh is set.</summary>
     public Box WorldBounds => _mesh is null ? new(Position, Position) : _mesh.Bounds.Placed(Place);
 
-    internal Matrix4x4 Place => _joints is null ? Object.Matrix : _joints.PlaceOf(_joint);
+    internal Matrix4x4 Place => _joints is null ? Object.Matrix : _joints.PlaceOf(_jointNumber);
 
     internal int PoseVersion => _joints?.PoseVersion ?? Object.PoseVersion;
 
@@ -71,7 +71,7 @@ public sealed class MeshView : Component
     {
         get
         {
-            int version = _ownChange;
+            int version = _ownVersion;
             foreach (var material in _materials)
                 if (material is not null) version = Math.Max(version, material.Version);
             return version;
@@ -82,24 +82,24 @@ public sealed class MeshView : Component
     public void Follow(IJoints joints, int joint)
     {
         _joints = joints;
-        _joint = joint;
+        _jointNumber = joint;
     }
 
     public void SetMaterial(int index, Material? material)
     {
         _materials[index] = material;
-        _owned &= ~(1u << index);
-        _ownChange = Material.NextVersion();
+        _ownedMaterials &= ~(1u << index);
+        _ownVersion = Material.NextVersion();
         Regroup();
     }
 
     /// <summary>The material as a private copy, made at first use: changing it leaves all other views alone.</summary>
     public Material OwnMaterial(int index = 0)
     {
-        if ((_owned & 1u << index) == 0)
+        if ((_ownedMaterials & 1u << index) == 0)
         {
             SetMaterial(index, _materials[index]?.Copy($"{_materials[index]!.Name} ({Name})") ?? new($"{Name} {index}"));
-            _owned |= 1u << index;
+            _ownedMaterials |= 1u << index;
         }
         return _materials[index]!;
     }
@@ -111,19 +111,19 @@ public sealed class MeshView : Component
     /// <summary>Replaces a value of a material for this view only.</summary>
     public void Override(string name, Vector4 value, int material = 0)
     {
-        name = Material.Known(name);
+        name = Material.ToKeptName(name);
         _overrides ??= [];
         int at = IndexOf(material, name);
         if (at >= 0 && _overrides[at].Value == value) return;
         if (at >= 0) _overrides[at] = (material, name, value);
         else _overrides.Add((material, name, value));
-        _ownChange = Material.NextVersion();
+        _ownVersion = Material.NextVersion();
     }
 
     /// <summary>The value this view shows: its own, or the material's.</summary>
     public Vector4 Value(int material, string name, Vector4 otherwise = default)
     {
-        int at = IndexOf(material, Material.Known(name));
+        int at = IndexOf(material, Material.ToKeptName(name));
         return at >= 0 ? _overrides![at].Value : _materials[material]?.Get(name, otherwise) ?? otherwise;
     }
 

@@ -6,10 +6,10 @@ namespace Quenvar.Engine;
 /// </summary>
 public sealed class QualityChooser(RenderQuality first)
 {
-    const int Measured = 60;
+    const int MeasuredFrames = 60;
 
     /// <summary>Seconds of play before each measurement: after a start or a change all is drawn for the first time, which takes long.</summary>
-    const float Settling = 10, Pause = 180;
+    const float SettlingSeconds = 10, PauseSeconds = 180;
 
     /// <summary>
     /// From the cheapest quality to the dearest. Seconds of drawing a frame above which the one before it is right, and below which there is room
@@ -21,29 +21,29 @@ public sealed class QualityChooser(RenderQuality first)
         (RenderQuality.High, 0.022f, 0),
     ];
 
-    readonly float[] _times = new float[Measured];
-    int _seen;
-    float _wait = Settling;
+    readonly float[] _frameSeconds = new float[MeasuredFrames];
+    int _seenFrames;
+    float _waitSeconds = SettlingSeconds;
 
     public RenderQuality Choice { get; private set; } = first;
 
-    public bool IsMeasuring => _wait <= 0;
+    public bool IsMeasuring => _waitSeconds <= 0;
 
     /// <summary>Lets time of play pass between measurements.</summary>
-    public void Pass(float seconds) => _wait -= seconds;
+    public void Pass(float seconds) => _waitSeconds -= seconds;
 
     /// <summary>Notes how long a frame took while it measures; true if that has changed the choice.</summary>
     /// <param name="seconds">How long the frame took to make, without waiting for the screen.</param>
     public bool Add(float seconds)
     {
-        _times[_seen++] = seconds;
-        if (_seen < Measured) return false;
-        _seen = 0;
-        Array.Sort(_times);
-        var (before, median) = (Choice, _times[Measured / 2]);
+        _frameSeconds[_seenFrames++] = seconds;
+        if (_seenFrames < MeasuredFrames) return false;
+        _seenFrames = 0;
+        Array.Sort(_frameSeconds);
+        var (before, median) = (Choice, _frameSeconds[MeasuredFrames / 2]);
         int step = Array.FindIndex(Steps, step => step.Quality == before);
         Choice = median > Steps[step].Slow ? Steps[step - 1].Quality : median < Steps[step].Fast ? Steps[step + 1].Quality : before;
-        _wait = Choice == before ? Pause : Settling;
+        _waitSeconds = Choice == before ? PauseSeconds : SettlingSeconds;
         return Choice != before;
     }
 }

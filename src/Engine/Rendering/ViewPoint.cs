@@ -4,7 +4,8 @@ namespace Quenvar.Engine;
 /// Where the camera stands and how it looks. The camera rig fills <see cref="Current"/> once a frame; drawing and pointing both read it.
 /// </summary>
 /// <param name="FieldOfView">From the bottom to the top of the picture, in degrees.</param>
-public readonly record struct ViewPoint(Vector3 Position, Quaternion Rotation, float FieldOfView = 30, float Near = 1, float Far = 200)
+public readonly record struct ViewPoint(Vector3 Position, Quaternion Rotation, float FieldOfView = 30, float NearDistance = 1,
+    float FarDistance = 200)
 {
     static ViewPoint() => Statics.OnReset(() => Current = Default);
 

@@ -16,25 +16,25 @@ static class AtomicFiles
     public const string UnfinishedExtension = ".tmp", DamagedExtension = ".damaged";
 
     /// <summary>Seconds until what didn't fit on the disk is tried again.</summary>
-    const double FullSeconds = 5;
+    const double RetrySeconds = 5;
 
     /// <summary>What the systems call a disk that is full, or on which the player has used up his share.</summary>
-    static readonly int[] FullDisk = [28, 69, 122, unchecked((int)0x80070027), unchecked((int)0x80070070)];
+    static readonly int[] FullDiskErrors = [28, 69, 122, unchecked((int)0x80070027), unchecked((int)0x80070070)];
 
     static readonly Lock Gate = new();
 
     /// <summary>Files whose newest content isn't in its place yet.</summary>
-    static readonly Dictionary<string, Pending> Writes = [];
+    static readonly Dictionary<string, Pending> PendingWrites = [];
 
     /// <summary>The newest content of all files that were read or written, in case their folder vanishes.</summary>
-    static readonly Dictionary<string, ArrayBufferWriter<byte>> Known = [];
+    static readonly Dictionary<string, ArrayBufferWriter<byte>> KnownContents = [];
 
     /// <summary>Files whose newest content couldn't be written.</summary>
     static readonly HashSet<string> Unwritten = [];
 
-    static Task s_last = Task.CompletedTask;
-    static bool s_hasGathered;
-    static double s_nextTry;
+    static Task s_lastWriting = Task.CompletedTask;
+    static bool s_hasUncommittedWrites;
+    static double s_nextTryTime;
 
     static AtomicFiles() => Statics.OnReset(() =>
     {
@@ -42,9 +42,9 @@ static class AtomicFiles
         WritesInBackground = false;
         Interrupt = null;
         Unwritten.Clear();
-        Known.Clear();
-        Writes.Clear();
-        (s_hasGathered, s_nextTry) = (false, 0);
+        KnownContents.Clear();
+        PendingWrites.Clear();
+        (s_hasUncommittedWrites, s_nextTryTime) = (false, 0);
         SaveClaim.Release();
     });
 
@@ -52,7 +52,7 @@ static class AtomicFiles
     public static bool WritesInBackground { get; set; }
 
     /// <summary>Whether something waits for <see cref="Commit"/> and not for the disk.</summary>
-    public static bool HasGathered => s_hasGathered && Clock.RealTime >= s_nextTry;
+    public static bool HasUncommittedWrites => s_hasUncommittedWrites && Clock.RealTime >= s_nextTryTime;
 
     /// <summary>Called after each step of a write; what it throws ends the write there, as a crash would.</summary>
     public static Action<string, WriteStep>? Interrupt { get; set; }
@@ -62,7 +62,7 @@ static class AtomicFiles
     {
         lock (Gate)
         {
-            if (Writes.TryGetValue(path, out var pending)) return pending.Content.WrittenSpan.ToArray();
+            if (PendingWrites.TryGetValue(path, out var pending)) return pending.Content.WrittenSpan.ToArray();
         }
         try
         {
@@ -82,7 +82,7 @@ static class AtomicFiles
 
     public static bool Exists(string path)
     {
-        lock (Gate) return Writes.ContainsKey(path) || File.Exists(path);
+        lock (Gate) return PendingWrites.ContainsKey(path) || File.Exists(path);
     }
 
     /// <summary>Whether something that was written didn't reach the disk, and no later write of the same file did.</summary>
@@ -95,11 +95,11 @@ static class AtomicFiles
     {
         try
         {
-            Begin(path, content);
+            BeginWrite(path, content);
         }
         catch
         {
-            Note(path, isWritten: false);
+            NoteOutcome(path, isWritten: false);
             throw;
         }
     }
@@ -110,20 +110,20 @@ static class AtomicFiles
         if (SaveClaim.HasVanished) ReplaceFolder();
         lock (Gate)
         {
-            if (!HasGathered) return;
-            s_hasGathered = false;
-            var files = Writes.Where(static write => write.Value.End is null).ToDictionary();
+            if (!HasUncommittedWrites) return;
+            s_hasUncommittedWrites = false;
+            var files = PendingWrites.Where(static write => write.Value.Writing is null).ToDictionary();
             string? folder = SaveClaim.Folder;
-            s_last = s_last.ContinueWith(_ => Finish(files, folder), TaskScheduler.Default);
-            foreach (var (path, pending) in files) Writes[path] = pending with { End = s_last };
+            s_lastWriting = s_lastWriting.ContinueWith(_ => Finish(files, folder), TaskScheduler.Default);
+            foreach (var (path, pending) in files) PendingWrites[path] = pending with { Writing = s_lastWriting };
         }
     }
 
     /// <summary>
     /// Gives a damaged file a free name beside its own, so that repairing it loses nothing. Needs no room on the disk unless the
-    /// file also <paramref name="stays"/>. Returns the new name, or null if there is no such file or it can't be kept.
+    /// file also <paramref name="keepsOriginal"/>. Returns the new name, or null if there is no such file or it can't be kept.
     /// </summary>
-    public static string? KeepAside(string path, bool stays = false)
+    public static string? KeepAside(string path, bool keepsOriginal = false)
     {
         WaitForDisk(path);
         if (!File.Exists(path)) return null;
@@ -131,7 +131,7 @@ static class AtomicFiles
         for (int i = 2; File.Exists(aside); i++) aside = $"{path}{DamagedExtension}{i}";
         try
         {
-            if (stays) File.Copy(path, aside);
+            if (keepsOriginal) File.Copy(path, aside);
             else File.Move(path, aside);
             Log.Warning($"A damaged file was kept as {aside}.");
             return aside;
@@ -148,11 +148,11 @@ static class AtomicFiles
     {
         lock (Gate)
         {
-            foreach (string known in Known.Keys)
+            foreach (string known in KnownContents.Keys)
             {
                 if (known != path && !known.StartsWith(path + Path.DirectorySeparatorChar, StringComparison.Ordinal)) continue;
-                Known.Remove(known);
-                Writes.Remove(known);
+                KnownContents.Remove(known);
+                PendingWrites.Remove(known);
             }
         }
     }
@@ -160,34 +160,34 @@ static class AtomicFiles
     /// <summary>Waits until everything written is on the disk, if there is room for it.</summary>
     public static void WaitForDisk()
     {
-        lock (Gate) s_nextTry = 0;
+        lock (Gate) s_nextTryTime = 0;
         Commit();
         Task last;
-        lock (Gate) last = s_last;
+        lock (Gate) last = s_lastWriting;
         last.Wait();
     }
 
     static void WaitForDisk(string path)
     {
         bool isPending;
-        lock (Gate) isPending = Writes.ContainsKey(path);
+        lock (Gate) isPending = PendingWrites.ContainsKey(path);
         if (isPending) WaitForDisk();
     }
 
-    static void Begin(string path, ReadOnlySpan<byte> content)
+    static void BeginWrite(string path, ReadOnlySpan<byte> content)
     {
         lock (Gate)
         {
-            if (WritesInBackground && Writes.TryGetValue(path, out var earlier))
+            if (WritesInBackground && PendingWrites.TryGetValue(path, out var earlier))
             {
                 // The name beside the file is taken until the earlier write ends. Frames don't wait for that.
-                if (earlier.End is not null || !earlier.IsBeside)
+                if (earlier.Writing is not null || !earlier.IsBeside)
                 {
                     Gather(path, content, isBeside: false);
                     return;
                 }
                 // If this write fails half way, the earlier one is no longer whole there.
-                Writes[path] = earlier with { IsBeside = false };
+                PendingWrites[path] = earlier with { IsBeside = false };
             }
         }
         try
@@ -214,8 +214,8 @@ static class AtomicFiles
 
     static void Gather(string path, ReadOnlySpan<byte> content, bool isBeside)
     {
-        Writes[path] = new(Remember(path, content), isBeside);
-        s_hasGathered = true;
+        PendingWrites[path] = new(Remember(path, content), isBeside);
+        s_hasUncommittedWrites = true;
     }
 
     /// <summary>
@@ -223,8 +223,8 @@ static class AtomicFiles
     /// </summary>
     static ArrayBufferWriter<byte> Remember(string path, ReadOnlySpan<byte> content)
     {
-        bool isTaken = Writes.TryGetValue(path, out var write) && write.End is not null;
-        if (isTaken || !Known.TryGetValue(path, out var copy)) Known[path] = copy = new();
+        bool isTaken = PendingWrites.TryGetValue(path, out var write) && write.Writing is not null;
+        if (isTaken || !KnownContents.TryGetValue(path, out var copy)) KnownContents[path] = copy = new();
         copy.ResetWrittenCount();
         copy.Write(content);
         return copy;
@@ -240,7 +240,7 @@ static class AtomicFiles
         SaveClaim.Release();
         SaveClaim.TryTake(folder);
         KeyValuePair<string, ArrayBufferWriter<byte>>[] files;
-        lock (Gate) files = [.. Known];
+        lock (Gate) files = [.. KnownContents];
         foreach (var (path, content) in files)
         {
             if (Exists(path)) continue;
@@ -275,7 +275,7 @@ static class AtomicFiles
     static void Rename(string path)
     {
         File.Move(path + UnfinishedExtension, path, overwrite: true);
-        Note(path, isWritten: true);
+        NoteOutcome(path, isWritten: true);
         Interrupt?.Invoke(path, WriteStep.Renamed);
     }
 
@@ -290,7 +290,8 @@ static class AtomicFiles
             var whole = new List<string>();
             foreach (var (path, write) in files)
                 if (!isFull && Attempt(path, () => FlushOrRepeat(path, write), ref isFull)) whole.Add(path);
-            if (folder is not null && !isFull && Attempt(folder, () => SaveJournal.Write(folder, whole), ref isFull)) Note(folder, isWritten: true);
+            if (folder is not null && !isFull && Attempt(folder, () => SaveJournal.Write(folder, whole), ref isFull))
+                NoteOutcome(folder, isWritten: true);
             if (!isFull)
                 foreach (string path in whole) Attempt(path, () => Rename(path), ref isFull);
             if (folder is not null) SaveJournal.Delete(folder);
@@ -303,11 +304,11 @@ static class AtomicFiles
         {
             foreach (var (path, write) in files)
             {
-                if (!Writes.TryGetValue(path, out var newest) || newest.Content != write.Content) continue;
-                if (isFull) Writes[path] = new(write.Content, IsBeside: false);
-                else Writes.Remove(path);
+                if (!PendingWrites.TryGetValue(path, out var newest) || newest.Content != write.Content) continue;
+                if (isFull) PendingWrites[path] = new(write.Content, IsBeside: false);
+                else PendingWrites.Remove(path);
             }
-            if (isFull) (s_hasGathered, s_nextTry) = (true, Clock.RealTime + FullSeconds);
+            if (isFull) (s_hasUncommittedWrites, s_nextTryTime) = (true, Clock.RealTime + RetrySeconds);
         }
     }
 
@@ -335,15 +336,15 @@ static class AtomicFiles
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             Log.Exception(failure, $"Writing {path}");
-            Note(path, isWritten: false);
+            NoteOutcome(path, isWritten: false);
             isFull |= IsFull(failure);
             return false;
         }
     }
 
-    static bool IsFull(Exception failure) => FullDisk.Contains(failure.HResult);
+    static bool IsFull(Exception failure) => FullDiskErrors.Contains(failure.HResult);
 
-    static void Note(string path, bool isWritten)
+    static void NoteOutcome(string path, bool isWritten)
     {
         lock (Gate)
         {
@@ -354,6 +355,6 @@ static class AtomicFiles
 
     /// <param name="Content">The new content, which readers get already.</param>
     /// <param name="IsBeside">Whether it was written beside the file and only has to take its place.</param>
-    /// <param name="End">The work of writing it; none until it is committed.</param>
-    readonly record struct Pending(ArrayBufferWriter<byte> Content, bool IsBeside, Task? End = null);
+    /// <param name="Writing">The work of writing it; none until it is committed.</param>
+    readonly record struct Pending(ArrayBufferWriter<byte> Content, bool IsBeside, Task? Writing = null);
 }

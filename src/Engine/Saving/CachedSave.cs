@@ -29,12 +29,12 @@ public sealed class CachedSave
         if (!Document.IsChanged) return;
         try
         {
-            SaveStore.WriteTwice(_file, Document, _settings);
+            SaveStore.WriteWithBackup(_file, Document, _settings);
         }
         catch (Exception failure)
         {
             Log.Warning($"Saving \"{_file}\" failed and is tried again: {failure.Message}");
-            SaveStore.WriteTwice(_file, Document, _settings);
+            SaveStore.WriteWithBackup(_file, Document, _settings);
         }
     }
 }

@@ -12,11 +12,11 @@ public sealed class DelayedSave
     int _round;
 
     /// <summary>Prepares a write that runs so many seconds after the first request, of real time or of game time.</summary>
-    public DelayedSave(Action write, float seconds, bool realTime)
+    public DelayedSave(Action write, float seconds, bool isRealTime)
     {
         _write = write;
         _delay = seconds;
-        _isRealTime = realTime;
+        _isRealTime = isRealTime;
     }
 
     public bool IsPending { get; private set; }

@@ -15,7 +15,7 @@ public static class PendingSaves
     internal static void Install()
     {
         Scenes.OnUnloading += _ => FlushAll();
-        FrameLoop.On(FramePhase.Loads, FollowOthers);
+        FrameLoop.AddWork(FramePhase.Loads, FollowOthers);
         Listen();
         Statics.OnReset(Listen);
     }
@@ -52,13 +52,13 @@ public static class PendingSaves
     static void FollowOthers()
     {
         if (s_isDue) FlushAll();
-        else s_isDue = AtomicFiles.HasGathered;
+        else s_isDue = AtomicFiles.HasUncommittedWrites;
     }
 
     /// <summary>Listens to the app, which has no listeners when a new world starts.</summary>
     static void Listen()
     {
-        App.OnFocus += hasFocus =>
+        App.OnFocusChanged += hasFocus =>
         {
             if (!hasFocus) FlushAll();
         };

@@ -9,16 +9,16 @@ namespace Quenvar.Engine;
 /// </summary>
 static class SaveCipher
 {
-    const int SaltLength = 16, NonceLength = 12, TagLength = 16, Rounds = 600_000;
+    const int SaltLength = 16, NonceLength = 12, TagLength = 16, KeyRounds = 600_000;
 
     static readonly Dictionary<(string Password, string Salt), AesGcm> Keys = [];
     static readonly Dictionary<string, byte[]> Salts = [];
 
     static ReadOnlySpan<byte> Mark => "QSAVE1\0\0"u8;
 
-    static int OpenLength => Mark.Length + SaltLength;
+    static int PlainHeaderLength => Mark.Length + SaltLength;
 
-    static int HeaderLength => OpenLength + NonceLength + TagLength;
+    static int HeaderLength => PlainHeaderLength + NonceLength + TagLength;
 
     public static bool IsEncrypted(ReadOnlySpan<byte> file) => file.StartsWith(Mark);
 
@@ -28,10 +28,10 @@ static class SaveCipher
         byte[] file = new byte[HeaderLength + text.Length];
         Mark.CopyTo(file);
         salt.CopyTo(file.AsSpan(Mark.Length));
-        var nonce = file.AsSpan(OpenLength, NonceLength);
+        var nonce = file.AsSpan(PlainHeaderLength, NonceLength);
         RandomNumberGenerator.Fill(nonce);
-        var tag = file.AsSpan(OpenLength + NonceLength, TagLength);
-        Key(password, salt).Encrypt(nonce, text, file.AsSpan(HeaderLength), tag, file.AsSpan(0, OpenLength));
+        var tag = file.AsSpan(PlainHeaderLength + NonceLength, TagLength);
+        DeriveKey(password, salt).Encrypt(nonce, text, file.AsSpan(HeaderLength), tag, file.AsSpan(0, PlainHeaderLength));
         return file;
     }
 
@@ -40,20 +40,20 @@ static class SaveCipher
     {
         if (file.Length < HeaderLength) throw new CryptographicException("The file is too short.");
         byte[] text = new byte[file.Length - HeaderLength];
-        byte[] salt = file[Mark.Length..OpenLength];
-        var nonce = file.AsSpan(OpenLength, NonceLength);
-        var tag = file.AsSpan(OpenLength + NonceLength, TagLength);
-        Key(password, salt).Decrypt(nonce, file.AsSpan(HeaderLength), tag, text, file.AsSpan(0, OpenLength));
+        byte[] salt = file[Mark.Length..PlainHeaderLength];
+        var nonce = file.AsSpan(PlainHeaderLength, NonceLength);
+        var tag = file.AsSpan(PlainHeaderLength + NonceLength, TagLength);
+        DeriveKey(password, salt).Decrypt(nonce, file.AsSpan(HeaderLength), tag, text, file.AsSpan(0, PlainHeaderLength));
         return text;
     }
 
-    static AesGcm Key(string password, byte[] salt)
+    static AesGcm DeriveKey(string password, byte[] salt)
     {
         Salts.TryAdd(password, salt);
         var id = (password, Convert.ToHexString(salt));
         if (!Keys.TryGetValue(id, out var key))
         {
-            byte[] bytes = Rfc2898DeriveBytes.Pbkdf2(Encoding.UTF8.GetBytes(password), salt, Rounds, HashAlgorithmName.SHA256, 32);
+            byte[] bytes = Rfc2898DeriveBytes.Pbkdf2(Encoding.UTF8.GetBytes(password), salt, KeyRounds, HashAlgorithmName.SHA256, 32);
             Keys[id] = key = new(bytes, TagLength);
         }
         return key;

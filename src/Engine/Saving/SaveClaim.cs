@@ -6,7 +6,7 @@ namespace Quenvar.Engine;
 /// </summary>
 static class SaveClaim
 {
-    const string Name = "in-use.lock";
+    const string FileName = "in-use.lock";
 
     /// <summary>What the systems call a file that another program has locked.</summary>
     const int WouldBlock = 11, WouldBlockOnMac = 35, SharingViolation = unchecked((int)0x80070020);
@@ -19,7 +19,7 @@ static class SaveClaim
     /// <summary>Whether somebody has deleted the claimed folder.</summary>
     public static bool HasVanished => s_file is not null && !File.Exists(s_file.Name);
 
-    public static bool IsClaim(string name) => name == Name;
+    public static bool IsClaim(string name) => name == FileName;
 
     /// <summary>Claims a folder; false if another program has it. First finishes the writes that an earlier program didn't come to finish.</summary>
     public static bool TryTake(string folder)
@@ -27,7 +27,7 @@ static class SaveClaim
         try
         {
             Folders.Create(folder);
-            s_file = new(Path.Combine(folder, Name), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            s_file = new(Path.Combine(folder, FileName), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
             SaveJournal.Finish(folder);
         }
         catch (IOException failure) when (failure.HResult is WouldBlock or WouldBlockOnMac or SharingViolation)

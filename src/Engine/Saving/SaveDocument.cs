@@ -10,7 +10,7 @@ namespace Quenvar.Engine;
 sealed class SaveDocument
 {
     /// <summary>Room for a value to grow, as a part of its length: a number that gains a digit needs no new memory.</summary>
-    const int Spare = 32;
+    const int BytesPerSpareByte = 32;
 
     static readonly JsonWriterOptions Compact = new() { SkipValidation = true, Encoder = SaveJson.Options.Encoder };
     static readonly ArrayBufferWriter<byte> Buffer = new(4096);
@@ -115,7 +115,7 @@ sealed class SaveDocument
     void Keep(string key, SaveKind kind, ReadOnlySpan<byte> json)
     {
         if (_values.TryGetValue(key, out var old) && old.Kind == kind && old.Json.Span.SequenceEqual(json)) return;
-        byte[] room = old.Room is { } own && own.Length >= json.Length ? own : new byte[json.Length + json.Length / Spare];
+        byte[] room = old.Room is { } own && own.Length >= json.Length ? own : new byte[json.Length + json.Length / BytesPerSpareByte];
         json.CopyTo(room);
         _values[key] = new(kind, room.AsMemory(0, json.Length), room);
         IsChanged = true;

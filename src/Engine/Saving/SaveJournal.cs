@@ -7,14 +7,14 @@ namespace Quenvar.Engine;
 static class SaveJournal
 {
     /// <summary>The last line of a list that was written whole.</summary>
-    const string End = "/";
+    const string EndLine = "/";
 
     public static void Write(string folder, IReadOnlyCollection<string> files)
     {
         if (files.Count < 2) return;
         using var file = new FileStream(PathIn(folder), FileMode.Create, FileAccess.Write);
         using (var text = new StreamWriter(file, leaveOpen: true))
-            foreach (string line in files.Select(path => Path.GetRelativePath(folder, path)).Append(End)) text.WriteLine(line);
+            foreach (string line in files.Select(path => Path.GetRelativePath(folder, path)).Append(EndLine)) text.WriteLine(line);
         file.Flush(flushToDisk: true);
     }
 
@@ -24,7 +24,7 @@ static class SaveJournal
     {
         if (!File.Exists(PathIn(folder))) return;
         string[] lines = File.ReadAllLines(PathIn(folder));
-        if (lines is [.. var files, End])
+        if (lines is [.. var files, EndLine])
         {
             foreach (string path in files.Select(file => Path.GetFullPath(file, folder)))
                 if (File.Exists(path + AtomicFiles.UnfinishedExtension)) File.Move(path + AtomicFiles.UnfinishedExtension, path, overwrite: true);

@@ -33,7 +33,7 @@ static class SaveKinds
             case TypeCode.Double or TypeCode.Decimal: return SaveKind.Double;
             case TypeCode.String or TypeCode.Char: return SaveKind.Text;
         }
-        if (SaveJson.MapKey(type) is not null) return SaveKind.Map;
+        if (SaveJson.FindMapKeyType(type) is not null) return SaveKind.Map;
         return typeof(IEnumerable).IsAssignableFrom(type) ? SaveKind.List : SaveKind.Record;
     }
 

@@ -24,12 +24,12 @@ public static class SaveStore
         Copies.Clear();
         KeptAside.Clear();
         LostFiles.Clear();
-        Defaults = SaveSettings.Plain;
+        DefaultSettings = SaveSettings.Plain;
         IsFrozen = false;
     });
 
     /// <summary>The settings of all calls that give none; chosen once at start.</summary>
-    public static SaveSettings Defaults { get; set; } = SaveSettings.Plain;
+    public static SaveSettings DefaultSettings { get; set; } = SaveSettings.Plain;
 
     /// <summary>Whether writing is forbidden for the rest of the run.</summary>
     public static bool IsFrozen { get; private set; }
@@ -73,7 +73,7 @@ public static class SaveStore
         || AtomicFiles.Exists(PathOf(file) + SaveFiles.BackupExtension);
 
     /// <summary>Whether nothing was ever saved in this folder.</summary>
-    public static bool IsEmpty => !SaveFiles.In(Folders.Saves).Any();
+    public static bool IsEmpty => !SaveFiles.FindIn(Folders.Saves).Any();
 
     /// <summary>Whether something that was saved is not on the disk, because it is full or can't be written.</summary>
     public static bool IsFailing => AtomicFiles.IsFailing;
@@ -91,7 +91,7 @@ public static class SaveStore
     public static bool IsLocked(SaveSettings settings)
     {
         bool isAnyEncrypted = false;
-        foreach (string path in SaveFiles.In(Folders.Saves))
+        foreach (string path in SaveFiles.FindIn(Folders.Saves))
         {
             try
             {
@@ -131,7 +131,7 @@ public static class SaveStore
         {
             var document = Open(file, settings);
             document.Set(key, value);
-            WriteTwice(file, document, settings);
+            WriteWithBackup(file, document, settings);
             return true;
         }
         catch (Exception failure)
@@ -141,9 +141,9 @@ public static class SaveStore
         beforeRetry?.Invoke();
         try
         {
-            var repaired = Repair(file, settings);
+            var repaired = OpenOrRepair(file, settings);
             repaired.Set(key, value);
-            WriteTwice(file, repaired, settings);
+            WriteWithBackup(file, repaired, settings);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
@@ -155,7 +155,7 @@ public static class SaveStore
     /// <summary>Loads a value; if the file or the value is damaged, from the backup; if that is no use either, gives the default.</summary>
     public static T LoadSafely<T>(string key, string file, T fallback, SaveSettings? settings = null)
     {
-        var document = Repair(file, settings);
+        var document = OpenOrRepair(file, settings);
         try
         {
             return document.Get(key, fallback);
@@ -164,7 +164,7 @@ public static class SaveStore
         {
             Log.Warning($"Loading from \"{file}\" failed: {failure.Message}");
         }
-        if (!KeptAside.TryGetValue(file, out string? aside) && (aside = AtomicFiles.KeepAside(PathOf(file), stays: true)) is not null)
+        if (!KeptAside.TryGetValue(file, out string? aside) && (aside = AtomicFiles.KeepAside(PathOf(file), keepsOriginal: true)) is not null)
             KeptAside[file] = aside;
         try
         {
@@ -185,7 +185,7 @@ public static class SaveStore
     /// </summary>
     public static CachedSave KeepInMemory(string file, SaveSettings? settings = null)
     {
-        if (!Copies.TryGetValue(file, out var copy)) Copies[file] = copy = new(file, settings, Repair(file, settings));
+        if (!Copies.TryGetValue(file, out var copy)) Copies[file] = copy = new(file, settings, OpenOrRepair(file, settings));
         return copy;
     }
 
@@ -200,7 +200,7 @@ public static class SaveStore
     }
 
     /// <summary>Writes a file first and then its backup, from the same bytes.</summary>
-    internal static void WriteTwice(string file, SaveDocument document, SaveSettings? settings)
+    internal static void WriteWithBackup(string file, SaveDocument document, SaveSettings? settings)
     {
         if (!IsFrozen) AtomicFiles.Write(PathOf(file) + SaveFiles.BackupExtension, Write(file, document, settings));
     }
@@ -208,7 +208,7 @@ public static class SaveStore
     static ReadOnlySpan<byte> Write(string file, SaveDocument document, SaveSettings? settings)
     {
         var content = document.ToBytes();
-        if ((settings ?? Defaults).Password is { } password) content = SaveCipher.Encrypt(content, password);
+        if ((settings ?? DefaultSettings).Password is { } password) content = SaveCipher.Encrypt(content, password);
         AtomicFiles.Write(PathOf(file), content);
         document.IsChanged = false;
         return content;
@@ -228,7 +228,7 @@ public static class SaveStore
     /// Opens a file, or its backup in its place, or a new one. What can't be read is kept aside; a disk that can't be written keeps nobody
     /// from playing on.
     /// </summary>
-    static SaveDocument Repair(string file, SaveSettings? settings)
+    static SaveDocument OpenOrRepair(string file, SaveSettings? settings)
     {
         string path = PathOf(file);
         SaveDocument? document = null;
@@ -258,7 +258,7 @@ public static class SaveStore
 
     static SaveDocument Decode(byte[] content, string file, SaveSettings? settings)
     {
-        string? password = (settings ?? Defaults).Password;
+        string? password = (settings ?? DefaultSettings).Password;
         if (SaveCipher.IsEncrypted(content) != password is not null)
             throw new SaveException($"The save file \"{file}\" is {(password is null ? "encrypted" : "not encrypted")}.");
         try

@@ -6,7 +6,7 @@ namespace Quenvar.Engine;
 /// </summary>
 public static class Pool
 {
-    static readonly Dictionary<(SceneRoot, object), Stack<PooledInstance>> Stock = [];
+    static readonly Dictionary<(LoadedScene, object), Stack<PooledInstance>> Stock = [];
 
     static Pool() => Statics.OnReset(Stock.Clear);
 
@@ -15,26 +15,26 @@ public static class Pool
     /// <summary>An active instance below the parent, in the pose that the template gave it.</summary>
     public static T Take<T>(Template<T> template, SceneObject? parent = null) where T : Component
     {
-        var mark = TakeInactive(template, parent);
-        mark.Object.Active = true;
-        return (T)mark.Main;
+        var pooled = TakeInactive(template, parent);
+        pooled.Object.Active = true;
+        return (T)pooled.Main;
     }
 
     /// <summary>An active instance at a place in the world, whatever its hooks do with its pose meanwhile.</summary>
     public static T Take<T>(Template<T> template, Vector3 position, Quaternion rotation, SceneObject? parent = null) where T : Component
     {
-        var mark = TakeInactive(template, parent);
-        var taken = mark.Object;
+        var pooled = TakeInactive(template, parent);
+        var taken = pooled.Object;
         taken.Position = position;
         taken.Rotation = rotation;
         taken.Active = true;
         // A hook may already have given it back.
-        if (taken && mark.IsOut)
+        if (taken && pooled.IsLent)
         {
             taken.Position = position;
             taken.Rotation = rotation;
         }
-        return (T)mark.Main;
+        return (T)pooled.Main;
     }
 
     /// <summary>Gives an instance back from wherever it hangs. One that no pool has lent, or whose scene is gone, is destroyed.</summary>
@@ -47,21 +47,21 @@ public static class Pool
     public static void Return(SceneObject? instance)
     {
         if (!instance) return;
-        var mark = instance.Find<PooledInstance>();
-        if (mark == null || mark.Home.IsUnloaded)
+        var pooled = instance.Find<PooledInstance>();
+        if (pooled == null || pooled.Home.IsUnloaded)
         {
             Scenes.Destroy(instance);
             return;
         }
-        if (!mark.IsOut)
+        if (!pooled.IsLent)
         {
             Log.WarningWithStack($"{instance} was given back to the pool twice");
             return;
         }
-        mark.IsOut = false;
+        pooled.IsLent = false;
         instance.Active = false;
-        instance.MoveToScene(mark.Home);
-        StockOf(mark.Home, mark.Template).Push(mark);
+        instance.MoveToScene(pooled.Home);
+        StockOf(pooled.Home, pooled.Template).Push(pooled);
     }
 
     static PooledInstance TakeInactive<T>(Template<T> template, SceneObject? parent) where T : Component
@@ -71,39 +71,39 @@ public static class Pool
         var stock = StockOf(home, template);
         while (stock.Count > 0)
         {
-            var mark = stock.Pop();
-            if (!mark) continue;
-            mark.IsOut = true;
-            mark.Object.SetParent(parent, keepWorldPose: false);
-            (mark.Object.LocalPosition, mark.Object.LocalRotation, mark.Object.LocalScale) = mark.Pose;
-            return mark;
+            var pooled = stock.Pop();
+            if (!pooled) continue;
+            pooled.IsLent = true;
+            pooled.Object.SetParent(parent, keepWorldPose: false);
+            (pooled.Object.LocalPosition, pooled.Object.LocalRotation, pooled.Object.LocalScale) = pooled.Pose;
+            return pooled;
         }
         return Make(template, parent, home);
     }
 
     /// <summary>Makes a new instance. Apart from <see cref="TakeInactive"/>: what a lambda needs takes memory as soon as its method begins.</summary>
-    static PooledInstance Make<T>(Template<T> template, SceneObject? parent, SceneRoot home) where T : Component
+    static PooledInstance Make<T>(Template<T> template, SceneObject? parent, LoadedScene home) where T : Component
     {
         var made = template.CreateInactive(parent);
         var place = made.Object;
-        return place.Add<PooledInstance>(mark =>
+        return place.Add<PooledInstance>(pooled =>
         {
-            mark.Home = home;
-            mark.Template = template;
-            mark.Main = made;
-            mark.IsOut = true;
-            mark.Pose = (place.LocalPosition, place.LocalRotation, place.LocalScale);
+            pooled.Home = home;
+            pooled.Template = template;
+            pooled.Main = made;
+            pooled.IsLent = true;
+            pooled.Pose = (place.LocalPosition, place.LocalRotation, place.LocalScale);
         });
     }
 
-    static Stack<PooledInstance> StockOf(SceneRoot scene, object template)
+    static Stack<PooledInstance> StockOf(LoadedScene scene, object template)
     {
         if (!Stock.TryGetValue((scene, template), out var stock)) Stock[(scene, template)] = stock = new();
         return stock;
     }
 
     /// <summary>Drops the stock of a scene that is gone, with all that came back to it on its last frame.</summary>
-    static void Forget(SceneRoot scene)
+    static void Forget(LoadedScene scene)
     {
         foreach (var key in Stock.Keys.Where(key => key.Item1 == scene).ToList()) Stock.Remove(key);
     }
@@ -112,9 +112,9 @@ public static class Pool
 /// <summary>Sits on every pooled instance and remembers where it belongs. Owned by the pool; has no hooks.</summary>
 sealed class PooledInstance : Component
 {
-    public SceneRoot Home = null!;
+    public LoadedScene Home = null!;
     public object Template = null!;
     public Component Main = null!;
     public (Vector3, Quaternion, Vector3) Pose;
-    public bool IsOut;
+    public bool IsLent;
 }

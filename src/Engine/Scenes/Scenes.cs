@@ -1,45 +1,45 @@
 namespace Quenvar.Engine;
 
 /// <summary>Fills a new scene in slices and says after each how far it is, 0 to 1.</summary>
-public delegate IEnumerable<float> SceneBuilder(SceneRoot scene);
+public delegate IEnumerable<float> SceneBuilder(LoadedScene scene);
 
 /// <summary>Told once a frame how far a load is, and once more, with true, when the scene runs.</summary>
-public delegate void LoadReport(float progress, bool done);
+public delegate void LoadReport(float progress, bool isDone);
 
 /// <summary>
 /// All loaded scenes: creating, finding and destroying what is in them. They are built by code, one slice a frame, and come to life all at once.
 /// </summary>
 public static class Scenes
 {
-    const float HalfWay = 0.5f;
+    const float HalfWayShare = 0.5f;
 
-    static readonly List<SceneRoot> Loaded = [];
+    static readonly List<LoadedScene> Loaded = [];
     static readonly List<(EngineObject Object, double Time)> Doomed = [];
     static readonly List<SceneLoad> Loads = [];
-    static readonly List<(SceneRoot Scene, Action? Done)> Unloads = [];
+    static readonly List<(LoadedScene Scene, Action? Done)> Unloads = [];
 
     /// <summary>The scene whose objects outlive every load.</summary>
-    static SceneRoot s_lasting = new("Lasting", true);
+    static LoadedScene s_lastingScene = new("Lasting", true);
 
-    static SceneRoot? s_building;
+    static LoadedScene? s_sceneBeingBuilt;
 
     static Scenes()
     {
-        Loaded.Add(s_lasting);
+        Loaded.Add(s_lastingScene);
         Statics.OnReset(Reset);
     }
 
     /// <summary>Raised before a scene's objects go.</summary>
-    public static event Action<SceneRoot>? OnUnloading;
+    public static event Action<LoadedScene>? OnUnloading;
 
     /// <summary>Raised when a scene's objects are gone.</summary>
-    internal static event Action<SceneRoot>? OnUnloaded;
+    internal static event Action<LoadedScene>? OnUnloaded;
 
     /// <summary>Raised when a scene has come to life, before the first-frame hooks of what is in it.</summary>
-    internal static event Action<SceneRoot>? OnOpened;
+    internal static event Action<LoadedScene>? OnOpened;
 
     /// <summary>The scene that takes new objects without a parent: the one being built, else the newest.</summary>
-    public static SceneRoot Current => s_building ?? Loaded[^1];
+    public static LoadedScene Current => s_sceneBeingBuilt ?? Loaded[^1];
 
     /// <summary>Whether any scene is loaded beside the one that outlives loads.</summary>
     public static bool IsAnyLoaded => Loaded.Count > 1;
@@ -63,7 +63,7 @@ public static class Scenes
     /// <summary>Makes a new object that stays switched off until somebody activates it.</summary>
     public static SceneObject CreateInactive(string name, SceneObject? parent = null, Action<SceneObject>? build = null)
     {
-        var made = new SceneObject(name, Current, parent ? parent : null, active: false);
+        var made = new SceneObject(name, Current, parent ? parent : null, isActive: false);
         build?.Invoke(made);
         return made;
     }
@@ -71,21 +71,21 @@ public static class Scenes
     /// <summary>
     /// Takes an object off its parent and keeps it when scenes are replaced. For managers only: elsewhere it would meet its successor.
     /// </summary>
-    public static void SurviveLoads(SceneObject survivor) => survivor.MoveToScene(s_lasting);
+    public static void SurviveLoads(SceneObject survivor) => survivor.MoveToScene(s_lastingScene);
 
-    public static T? FindFirst<T>(bool inactive = false) where T : class
+    public static T? FindFirst<T>(bool includesInactive = false) where T : class
     {
         foreach (var scene in Loaded)
             for (int i = 0; i < scene.Roots.Count; i++)
-                if (scene.Roots[i].FindInChildren<T>(inactive) is { } found) return found;
+                if (scene.Roots[i].FindInChildren<T>(includesInactive) is { } found) return found;
         return null;
     }
 
-    public static List<T> FindAll<T>(bool inactive = false) where T : class
+    public static List<T> FindAll<T>(bool includesInactive = false) where T : class
     {
         var all = new List<T>();
         foreach (var scene in Loaded)
-            for (int i = 0; i < scene.Roots.Count; i++) scene.Roots[i].FindAllInChildren(all, inactive);
+            for (int i = 0; i < scene.Roots.Count; i++) scene.Roots[i].FindAllInChildren(all, includesInactive);
         return all;
     }
 
@@ -96,36 +96,36 @@ public static class Scenes
     public static SceneObject? FindByTag(string tag) => FindWhere(tag, static (place, tag) => place.Tag == tag);
 
     /// <summary>Destroys an object or a single component at the end of the frame, or of the frame in which the game time has passed.</summary>
-    public static void Destroy(EngineObject? what, float delay = 0)
+    public static void Destroy(EngineObject? target, float delay = 0)
     {
-        if (what) Doomed.Add((what, Clock.GameTime + delay));
+        if (target) Doomed.Add((target, Clock.GameTime + delay));
     }
 
     /// <summary>Destroys an object or a single component at once.</summary>
-    public static void DestroyNow(EngineObject? what)
+    public static void DestroyNow(EngineObject? target)
     {
-        if (what is SceneObject whole) Lifecycle.Destroy(whole);
-        else if (what is Component component) Lifecycle.Destroy(component);
+        if (target is SceneObject whole) Lifecycle.Destroy(whole);
+        else if (target is Component component) Lifecycle.Destroy(component);
     }
 
     /// <summary>Replaces every loaded scene; only what survives loads stays.</summary>
-    public static SceneRoot LoadInstead(string name, SceneBuilder build, LoadReport? report = null) => Load(name, build, report, true);
+    public static LoadedScene LoadInstead(string name, SceneBuilder build, LoadReport? report = null) => Load(name, build, report, true);
 
     /// <summary>Adds a scene to those that are loaded.</summary>
-    public static SceneRoot LoadBeside(string name, SceneBuilder build, LoadReport? report = null) => Load(name, build, report, false);
+    public static LoadedScene LoadBeside(string name, SceneBuilder build, LoadReport? report = null) => Load(name, build, report, false);
 
     /// <summary>Destroys every object of a scene on the next frame.</summary>
-    public static void Unload(SceneRoot scene, Action? done = null) => Unloads.Add((scene, done));
+    public static void Unload(LoadedScene scene, Action? whenDone = null) => Unloads.Add((scene, whenDone));
 
-    public static SceneRoot? FindScene(string name) => Loaded.Find(scene => scene.Name == name && scene.Active);
+    public static LoadedScene? FindScene(string name) => Loaded.Find(scene => scene.Name == name && scene.Active);
 
     internal static void Install()
     {
-        FrameLoop.On(FramePhase.Loads, AdvanceLoads);
-        FrameLoop.On(FramePhase.LoadReports, ReportLoads);
+        FrameLoop.AddWork(FramePhase.Loads, AdvanceLoads);
+        FrameLoop.AddWork(FramePhase.LoadReports, ReportLoads);
     }
 
-    internal static void RunDestroys()
+    internal static void DestroyDoomed()
     {
         for (int i = 0, kept = 0; ; i++)
         {
@@ -134,7 +134,7 @@ public static class Scenes
                 Doomed.RemoveRange(kept, i - kept);
                 return;
             }
-            if (Doomed[i].Time > Clock.GameTime + Clock.Tolerance) Doomed[kept++] = Doomed[i];
+            if (Doomed[i].Time > Clock.GameTime + Clock.ToleranceSeconds) Doomed[kept++] = Doomed[i];
             else DestroyNow(Doomed[i].Object);
         }
     }
@@ -175,13 +175,13 @@ public static class Scenes
         Doomed.Clear();
         Loads.Clear();
         Unloads.Clear();
-        s_building = null;
-        Loaded.Add(s_lasting = new("Lasting", true));
+        s_sceneBeingBuilt = null;
+        Loaded.Add(s_lastingScene = new("Lasting", true));
     }
 
-    static SceneRoot Load(string name, SceneBuilder build, LoadReport? report, bool replacesAll)
+    static LoadedScene Load(string name, SceneBuilder build, LoadReport? report, bool replacesAll)
     {
-        var scene = new SceneRoot(name, active: false);
+        var scene = new LoadedScene(name, isActive: false);
         Loads.Add(new(scene, build, report, replacesAll));
         return scene;
     }
@@ -195,11 +195,11 @@ public static class Scenes
             if (!load.IsBuilt)
             {
                 Build(load);
-                if (!load.IsBuilt || load.Progress < HalfWay) continue;
+                if (!load.IsBuilt || load.Progress < HalfWayShare) continue;
             }
             if (load.ReplacesAll)
                 foreach (var other in Loaded.ToArray())
-                    if (other != s_lasting) DestroyAll(other);
+                    if (other != s_lastingScene) DestroyAll(other);
             load.Scene.Active = true;
             Loaded.Add(load.Scene);
             Lifecycle.Activate(load.Scene.Roots);
@@ -211,7 +211,7 @@ public static class Scenes
     /// <summary>Runs one slice of a scene's builder. One that fails leaves what it has built so far.</summary>
     static void Build(SceneLoad load)
     {
-        s_building = load.Scene;
+        s_sceneBeingBuilt = load.Scene;
         try
         {
             load.Steps ??= load.Builder(load.Scene).GetEnumerator();
@@ -223,7 +223,7 @@ public static class Scenes
             Log.Exception(failure, $"Building the scene {load.Scene}");
             load.IsBuilt = true;
         }
-        s_building = null;
+        s_sceneBeingBuilt = null;
     }
 
     /// <summary>
@@ -243,25 +243,25 @@ public static class Scenes
         {
             if (load.IsNew) continue;
             if (load.IsDone) Loads.Remove(load);
-            else if (load.IsBuilt) load.Progress = MathF.Max(load.Progress, HalfWay);
+            else if (load.IsBuilt) load.Progress = MathF.Max(load.Progress, HalfWayShare);
             try { load.Report?.Invoke(load.IsDone ? 1 : load.Progress, load.IsDone); }
             catch (Exception failure) { Log.Exception(failure, $"Reporting the load of {load.Scene}"); }
         }
     }
 
-    static void DestroyAll(SceneRoot scene)
+    static void DestroyAll(LoadedScene scene)
     {
         if (scene.IsUnloaded) return;
         OnUnloading.Raise(scene);
-        foreach (var root in scene.Objects) DestroyNow(root);
-        scene.IsUnloaded = scene != s_lasting;
+        foreach (var root in scene.RootObjects) DestroyNow(root);
+        scene.IsUnloaded = scene != s_lastingScene;
         Loaded.Remove(scene);
         OnUnloaded.Raise(scene);
     }
 
-    sealed class SceneLoad(SceneRoot scene, SceneBuilder builder, LoadReport? report, bool replacesAll)
+    sealed class SceneLoad(LoadedScene scene, SceneBuilder builder, LoadReport? report, bool replacesAll)
     {
-        public readonly SceneRoot Scene = scene;
+        public readonly LoadedScene Scene = scene;
         public readonly SceneBuilder Builder = builder;
         public readonly LoadReport? Report = report;
         public readonly bool ReplacesAll = replacesAll;
@@ -269,9 +269,9 @@ public static class Scenes
         public float Progress;
         public bool IsBuilt, IsDone;
 
-        readonly int _requestedIn = Clock.Frame;
+        readonly int _requestFrame = Clock.Frame;
 
         /// <summary>Whether the load was asked for in this frame, by a press or another load: it begins with the next one.</summary>
-        public bool IsNew => _requestedIn == Clock.Frame;
+        public bool IsNew => _requestFrame == Clock.Frame;
     }
 }

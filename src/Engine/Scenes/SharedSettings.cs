@@ -7,7 +7,7 @@ public static class SharedSettings
 
     static SharedSettings() => Statics.OnReset(Listed.Clear);
 
-    public static void Add(object asset) => Listed[asset.GetType()] = asset;
+    public static void Add(object settings) => Listed[settings.GetType()] = settings;
 
     /// <summary>The settings of a type as they are now; null where none are listed.</summary>
     public static T? Find<T>() where T : class => Listed.GetValueOrDefault(typeof(T)) as T;

@@ -30,17 +30,17 @@ public static class Wiring
     /// <summary>
     /// Logs an error for each field that the scene's builder has left empty. Call it before anything in the scene has come to life.
     /// </summary>
-    public static void Check(SceneRoot scene)
+    public static void Check(LoadedScene scene)
     {
         if (!IsChecked) return;
         var seen = new HashSet<object>(ReferenceEqualityComparer.Instance);
-        foreach (var root in scene.Objects)
-            foreach (var component in root.FindAllInChildren<Component>(inactive: true)) Look(component, component, "", seen);
+        foreach (var root in scene.RootObjects)
+            foreach (var component in root.FindAllInChildren<Component>(includesInactive: true)) CheckPart(component, component, "", seen);
     }
 
-    static void Look(Component component, object part, string path, HashSet<object> seen)
+    static void CheckPart(Component component, object part, string path, HashSet<object> seen)
     {
-        foreach (var wire in Of(part.GetType()))
+        foreach (var wire in WiresOf(part.GetType()))
         {
             var value = wire.Field.GetValue(part);
             if (value is null)
@@ -58,8 +58,8 @@ public static class Wiring
 
         void Enter(object value, Wire wire)
         {
-            if (value is EngineObject || Of(value.GetType()).Length == 0 || !seen.Add(value)) return;
-            Look(component, value, $"{path}.{wire.Field.Name}", seen);
+            if (value is EngineObject || WiresOf(value.GetType()).Length == 0 || !seen.Add(value)) return;
+            CheckPart(component, value, $"{path}.{wire.Field.Name}", seen);
         }
     }
 
@@ -69,12 +69,13 @@ public static class Wiring
     /// <summary>
     /// The public fields of a type that may have to be filled; none for types of the engine and of the system, which look after themselves.
     /// </summary>
-    static Wire[] Of(Type type)
+    static Wire[] WiresOf(Type type)
     {
         if (Wires.TryGetValue(type, out var known)) return known;
         var found = new List<Wire>();
-        for (var at = type; at is not null && at.Assembly != Engine && at.Assembly != typeof(object).Assembly; at = at.BaseType)
-            foreach (var field in at.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly))
+        for (var declaringType = type; declaringType is not null && declaringType.Assembly != Engine
+            && declaringType.Assembly != typeof(object).Assembly; declaringType = declaringType.BaseType)
+            foreach (var field in declaringType.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly))
                 if (!field.FieldType.IsValueType) found.Add(new(field));
         return Wires[type] = [.. found];
     }

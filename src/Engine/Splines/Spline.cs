@@ -35,7 +35,7 @@ public sealed class Spline : Component
     {
         Refresh();
         if (Points.Count < 2) return Points.Count == 0 ? Position : _places[0];
-        (int part, float t) = Find(distance);
+        (int part, float t) = FindPart(distance);
         GetHandles(part, out Vector3 a, out Vector3 b, out Vector3 c, out Vector3 d);
         return Arcs.Cubic(a, b, c, d, t);
     }
@@ -45,12 +45,12 @@ public sealed class Spline : Component
     {
         Refresh();
         if (Points.Count < 2) return Vector3.Zero;
-        (int part, float t) = Find(distance);
+        (int part, float t) = FindPart(distance);
         GetHandles(part, out Vector3 a, out Vector3 b, out Vector3 c, out Vector3 d);
-        return Arcs.Quadratic(b - a, c - b, d - c, t).Normalized();
+        return Arcs.Quadratic(b - a, c - b, d - c, t).Normalised();
     }
 
-    (int Part, float T) Find(float distance)
+    (int Part, float T) FindPart(float distance)
     {
         int last = (Points.Count - 1) * SamplesPerPart;
         int low = 0, high = last - 1;

@@ -58,21 +58,21 @@ public sealed class SplineFollower : Component
     }
 
     /// <summary>Moves the object from point to point, so that a listener who stops the follower or puts it elsewhere has the last word.</summary>
-    void Move(float way)
+    void Move(float step)
     {
         Spline curve = Spline!;
-        float at = Distance, goal = Math.Clamp(at + way, 0, curve.Length);
-        for (int i = 0; i < curve.Points.Count && way > 0; i++)
+        float at = Distance, goal = Math.Clamp(at + step, 0, curve.Length);
+        for (int i = 0; i < curve.Points.Count && step > 0; i++)
         {
-            float point = curve.DistanceOf(i);
-            if (point <= at || point > goal) continue;
-            Distance = point;
+            float pointDistance = curve.DistanceOf(i);
+            if (pointDistance <= at || pointDistance > goal) continue;
+            Distance = pointDistance;
             OnPointPassed.Raise(new(this, curve.Points[i]));
-            if (!IsOn || !IsPlaying || Spline != curve || Distance != point) return;
+            if (!IsOn || !IsPlaying || Spline != curve || Distance != pointDistance) return;
         }
         if (goal != Distance) Distance = goal;
         else Place();
-        if (way <= 0 || goal < curve.Length || _hasEnded) return;
+        if (step <= 0 || goal < curve.Length || _hasEnded) return;
         _hasEnded = true;
         OnEndReached.Raise(new(this, null));
     }

@@ -41,15 +41,15 @@ sealed class SequenceNode : TweenNode
 
     public void Put(float start, TweenNode tween)
     {
-        if (tween.IsHeld || tween == this) throw new InvalidOperationException("A tween can be part of one sequence only.");
+        if (tween.IsInSequence || tween == this) throw new InvalidOperationException("A tween can be part of one sequence only.");
         if (tween.Loops == Tween.Endless)
         {
             Log.Warning("An endless tween runs only once within a sequence");
             tween.Loops = 1;
         }
-        tween.IsHeld = true;
+        tween.IsInSequence = true;
         LastStart = start;
-        Add(new() { Start = start, End = start + tween.Length, Tween = tween });
+        Add(new() { Start = start, End = start + tween.TotalSeconds, Tween = tween });
     }
 
     public void Put(float start, Action call) => Add(new() { Start = start, End = start, Call = call });
@@ -66,7 +66,7 @@ sealed class SequenceNode : TweenNode
 
     protected override void Begin() { }
 
-    protected override void Show(int loop, float part)
+    protected override void Show(int loop, float share)
     {
         for (; _loop < loop && !HasEnded; _loop++)
         {
@@ -74,10 +74,10 @@ sealed class SequenceNode : TweenNode
             if (LoopKind == LoopKind.Yoyo && _loop % 2 == 0) continue;
             foreach (var one in _parts) Rearm(one);
             if (LoopKind == LoopKind.Yoyo) continue;
-            Back(0);
+            GoBack(0);
             _position = -1;
         }
-        GoThrough(loop, part);
+        GoThrough(loop, share);
     }
 
     public override void Rearm()
@@ -101,23 +101,23 @@ sealed class SequenceNode : TweenNode
         foreach (var part in _parts) part.Tween?.End();
     }
 
-    void GoThrough(int loop, float part)
+    void GoThrough(int loop, float share)
     {
-        if (LoopKind == LoopKind.Yoyo && loop % 2 == 1) part = 1 - part;
-        double to = part >= 1 ? Duration : Math.Clamp(Eases.At(Ease, part), 0, 1) * (double)Duration;
-        if (to < _position) Back(to);
-        else Forward(to);
+        if (LoopKind == LoopKind.Yoyo && loop % 2 == 1) share = 1 - share;
+        double to = share >= 1 ? Duration : Math.Clamp(Eases.At(Ease, share), 0, 1) * (double)Duration;
+        if (to < _position) GoBack(to);
+        else GoForward(to);
     }
 
-    void Forward(double to)
+    void GoForward(double to)
     {
         while (!HasEnded)
         {
             double next = to;
             foreach (var part in _parts)
             {
-                if (part.Start > _position + Clock.Tolerance) next = Math.Min(next, part.Start);
-                if (part.End > _position + Clock.Tolerance) next = Math.Min(next, part.End);
+                if (part.Start > _position + Clock.ToleranceSeconds) next = Math.Min(next, part.Start);
+                if (part.End > _position + Clock.ToleranceSeconds) next = Math.Min(next, part.End);
             }
             _position = next;
             for (int i = 0; i < _parts.Count && !HasEnded; i++) Play(_parts[i]);
@@ -127,7 +127,7 @@ sealed class SequenceNode : TweenNode
 
     void Play(Part part)
     {
-        if (part.Start > _position + Clock.Tolerance) return;
+        if (part.Start > _position + Clock.ToleranceSeconds) return;
         part.Tween?.GoTo(_position - part.Start);
         if (part.Call == null || part.IsCalled) return;
         part.IsCalled = true;
@@ -141,7 +141,7 @@ sealed class SequenceNode : TweenNode
         }
     }
 
-    void Back(double to)
+    void GoBack(double to)
     {
         _position = to;
         for (int i = _parts.Count - 1; i >= 0 && !HasEnded; i--) _parts[i].Tween?.GoTo(to - _parts[i].Start);

@@ -72,13 +72,13 @@ public readonly struct Tween : ITween
     /// <summary>Shows a text letter by letter. Tags in angle brackets appear whole.</summary>
     public static Tween Type(object owner, string text, float seconds, Action<string> show)
     {
-        int letters = TypedText.Letters(text), shown = -1;
+        int letters = TypedText.CountLetters(text), shown = -1;
         return To(owner, static () => 0f, part =>
         {
             int count = (int)(letters * Math.Clamp(part, 0, 1) + 0.0001f);
             if (count == shown) return;
             shown = count;
-            show(TypedText.First(text, count));
+            show(TypedText.TakeFirst(text, count));
         }, 1f, seconds).Ease(Engine.Ease.Linear);
     }
 }

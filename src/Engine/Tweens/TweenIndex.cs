@@ -1,7 +1,7 @@
 namespace Quenvar.Engine;
 
 /// <summary>An address of tweens: a target, an id object, a text (compared by its letters) or a number.</summary>
-readonly record struct TweenKey(object? Thing, int Number = 0);
+readonly record struct TweenKey(object? Reference, int Number = 0);
 
 /// <summary>A tween's place in the chain of all tweens with the same address.</summary>
 sealed class TweenLink(TweenNode node)

@@ -7,8 +7,8 @@ namespace Quenvar.Engine;
 abstract class TweenNode
 {
     readonly TweenLink _byTarget, _byId;
-    double _time, _shown;
-    bool _hasBegun, _finished;
+    double _time, _shownTime;
+    bool _hasBegun, _isFinished;
 
     protected TweenNode()
     {
@@ -20,16 +20,16 @@ abstract class TweenNode
     public bool HasEnded { get; private set; }
 
     /// <summary>Frame in which the tween was created: its first step comes in the next one.</summary>
-    public int BornIn { get; private set; }
+    public int CreationFrame { get; private set; }
 
     /// <summary>Whether a sequence steps the tween.</summary>
-    public bool IsHeld;
+    public bool IsInSequence;
 
     public Ease Ease;
     public float Delay;
     public int Loops;
     public LoopKind LoopKind;
-    public bool IsReal;
+    public bool IsRealTime;
     public Action? OnStart, OnUpdate, OnComplete, OnKill;
 
     public object? Target { get; private set; }
@@ -38,9 +38,9 @@ abstract class TweenNode
     public float Duration { get; protected set; }
 
     /// <summary>Seconds from creation to the end.</summary>
-    public double Length => Delay + RunLength;
+    public double TotalSeconds => Delay + RunSeconds;
 
-    double RunLength => Duration <= 0 ? 0 : Loops == Tween.Endless ? double.PositiveInfinity : (double)Duration * Loops;
+    double RunSeconds => Duration <= 0 ? 0 : Loops == Tween.Endless ? double.PositiveInfinity : (double)Duration * Loops;
 
     protected virtual bool IsOrphaned => Target is EngineObject { Destroyed: true };
 
@@ -48,7 +48,7 @@ abstract class TweenNode
     protected abstract void Begin();
 
     /// <summary>Shows a moment: the part 0..1 of a loop, counted from 0.</summary>
-    protected abstract void Show(int loop, float part);
+    protected abstract void Show(int loop, float share);
 
     /// <summary>Gives the node back for its next use, once nothing refers to it any more.</summary>
     public abstract void Recycle();
@@ -56,13 +56,13 @@ abstract class TweenNode
     protected void Reset(Ease ease, float duration)
     {
         _time = 0;
-        _shown = -1;
+        _shownTime = -1;
         _hasBegun = false;
-        _finished = false;
+        _isFinished = false;
         HasEnded = false;
-        IsHeld = false;
-        IsReal = false;
-        BornIn = Clock.Frame;
+        IsInSequence = false;
+        IsRealTime = false;
+        CreationFrame = Clock.Frame;
         Ease = ease;
         Duration = duration;
         Delay = 0;
@@ -80,9 +80,9 @@ abstract class TweenNode
 
     public void Step()
     {
-        _time += IsReal ? Clock.RealDelta : Clock.Delta;
+        _time += IsRealTime ? Clock.RealDelta : Clock.Delta;
         GoTo(_time);
-        if (_finished) End();
+        if (_isFinished) End();
     }
 
     /// <summary>Moves to a moment counted from creation. Sequences also go back.</summary>
@@ -97,31 +97,31 @@ abstract class TweenNode
         double run = time - Delay;
         if (!_hasBegun)
         {
-            if (run < -Clock.Tolerance) return;
+            if (run < -Clock.ToleranceSeconds) return;
             _hasBegun = true;
-            if (!Guarded(begin: true)) return;
+            if (!RunGuarded(isBeginning: true)) return;
             Call(OnStart);
             if (HasEnded) return;
         }
-        bool atEnd = run >= RunLength - Clock.Tolerance;
-        run = atEnd ? RunLength : Math.Max(0, run);
-        if (run == _shown) return;
-        _shown = run;
-        if (!Guarded(begin: false) || HasEnded) return;
+        bool isAtEnd = run >= RunSeconds - Clock.ToleranceSeconds;
+        run = isAtEnd ? RunSeconds : Math.Max(0, run);
+        if (run == _shownTime) return;
+        _shownTime = run;
+        if (!RunGuarded(isBeginning: false) || HasEnded) return;
         Call(OnUpdate);
-        if (!atEnd || _finished || HasEnded) return;
-        _finished = true;
+        if (!isAtEnd || _isFinished || HasEnded) return;
+        _isFinished = true;
         Call(OnComplete);
     }
 
     public void Complete()
     {
-        if (Loops != Tween.Endless) GoTo(Length);
+        if (Loops != Tween.Endless) GoTo(TotalSeconds);
         End();
     }
 
     /// <summary>Lets it run once more within the next loop of its sequence.</summary>
-    public virtual void Rearm() => _finished = false;
+    public virtual void Rearm() => _isFinished = false;
 
     public virtual void End()
     {
@@ -131,7 +131,7 @@ abstract class TweenNode
         Tweens.Targets.Remove(_byTarget);
         Tweens.Ids.Remove(_byId);
         Call(OnKill);
-        if (!IsHeld) Tweens.Retire(this);
+        if (!IsInSequence) Tweens.Retire(this);
     }
 
     /// <summary>Drops everything it refers to, so that nothing is kept alive by a node waiting for its next use.</summary>
@@ -142,11 +142,11 @@ abstract class TweenNode
     }
 
     /// <summary>Begins or shows the tween. Reading and writing run game code: a failure ends this tween and no other.</summary>
-    bool Guarded(bool begin)
+    bool RunGuarded(bool isBeginning)
     {
         try
         {
-            if (begin) Begin();
+            if (isBeginning) Begin();
             else ShowRun();
             return true;
         }
@@ -160,10 +160,10 @@ abstract class TweenNode
 
     void ShowRun()
     {
-        if (_shown >= RunLength) Show(Loops - 1, 1);
+        if (_shownTime >= RunSeconds) Show(Loops - 1, 1);
         else
         {
-            double loops = _shown / Duration;
+            double loops = _shownTime / Duration;
             int loop = (int)loops;
             Show(loop, (float)(loops - loop));
         }

@@ -21,7 +21,7 @@ public static class TweenSettings
         /// <summary>Runs in real time, also while the game stands still.</summary>
         public T Real()
         {
-            if (tween.Node is { } node) node.IsReal = true;
+            if (tween.Node is { } node) node.IsRealTime = true;
             return tween;
         }
 

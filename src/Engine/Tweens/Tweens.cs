@@ -19,7 +19,7 @@ public static class Tweens
         Ids.Clear();
     });
 
-    internal static void Install() => FrameLoop.On(FramePhase.Tweens, Step);
+    internal static void Install() => FrameLoop.AddWork(FramePhase.Tweens, Step);
 
     /// <summary>An empty sequence. With a target it ends when that is destroyed and can be stopped through it.</summary>
     public static Sequence Sequence(object? target = null)
@@ -31,12 +31,12 @@ public static class Tweens
     }
 
     /// <summary>Stops all tweens with this target or id where they are.</summary>
-    public static void Kill(object targetOrId) => EndAll(targetOrId, new(targetOrId), complete: false);
+    public static void Kill(object targetOrId) => EndAll(targetOrId, new(targetOrId), completes: false);
 
-    public static void Kill(int id) => EndAll(null, new(null, id), complete: false);
+    public static void Kill(int id) => EndAll(null, new(null, id), completes: false);
 
     /// <summary>Takes all tweens with this target or id to their end at once.</summary>
-    public static void Complete(object targetOrId) => EndAll(targetOrId, new(targetOrId), complete: true);
+    public static void Complete(object targetOrId) => EndAll(targetOrId, new(targetOrId), completes: true);
 
     public static bool HasAny(object targetOrId) =>
         Targets.Has(new(targetOrId)) || Ids.Has(new(targetOrId)) || (targetOrId is Component component && Targets.Has(new(component.Object)));
@@ -65,14 +65,14 @@ public static class Tweens
         for (int i = 0; i < count; i++)
         {
             var node = Running[i];
-            if (!node.HasEnded && !node.IsHeld && node.BornIn != Clock.Frame) node.Step();
+            if (!node.HasEnded && !node.IsInSequence && node.CreationFrame != Clock.Frame) node.Step();
         }
-        Running.RemoveAll(static node => node.HasEnded || node.IsHeld);
+        Running.RemoveAll(static node => node.HasEnded || node.IsInSequence);
         foreach (var node in Ended) node.Recycle();
         Ended.Clear();
     }
 
-    static void EndAll(object? target, TweenKey key, bool complete)
+    static void EndAll(object? target, TweenKey key, bool completes)
     {
         // Callbacks may stop or start others of the same address: those found now are dealt with, and each call has its own buffer.
         var found = Buffers.Count > 0 ? Buffers.Pop() : [];
@@ -81,7 +81,7 @@ public static class Tweens
         Ids.Collect(key, found);
         foreach (var tween in found)
         {
-            if (complete) tween.Complete();
+            if (completes) tween.Complete();
             else tween.Kill();
         }
         found.Clear();

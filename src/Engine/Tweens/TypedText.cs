@@ -3,24 +3,24 @@ namespace Quenvar.Engine;
 /// <summary>Cuts a text with tags at a number of visible letters.</summary>
 static class TypedText
 {
-    public static int Letters(string text)
+    public static int CountLetters(string text)
     {
         int letters = 0;
         for (int at = 0; at < text.Length;)
         {
-            at = Next(text, at, out bool isTag);
+            at = FindNextEnd(text, at, out bool isTag);
             if (!isTag) letters++;
         }
         return letters;
     }
 
     /// <summary>The text up to the given letter, together with the tags that follow it at once.</summary>
-    public static string First(string text, int letters)
+    public static string TakeFirst(string text, int letters)
     {
         int at = 0;
         while (at < text.Length)
         {
-            int next = Next(text, at, out bool isTag);
+            int next = FindNextEnd(text, at, out bool isTag);
             if (!isTag && --letters < 0) break;
             at = next;
         }
@@ -28,7 +28,7 @@ static class TypedText
     }
 
     /// <summary>Where the letter or tag ends that starts at a place of the text.</summary>
-    static int Next(string text, int at, out bool isTag)
+    static int FindNextEnd(string text, int at, out bool isTag)
     {
         int end = text[at] == '<' ? TagReader.EndOfTag(text, at) : -1;
         isTag = end > 0;

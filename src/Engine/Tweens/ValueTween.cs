@@ -63,21 +63,21 @@ sealed class ValueTween : TweenNode
         Slot.Write(this, _from);
     }
 
-    public void Punch(Vector3 push, int vibrato, float elasticity)
+    public void Punch(Vector3 push, int swings, float elasticity)
     {
         Path = TweenPath.Punch;
         Strength = push;
-        Count = Math.Max(1, vibrato);
+        Count = Math.Max(1, swings);
         _elasticity = elasticity;
     }
 
-    public void Shake(Vector3 reach, int vibrato, float randomness, bool fadeOut)
+    public void Shake(Vector3 reach, int swings, float randomness, bool fadesOut)
     {
         Path = TweenPath.Shake;
         Strength = reach;
-        Count = Math.Max(1, vibrato);
+        Count = Math.Max(1, swings);
         _randomness = randomness;
-        _fadesOut = fadeOut;
+        _fadesOut = fadesOut;
     }
 
     protected override void Begin()
@@ -86,22 +86,22 @@ sealed class ValueTween : TweenNode
         if (Path == TweenPath.Shake) _seed = GameRandom.Cosmetic.Int(0, int.MaxValue);
     }
 
-    protected override void Show(int loop, float part)
+    protected override void Show(int loop, float share)
     {
-        if (LoopKind == LoopKind.Yoyo && loop % 2 == 1) part = 1 - part;
+        if (LoopKind == LoopKind.Yoyo && loop % 2 == 1) share = 1 - share;
         if (LoopKind == LoopKind.Incremental && Path is (TweenPath.Straight or TweenPath.Jump))
         {
             for (; _loop < loop; _loop++) (_from, _to) = Slot.Next(_from, _to);
         }
         if (Goal) _to = new(Goal.Position, 0);
-        Slot.Write(this, At(part, Eases.At(Ease, part)));
+        Slot.Write(this, At(share, Eases.At(Ease, share)));
     }
 
-    Vector4 At(float part, float eased) => Path switch
+    Vector4 At(float share, float eased) => Path switch
     {
-        TweenPath.Straight => part >= 1 ? _to : Slot.Blend(_from, _to, eased),
-        TweenPath.Jump => part >= 1 ? _to : Vector4.Lerp(_from, _to, eased) + Hop(eased),
-        _ when part is <= 0 or >= 1 => _from,
+        TweenPath.Straight => share >= 1 ? _to : Slot.Blend(_from, _to, eased),
+        TweenPath.Jump => share >= 1 ? _to : Vector4.Lerp(_from, _to, eased) + Hop(eased),
+        _ when share is <= 0 or >= 1 => _from,
         TweenPath.Punch => Slot.Offset(_from, Strength * TweenSwings.Punch(eased, Count, _elasticity)),
         _ => Slot.Offset(_from, Strength * TweenSwings.Shake(eased, Count, _randomness, _fadesOut, _seed)),
     };

@@ -13,10 +13,10 @@ public static class Ui
     static readonly List<IPointerListener> Listeners = [];
     static readonly List<(Func<bool> Close, bool IsWindow)> Closers = [];
 
-    static SceneObject? s_pressed, s_selected, s_followed;
-    static UiTextField? s_written;
-    static Vector2 s_start;
-    static bool s_isInside, s_isDragging, s_wasUsable;
+    static SceneObject? s_pressed, s_selected, s_follower;
+    static UiTextField? s_writtenField;
+    static Vector2 s_pressPosition;
+    static bool s_isPointerInside, s_isDragging, s_wasUsable;
 
     static Ui() => Statics.OnReset(Reset);
 
@@ -29,9 +29,9 @@ public static class Ui
             if (value == s_selected) return;
             s_selected = value;
             var entered = value ? value.Find<UiTextField>() : null;
-            if (entered == s_written) return;
-            var left = s_written;
-            s_written = entered;
+            if (entered == s_writtenField) return;
+            var left = s_writtenField;
+            s_writtenField = entered;
             if (left) left.Leave();
             if (entered) entered.Enter();
         }
@@ -49,9 +49,9 @@ public static class Ui
         for (int i = layers.Count - 1; i >= 0; i--)
         {
             layers[i].View.Refresh(layers[i]);
-            layers[i].View.Hit(point, Hits);
+            layers[i].View.CollectHits(point, Hits);
         }
-        WorldPanel.Hit(Input.PointerPosition, Hits);
+        WorldPanel.CollectHits(Input.PointerPosition, Hits);
         return CollectionsMarshal.AsSpan(Hits);
     }
 
@@ -82,15 +82,15 @@ public static class Ui
 
     internal static void Install()
     {
-        FrameLoop.On(FramePhase.Pointer, RoutePointer);
-        FrameLoop.On(FramePhase.Layout, UiLayout.Settle);
+        FrameLoop.AddWork(FramePhase.Pointer, RoutePointer);
+        FrameLoop.AddWork(FramePhase.Layout, UiLayout.Settle);
     }
 
     internal static bool GroupsAllowUse(UiRect rect)
     {
         UiLayout.Settle();
-        for (var place = rect; place; place = place.Above)
-            foreach (var part in place.Node.Parts)
+        for (var ancestor = rect; ancestor; ancestor = ancestor.Parent)
+            foreach (var part in ancestor.Node.Parts)
                 if (part is UiGroup { Enabled: true, IsInteractable: false }) return false;
         return true;
     }
@@ -100,8 +100,8 @@ public static class Ui
         if (Input.HasPointerBegun) Press();
         else if (Input.IsPointerHeld && Input.IsPointerTaken) Move();
         if (Input.HasPointerEnded) Release();
-        Input.AreKeysTaken = s_written;
-        if (s_written) s_written.Write();
+        Input.AreKeysTaken = s_writtenField;
+        if (s_writtenField) s_writtenField.TakeKeys();
     }
 
     static void Press()
@@ -109,40 +109,40 @@ public static class Ui
         var hits = HitsAtPointer();
         Input.IsPointerTaken = hits.Length > 0;
         var front = hits.Length > 0 ? hits[0] : null;
-        s_start = Input.PointerPosition;
-        s_pressed = Nearest<IPointerListener>(front);
-        s_followed = Nearest<IPointerFollower>(front);
-        var control = Nearest<UiControl>(front);
+        s_pressPosition = Input.PointerPosition;
+        s_pressed = FindNearest<IPointerListener>(front);
+        s_follower = FindNearest<IPointerFollower>(front);
+        var control = FindNearest<UiControl>(front);
         Selected = IsUsable(control) ? control : null;
         s_wasUsable = IsUsable(s_pressed);
-        s_isInside = true;
+        s_isPointerInside = true;
         s_isDragging = false;
         Tell(s_pressed, listener => listener.OnPointerDown());
-        if (s_followed && s_followed.Find<IPointerFollower>()!.TakesOverAtOnce) StartDrag();
+        if (s_follower && s_follower.Find<IPointerFollower>()!.TakesOverAtOnce) StartDrag();
     }
 
     static void Move()
     {
         if (s_isDragging)
         {
-            if (s_followed) s_followed.Find<IPointerFollower>()!.OnDrag(Input.PointerPosition);
+            if (s_follower) s_follower.Find<IPointerFollower>()!.OnDrag(Input.PointerPosition);
             return;
         }
-        if (s_followed && Vector2.Distance(s_start, Input.PointerPosition) > DragDistance * Screen.Scale)
+        if (s_follower && Vector2.Distance(s_pressPosition, Input.PointerPosition) > DragDistance * Screen.Scale)
         {
             Leave();
             StartDrag();
         }
-        else if (s_isInside && s_pressed && Input.PointerDelta != Vector2.Zero && !IsPressedAtPointer()) Leave();
+        else if (s_isPointerInside && s_pressed && Input.PointerDelta != Vector2.Zero && !IsPressedAtPointer()) Leave();
     }
 
     static void Release()
     {
-        if (s_isDragging && s_followed) s_followed.Find<IPointerFollower>()!.OnDragEnd();
+        if (s_isDragging && s_follower) s_follower.Find<IPointerFollower>()!.OnDragEnd();
         var pressed = s_pressed;
-        bool isClick = s_isInside && s_wasUsable && pressed && IsPressedAtPointer() && IsUsable(pressed);
+        bool isClick = s_isPointerInside && s_wasUsable && pressed && IsPressedAtPointer() && IsUsable(pressed);
         s_pressed = null;
-        s_followed = null;
+        s_follower = null;
         s_isDragging = false;
         Tell(pressed, listener => listener.OnPointerUp());
         if (isClick) Tell(pressed, listener => listener.OnPointerClick());
@@ -151,41 +151,41 @@ public static class Ui
     static void StartDrag()
     {
         s_isDragging = true;
-        s_followed!.Find<IPointerFollower>()!.OnDragStart(s_start);
+        s_follower!.Find<IPointerFollower>()!.OnDragStart(s_pressPosition);
     }
 
     static void Leave()
     {
-        s_isInside = false;
+        s_isPointerInside = false;
         Tell(s_pressed, listener => listener.OnPointerExit());
     }
 
     static bool IsPressedAtPointer()
     {
         var hits = HitsAtPointer();
-        return hits.Length > 0 && Nearest<IPointerListener>(hits[0]) == s_pressed;
+        return hits.Length > 0 && FindNearest<IPointerListener>(hits[0]) == s_pressed;
     }
 
-    static bool IsUsable(SceneObject? place)
+    static bool IsUsable(SceneObject? element)
     {
-        if (place == null) return false;
-        var control = place.Find<UiControl>();
+        if (element == null) return false;
+        var control = element.Find<UiControl>();
         if (control) return control.IsUsable;
-        var rect = place.Find<UiRect>();
+        var rect = element.Find<UiRect>();
         return rect == null || GroupsAllowUse(rect);
     }
 
-    static SceneObject? Nearest<T>(SceneObject? place) where T : class
+    static SceneObject? FindNearest<T>(SceneObject? element) where T : class
     {
-        while (place != null && place.Find<T>() is null) place = place.Parent;
-        return place;
+        while (element != null && element.Find<T>() is null) element = element.Parent;
+        return element;
     }
 
-    static void Tell(SceneObject? place, Action<IPointerListener> call)
+    static void Tell(SceneObject? element, Action<IPointerListener> call)
     {
-        if (place == null) return;
+        if (element == null) return;
         Listeners.Clear();
-        place.FindAll(Listeners);
+        element.FindAll(Listeners);
         for (int i = 0; i < Listeners.Count; i++)
         {
             if (!Listeners[i].IsAlive()) continue;
@@ -200,8 +200,8 @@ public static class Ui
         Closers.Clear();
         s_pressed = null;
         s_selected = null;
-        s_written = null;
-        s_followed = null;
+        s_writtenField = null;
+        s_follower = null;
         s_isDragging = false;
     }
 }

@@ -12,8 +12,8 @@ public sealed class UiCanvas : UiPart
 
     readonly UiView _view = new();
     readonly MarkList _marks = new();
-    int? _order;
-    int _painted = -1;
+    int? _sortingOrder;
+    int _paintedVersion = -1;
 
     static UiCanvas() => Statics.OnReset(Shown.Clear);
 
@@ -23,10 +23,10 @@ public sealed class UiCanvas : UiPart
     /// </summary>
     public int SortingOrder
     {
-        get => _order ?? (Outer == null ? 0 : Outer.SortingOrder);
+        get => _sortingOrder ?? (Outer == null ? 0 : Outer.SortingOrder);
         set
         {
-            _order = value;
+            _sortingOrder = value;
             s_isUnsorted = true;
         }
     }
@@ -55,8 +55,8 @@ public sealed class UiCanvas : UiPart
         get
         {
             _view.Refresh(this);
-            if (_painted == _view.Version) return _marks;
-            _painted = _view.Version;
+            if (_paintedVersion == _view.Version) return _marks;
+            _paintedVersion = _view.Version;
             _view.Paint(_marks);
             return _marks;
         }
@@ -65,11 +65,11 @@ public sealed class UiCanvas : UiPart
     /// <summary>The panel in the world that this canvas belongs to.</summary>
     internal WorldPanel? Panel { get; set; }
 
-    internal bool IsOnScreen => Panel == null && Rect.Above == null;
+    internal bool IsOnScreen => Panel == null && Rect.Parent == null;
 
     internal UiView View => _view;
 
-    internal UiCanvas? Outer => Rect.Above ? Rect.Above.Canvas : null;
+    internal UiCanvas? Outer => Rect.Parent ? Rect.Parent.Canvas : null;
 
     /// <summary>Where a point of the world lies, from the middle of the canvas.</summary>
     public Vector2 FromWorld(Vector3 point)

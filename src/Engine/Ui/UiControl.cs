@@ -74,27 +74,27 @@ public sealed class UiSlider : UiControl, IPointerFollower
 {
     public readonly WiredEvent<float> onValueChanged = new();
 
-    float _value, _least, _most = 1;
+    float _value, _leastValue, _mostValue = 1;
     UiRect? _handle;
     UiImage? _bar;
 
-    public float Least
+    public float LeastValue
     {
-        get => _least;
+        get => _leastValue;
         set
         {
-            _least = value;
+            _leastValue = value;
             Value = _value;
             Show();
         }
     }
 
-    public float Most
+    public float MostValue
     {
-        get => _most;
+        get => _mostValue;
         set
         {
-            _most = value;
+            _mostValue = value;
             Value = _value;
             Show();
         }
@@ -138,7 +138,7 @@ public sealed class UiSlider : UiControl, IPointerFollower
 
     public void SetQuietly(float value)
     {
-        _value = Math.Clamp(value, _least, MathF.Max(_least, _most));
+        _value = Math.Clamp(value, _leastValue, MathF.Max(_leastValue, _mostValue));
         Show();
     }
 
@@ -150,12 +150,12 @@ public sealed class UiSlider : UiControl, IPointerFollower
     {
         if (!IsUsable) return;
         var area = Rect.Area;
-        if (area.Width > 0) Value = _least + (_most - _least) * (Rect.FromScreen(pixels).X - area.X) / area.Width;
+        if (area.Width > 0) Value = _leastValue + (_mostValue - _leastValue) * (Rect.FromScreen(pixels).X - area.X) / area.Width;
     }
 
     void Show()
     {
-        float share = _most > _least ? (_value - _least) / (_most - _least) : 0;
+        float share = _mostValue > _leastValue ? (_value - _leastValue) / (_mostValue - _leastValue) : 0;
         if (_handle)
         {
             _handle.AnchorMin = new(share, _handle.AnchorMin.Y);
@@ -163,6 +163,6 @@ public sealed class UiSlider : UiControl, IPointerFollower
         }
         if (!_bar) return;
         if (_bar.FillKind == FillKind.Whole) _bar.FillKind = FillKind.Horizontal;
-        _bar.FillAmount = share;
+        _bar.FillShare = share;
     }
 }

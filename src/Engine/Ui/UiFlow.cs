@@ -3,7 +3,7 @@ namespace Quenvar.Engine;
 /// <summary>Room on four sides.</summary>
 public readonly record struct Edges(float Left, float Right, float Top, float Bottom)
 {
-    public Edges(float all) : this(all, all, all, all) { }
+    public Edges(float margin) : this(margin, margin, margin, margin) { }
 }
 
 /// <summary>Who decides on the size of the elements in a row or column.</summary>
@@ -24,7 +24,7 @@ public enum ChildSize
 /// </summary>
 public abstract class UiFlow : UiPart, IUiContent
 {
-    readonly List<UiRect> _members = [];
+    readonly List<UiRect> _children = [];
     readonly List<Vector2> _extents = [];
     readonly int _axis;
     float _spacing;
@@ -58,35 +58,35 @@ public abstract class UiFlow : UiPart, IUiContent
         _isFrozen = wasFrozen;
     }
 
-    public float Wanted(int axis, float width)
+    public float MeasureWanted(int axis, float width)
     {
         Gather();
-        float inner = width - _padding.Left - _padding.Right, sum = 0, most = 0;
+        float inner = width - _padding.Left - _padding.Right, sum = 0, largest = 0;
         int count = 0;
-        foreach (var member in _members)
+        foreach (var member in _children)
         {
             float extent = SizeOf(member, axis, axis == 0 ? 0 : SizeOf(member, 0, 0, inner), 0);
             sum += extent;
             if (extent > 0) count++;
-            most = MathF.Max(most, extent);
+            largest = MathF.Max(largest, extent);
         }
         float padding = axis == 0 ? _padding.Left + _padding.Right : _padding.Top + _padding.Bottom;
-        return padding + (axis == _axis ? sum + _spacing * Math.Max(0, count - 1) : most);
+        return padding + (axis == _axis ? sum + _spacing * Math.Max(0, count - 1) : largest);
     }
 
     internal void Arrange(Vector2 size)
     {
         if (_isFrozen || !Enabled) return;
         Gather();
-        if (_members.Count == 0) return;
+        if (_children.Count == 0) return;
         var room = size - new Vector2(_padding.Left + _padding.Right, _padding.Top + _padding.Bottom);
         float used = -_spacing;
         _extents.Clear();
-        foreach (var member in _members)
+        foreach (var member in _children)
         {
             float width = SizeOf(member, 0, 0, room.X);
             _extents.Add(new(width, SizeOf(member, 1, width, room.Y)));
-            used += Step(_extents[^1]);
+            used += MeasureStep(_extents[^1]);
         }
         used = MathF.Max(used, 0);
 
@@ -94,19 +94,19 @@ public abstract class UiFlow : UiPart, IUiContent
 
         // Measured from the upper left corner: y runs down here.
         var share = new Vector2(_alignment.X, 1 - _alignment.Y);
-        float along = (_axis == 0 ? _padding.Left : _padding.Top) + (room[_axis] - used) * share[_axis];
-        for (int i = 0; i < _members.Count; i++)
+        float linePlace = (_axis == 0 ? _padding.Left : _padding.Top) + (room[_axis] - used) * share[_axis];
+        for (int i = 0; i < _children.Count; i++)
         {
-            int index = _isReversed ? _members.Count - 1 - i : i, across = 1 - _axis;
+            int index = _isReversed ? _children.Count - 1 - i : i, crossAxis = 1 - _axis;
             var extent = _extents[index];
-            float aside = (across == 0 ? _padding.Left : _padding.Top) + (room[across] - extent[across]) * share[across];
-            _members[index].PutInLine(_axis == 0 ? new(along, aside) : new(aside, along), extent);
-            along += Step(extent);
+            float crossPlace = (crossAxis == 0 ? _padding.Left : _padding.Top) + (room[crossAxis] - extent[crossAxis]) * share[crossAxis];
+            _children[index].PutInLine(_axis == 0 ? new(linePlace, crossPlace) : new(crossPlace, linePlace), extent);
+            linePlace += MeasureStep(extent);
         }
     }
 
     /// <summary>The way from the start of one element to that of the next. An empty one takes no room at all.</summary>
-    float Step(Vector2 extent) => extent[_axis] > 0 ? extent[_axis] + _spacing : 0;
+    float MeasureStep(Vector2 extent) => extent[_axis] > 0 ? extent[_axis] + _spacing : 0;
 
     /// <summary>Makes the widest element give way, so that a long text shrinks instead of pushing its icon out.</summary>
     float Tighten(float excess, float used)
@@ -121,16 +121,16 @@ public abstract class UiFlow : UiPart, IUiContent
 
     void Gather()
     {
-        _members.Clear();
-        foreach (var child in Rect.Node.Members)
-            if (child.Object.Active) _members.Add(child);
+        _children.Clear();
+        foreach (var child in Rect.Node.Children)
+            if (child.Object.Active) _children.Add(child);
     }
 
     float SizeOf(UiRect member, int axis, float width, float room) => (axis == 0 ? _widths : _heights) switch
     {
-        ChildSize.Fit => member.Wanted(axis, width),
-        ChildSize.Fill when room > 0 => axis == _axis ? (room - _spacing * (_members.Count - 1)) / _members.Count : room,
-        ChildSize.Fill => member.Wanted(axis, width),
+        ChildSize.Fit => member.MeasureWanted(axis, width),
+        ChildSize.Fill when room > 0 => axis == _axis ? (room - _spacing * (_children.Count - 1)) / _children.Count : room,
+        ChildSize.Fill => member.MeasureWanted(axis, width),
         _ => member.OwnExtent(axis, width),
     };
 

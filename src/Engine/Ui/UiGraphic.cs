@@ -38,10 +38,10 @@ public abstract class UiGraphic : UiPart
     protected internal abstract void Paint(MarkList marks, Rect area, PressState press);
 
     /// <summary>A colour turned to stone, for things that can't be used.</summary>
-    protected static Rgba Stone(Rgba color)
+    protected static Rgba ToStone(Rgba colour)
     {
         Vector4 dark = ((Rgba)0x949BB4).ToVector(), light = ((Rgba)0xDADDE8).ToVector();
-        float luminance = (0.3f * color.R + 0.59f * color.G + 0.11f * color.B) / 255;
-        return Rgba.From(dark + (light - dark) * (luminance - 0.38f) / 0.38f) with { A = color.A };
+        float luminance = (0.3f * colour.R + 0.59f * colour.G + 0.11f * colour.B) / 255;
+        return Rgba.From(dark + (light - dark) * (luminance - 0.38f) / 0.38f) with { A = colour.A };
     }
 }

@@ -4,16 +4,16 @@ namespace Quenvar.Engine;
 public sealed class UiImage : UiGraphic
 {
     /// <summary>How far the lip stays visible under a pressed button.</summary>
-    const float PressedLip = 4;
+    const float PressedLipHeight = 4;
 
-    static readonly Rgba Pale = ((Rgba)0xBCC1D3) with { A = 190 };
+    static readonly Rgba DisabledColour = ((Rgba)0xBCC1D3) with { A = 190 };
 
     Picture? _picture;
     BoxLook? _box;
     PictureLook _look = new(Rgba.White);
-    Rgba _color = Rgba.White;
+    Rgba _colour = Rgba.White;
     FillKind _fillKind;
-    float _fillAmount = 1;
+    float _fillShare = 1;
     bool _keepsAspect;
 
     public UiImage() => TakesPointer = true;
@@ -27,27 +27,27 @@ public sealed class UiImage : UiGraphic
     public PictureLook PictureLook { get => _look; set => Change(ref _look, value); }
 
     /// <summary>Multiplies the picture's and the box's own colours; white leaves them as they are.</summary>
-    public override Rgba Colour { get => _color; set => Change(ref _color, value); }
+    public override Rgba Colour { get => _colour; set => Change(ref _colour, value); }
 
-    /// <summary>In which way <see cref="FillAmount"/> shows only a part.</summary>
+    /// <summary>In which way <see cref="FillShare"/> shows only a part.</summary>
     public FillKind FillKind { get => _fillKind; set => Change(ref _fillKind, value); }
 
     /// <summary>The part of the image that shows, from 0 to 1.</summary>
-    public float FillAmount { get => _fillAmount; set => Change(ref _fillAmount, Math.Clamp(value, 0, 1)); }
+    public float FillShare { get => _fillShare; set => Change(ref _fillShare, Math.Clamp(value, 0, 1)); }
 
     /// <summary>Whether the picture keeps its shape and is centred instead of being stretched.</summary>
     public bool KeepsAspect { get => _keepsAspect; set => Change(ref _keepsAspect, value); }
 
     protected internal override void Paint(MarkList marks, Rect area, PressState press)
     {
-        if (_color.A == 0) return;
-        var fill = new Fill(_fillKind, _fillAmount);
-        if (_box is { } box) PaintBox(marks, area, Colored(box, _color), fill, press);
-        else if (_picture is null) marks.Box(area, new BoxLook(press == PressState.Off ? Stone(_color) : _color), fill);
+        if (_colour.A == 0) return;
+        var fill = new Fill(_fillKind, _fillShare);
+        if (_box is { } box) PaintBox(marks, area, Coloured(box, _colour), fill, press);
+        else if (_picture is null) marks.Box(area, new BoxLook(press == PressState.Off ? ToStone(_colour) : _colour), fill);
         if (_picture is null) return;
 
-        var look = _look with { Tint = _look.Tint.Times(_color) };
-        if (press == PressState.Off) look = look with { Flat = Pale, Shade = default };
+        var look = _look with { Tint = _look.Tint.Times(_colour) };
+        if (press == PressState.Off) look = look with { Flat = DisabledColour, Shade = default };
         marks.Picture(_picture, _keepsAspect ? Fitted(area, _picture.Aspect) : area, look, fill);
     }
 
@@ -55,26 +55,26 @@ public sealed class UiImage : UiGraphic
     static void PaintBox(MarkList marks, Rect area, BoxLook look, Fill fill, PressState press)
     {
         if (press == PressState.Off)
-            look = look with { Top = Stone(look.Top), Bottom = Stone(look.Bottom), Edge = Stone(look.Edge), Shine = 0 };
-        else if (press != PressState.Up && look.Lip > PressedLip)
+            look = look with { Top = ToStone(look.Top), Bottom = ToStone(look.Bottom), Edge = ToStone(look.Edge), Shine = 0 };
+        else if (press != PressState.Up && look.LipHeight > PressedLipHeight)
         {
-            float sunk = look.Lip - PressedLip;
+            float sunk = look.LipHeight - PressedLipHeight;
             area = area with { Y = press == PressState.Lowered ? area.Y + sunk : area.Y, Height = area.Height - sunk };
-            look = look with { Lip = PressedLip, Shine = 0, Drop = look.Drop * 0.4f, Blur = look.Blur * 0.4f };
+            look = look with { LipHeight = PressedLipHeight, Shine = 0, ShadowDrop = look.ShadowDrop * 0.4f, ShadowBlur = look.ShadowBlur * 0.4f };
         }
         marks.Box(area, look, fill);
     }
 
     /// <summary>How far what stands on the face sinks with it.</summary>
-    internal float Sinks => _box is { Lip: > PressedLip } box ? box.Lip - PressedLip : 0;
+    internal float SinkDepth => _box is { LipHeight: > PressedLipHeight } box ? box.LipHeight - PressedLipHeight : 0;
 
     static Rect Fitted(Rect area, float aspect) => area.Width > area.Height * aspect
         ? Engine.Rect.Around(area.Centre, area.Height * aspect, area.Height)
         : Engine.Rect.Around(area.Centre, area.Width, area.Width / aspect);
 
-    static BoxLook Colored(BoxLook look, Rgba color) => color == Rgba.White ? look : look with
+    static BoxLook Coloured(BoxLook look, Rgba colour) => colour == Rgba.White ? look : look with
     {
-        Top = look.Top.Times(color), Bottom = look.Bottom.Times(color), Edge = look.Edge.Times(color),
-        Shade = look.Shade with { A = (byte)(look.Shade.A * color.A / 255) },
+        Top = look.Top.Times(colour), Bottom = look.Bottom.Times(colour), Edge = look.Edge.Times(colour),
+        Shade = look.Shade with { A = (byte)(look.Shade.A * colour.A / 255) },
     };
 }

@@ -21,50 +21,50 @@ static class UiLayout
     /// <summary><see cref="Settle"/> as one object for everybody.</summary>
     public static readonly Action SettleAll = Settle;
 
-    static readonly List<UiRect> Tops = [];
+    static readonly List<UiRect> PendingTops = [];
     static bool s_isRunning;
-    static (int, int) s_screen;
+    static (int, int) s_screenSize;
 
     static UiLayout() => Statics.OnReset(() =>
     {
-        Tops.Clear();
+        PendingTops.Clear();
         s_isRunning = false;
-        s_screen = default;
+        s_screenSize = default;
     });
 
     /// <summary>Notes an element without parent below which something has changed. Once is enough until the next run.</summary>
-    public static void Add(UiRect top) => Tops.Add(top);
+    public static void Add(UiRect top) => PendingTops.Add(top);
 
     /// <summary>Runs every pending layout. Costs nothing if there is none.</summary>
     public static void Settle()
     {
         if (s_isRunning) return;
-        if (s_screen != (Screen.Width, Screen.Height))
+        if (s_screenSize != (Screen.Width, Screen.Height))
         {
-            s_screen = (Screen.Width, Screen.Height);
+            s_screenSize = (Screen.Width, Screen.Height);
             UiCanvas.ScreenChanged();
         }
-        if (Tops.Count == 0) return;
+        if (PendingTops.Count == 0) return;
         s_isRunning = true;
         try
         {
             // The list may grow meanwhile.
-            for (int i = 0; i < Tops.Count; i++) Tops[i].RunAsTop();
+            for (int i = 0; i < PendingTops.Count; i++) PendingTops[i].RunAsTop();
         }
         finally
         {
-            foreach (var top in Tops) top.IsListed = false;
-            Tops.Clear();
+            foreach (var top in PendingTops) top.IsListed = false;
+            PendingTops.Clear();
             s_isRunning = false;
         }
     }
 
     /// <summary>Where an object lies now. Reading it in the usual way would run the layout first.</summary>
-    public static Vector3 RawPosition(SceneObject place)
+    public static Vector3 RawPosition(SceneObject element)
     {
         bool wasRunning = s_isRunning;
         s_isRunning = true;
-        var position = place.LocalPosition;
+        var position = element.LocalPosition;
         s_isRunning = wasRunning;
         return position;
     }

@@ -5,10 +5,10 @@ namespace Quenvar.Engine;
 sealed class UiNode(UiRect rect)
 {
     /// <summary>Number of components on the object when they were last looked through.</summary>
-    int _scanned = -1;
+    int _scannedCount = -1;
 
-    public UiRect? Above { get; private set; }
-    public List<UiRect> Members { get; } = [];
+    public UiRect? Parent { get; private set; }
+    public List<UiRect> Children { get; } = [];
     public UiCanvas? Canvas { get; private set; }
 
     /// <summary>The interface components on this object, and those among them that the layout asks for.</summary>
@@ -19,41 +19,41 @@ sealed class UiNode(UiRect rect)
     public UiCanvas? OwnCanvas { get; private set; }
 
     /// <summary>Has the components looked through anew, as one came or went.</summary>
-    public void Forget() => _scanned = -1;
+    public void ForgetParts() => _scannedCount = -1;
 
     /// <summary>Finds the elements below and takes in those that are new.</summary>
     public void Collect()
     {
-        foreach (var child in Members)
+        foreach (var child in Children)
         {
-            if (!ReferenceEquals(child.Above, rect) || child && ReferenceEquals(child.Object.Parent, rect.Object)) continue;
-            child.Node.Above = null;
+            if (!ReferenceEquals(child.Parent, rect) || child && ReferenceEquals(child.Object.Parent, rect.Object)) continue;
+            child.Node.Parent = null;
             child.Node.EnterCanvas(null);
         }
-        Members.Clear();
+        Children.Clear();
         UiCanvas.FamilyChanged();
         for (int i = 0; i < rect.Object.ChildCount; i++)
         {
             var child = rect.Object.Child(i).Find<UiRect>();
             if (child == null) continue;
-            if (!ReferenceEquals(child.Above, rect))
+            if (!ReferenceEquals(child.Parent, rect))
             {
-                child.Node.Above = rect;
+                child.Node.Parent = rect;
                 child.Adopt();
             }
             child.Hook();
-            Members.Add(child);
+            Children.Add(child);
             child.Node.EnterCanvas(Canvas);
         }
     }
 
     /// <summary>Looks through the components, if there are others than last time.</summary>
-    public void Scan()
+    public void ScanParts()
     {
-        var place = rect.Object;
-        if (_scanned == place.Components.Count) return;
-        _scanned = place.Components.Count;
-        Parts = [.. place.FindAll<UiPart>()];
+        var element = rect.Object;
+        if (_scannedCount == element.Components.Count) return;
+        _scannedCount = element.Components.Count;
+        Parts = [.. element.FindAll<UiPart>()];
         Flow = null;
         Mask = null;
         OwnCanvas = null;
@@ -64,7 +64,7 @@ sealed class UiNode(UiRect rect)
             else if (part is UiMask mask) Mask = mask;
             else if (part is UiCanvas canvas) OwnCanvas = canvas;
         }
-        EnterCanvas(Above ? Above.Node.Canvas : null);
+        EnterCanvas(Parent ? Parent.Node.Canvas : null);
     }
 
     void EnterCanvas(UiCanvas? canvas)
@@ -74,6 +74,6 @@ sealed class UiNode(UiRect rect)
         if (Canvas) Canvas.Redraw();
         Canvas = canvas;
         if (Canvas) Canvas.Redraw();
-        foreach (var child in Members) child.Node.EnterCanvas(canvas);
+        foreach (var child in Children) child.Node.EnterCanvas(canvas);
     }
 }

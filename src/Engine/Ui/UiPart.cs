@@ -40,5 +40,5 @@ public abstract class UiPart : Component
 interface IUiContent
 {
     /// <summary>Width (axis 0) or height (axis 1) that the contents need; the height may depend on the width.</summary>
-    float Wanted(int axis, float width);
+    float MeasureWanted(int axis, float width);
 }

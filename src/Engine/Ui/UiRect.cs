@@ -5,13 +5,13 @@ namespace Quenvar.Engine;
 /// first.</summary>
 public sealed class UiRect : Component
 {
-    static readonly Vector2 Half = new(0.5f);
+    static readonly Vector2 Middle = new(0.5f);
 
-    Vector2 _anchorMin = Half, _anchorMax = Half, _pivot = Half, _anchored, _delta = new(100);
+    Vector2 _anchorMin = Middle, _anchorMax = Middle, _pivot = Middle, _anchoredPosition, _sizeDelta = new(100);
     bool _fitsWidth, _fitsHeight;
 
     /// <summary>The size that the last layout gave the element, and where it put the object.</summary>
-    Vector2 _size, _written;
+    Vector2 _size, _writtenPosition;
 
     UiPending _pending = UiPending.Place | UiPending.Arrange | UiPending.Family;
     bool _isHooked, _isPlaced, _isAdopted;
@@ -21,7 +21,7 @@ public sealed class UiRect : Component
     internal UiNode Node { get; }
 
     /// <summary>The element this one lies on.</summary>
-    internal UiRect? Above => Node.Above;
+    internal UiRect? Parent => Node.Parent;
 
     /// <summary>Whether the element waits for the next run of <see cref="UiLayout"/>.</summary>
     internal bool IsListed { get; set; }
@@ -51,13 +51,13 @@ public sealed class UiRect : Component
         get
         {
             UiLayout.Settle();
-            Absorb();
-            return _anchored;
+            TakeOverMove();
+            return _anchoredPosition;
         }
         set
         {
-            Absorb();
-            Change(ref _anchored, value);
+            TakeOverMove();
+            Change(ref _anchoredPosition, value);
         }
     }
 
@@ -72,27 +72,27 @@ public sealed class UiRect : Component
         {
             var stretched = _anchorMax - _anchorMin;
             if (stretched != Vector2.Zero) value -= stretched * ParentSize;
-            if (value == _delta) return;
-            _delta = value;
+            if (value == _sizeDelta) return;
+            _sizeDelta = value;
             InvalidateSize();
         }
     }
 
-    public float Width { get => Size.X; set => Size = new(value, DeltaOr(1)); }
+    public float Width { get => Size.X; set => Size = new(value, FixedExtent(1)); }
 
-    public float Height { get => Size.Y; set => Size = new(DeltaOr(0), value); }
+    public float Height { get => Size.Y; set => Size = new(FixedExtent(0), value); }
 
     /// <summary>The way from the lower left anchor to the lower left corner.</summary>
     public Vector2 OffsetMin
     {
-        get => AnchoredPosition - _delta * _pivot;
+        get => AnchoredPosition - _sizeDelta * _pivot;
         set => SetEdges(value, OffsetMax);
     }
 
     /// <summary>The way from the upper right anchor to the upper right corner.</summary>
     public Vector2 OffsetMax
     {
-        get => AnchoredPosition + _delta * (Vector2.One - _pivot);
+        get => AnchoredPosition + _sizeDelta * (Vector2.One - _pivot);
         set => SetEdges(OffsetMin, value);
     }
 
@@ -164,7 +164,7 @@ public sealed class UiRect : Component
         get
         {
             var layer = this;
-            while (layer.Above) layer = layer.Above;
+            while (layer.Parent) layer = layer.Parent;
             var place = layer.Object.ToLocal(Object.ToWorld(new(Area.Centre, 0)));
             return new Vector2(Screen.Width, Screen.Height) / 2 + new Vector2(place.X, place.Y) * Screen.Scale;
         }
@@ -190,7 +190,7 @@ public sealed class UiRect : Component
         get
         {
             UiLayout.Settle();
-            return Above == null ? Vector2.Zero : Above._size;
+            return Parent == null ? Vector2.Zero : Parent._size;
         }
     }
 
@@ -213,11 +213,11 @@ public sealed class UiRect : Component
         _pending |= what;
         if (Node.Canvas) Node.Canvas.Redraw();
         var top = this;
-        for (var above = Above; above; above = above.Above)
+        for (var ancestor = Parent; ancestor; ancestor = ancestor.Parent)
         {
-            if ((above._pending & UiPending.Below) != 0) return;
-            above._pending |= UiPending.Below;
-            top = above;
+            if ((ancestor._pending & UiPending.Below) != 0) return;
+            ancestor._pending |= UiPending.Below;
+            top = ancestor;
         }
         if (top.IsListed) return;
         top.IsListed = true;
@@ -235,36 +235,36 @@ public sealed class UiRect : Component
     internal void InvalidateSize()
     {
         Invalidate(UiPending.Place | UiPending.Arrange);
-        for (var above = Above; above && (above.Node.Flow || above._fitsWidth || above._fitsHeight); above = above.Above)
-            above.Invalidate(UiPending.Place | UiPending.Arrange);
+        for (var ancestor = Parent; ancestor && (ancestor.Node.Flow || ancestor._fitsWidth || ancestor._fitsHeight); ancestor = ancestor.Parent)
+            ancestor.Invalidate(UiPending.Place | UiPending.Arrange);
     }
 
     /// <summary>Notes that a component came to this object or left it.</summary>
     internal void PartsChanged()
     {
-        Node.Forget();
+        Node.ForgetParts();
         InvalidateSize();
     }
 
     /// <summary>How much room what the element holds asks for. Other rectangles ask for the size they have been given.</summary>
-    internal float Wanted(int axis, float width)
+    internal float MeasureWanted(int axis, float width)
     {
         Prepare();
         foreach (var part in Node.Parts)
-            if (part is IUiContent content) return content.Wanted(axis, width);
-        return _delta[axis];
+            if (part is IUiContent content) return content.MeasureWanted(axis, width);
+        return _sizeDelta[axis];
     }
 
     internal float OwnExtent(int axis, float width) =>
-        (axis == 0 ? _fitsWidth : _fitsHeight) ? Wanted(axis, width) : _anchorMin[axis] == _anchorMax[axis] ? _delta[axis] : _size[axis];
+        (axis == 0 ? _fitsWidth : _fitsHeight) ? MeasureWanted(axis, width) : _anchorMin[axis] == _anchorMax[axis] ? _sizeDelta[axis] : _size[axis];
 
     /// <summary>Puts the element into its row or column, measured from the upper left corner of the parent to its own.</summary>
     internal void PutInLine(Vector2 corner, Vector2 size)
     {
         _anchorMin = _anchorMax = new(0, 1);
-        _delta = size;
-        _anchored = new(corner.X + _pivot.X * size.X, -corner.Y - (1 - _pivot.Y) * size.Y);
-        _written = ObjectPlace;
+        _sizeDelta = size;
+        _anchoredPosition = new(corner.X + _pivot.X * size.X, -corner.Y - (1 - _pivot.Y) * size.Y);
+        _writtenPosition = ObjectPlace;
         _isAdopted = false;
         _pending |= UiPending.Place;
     }
@@ -276,8 +276,8 @@ public sealed class UiRect : Component
         _isHooked = true;
         Object.BeforePoseRead = UiLayout.SettleAll;
         Object.FamilyChanged = OnFamilyChanged;
-        var above = Above == null && Object.Parent ? Object.Parent.Find<UiRect>() : null;
-        if (above) above.Invalidate(UiPending.Family | UiPending.Arrange);
+        var parent = Parent == null && Object.Parent ? Object.Parent.Find<UiRect>() : null;
+        if (parent) parent.Invalidate(UiPending.Family | UiPending.Arrange);
     }
 
     /// <summary>Takes the element in below another one; if it lay somewhere already, it stays there.</summary>
@@ -291,13 +291,13 @@ public sealed class UiRect : Component
     internal void RunAsTop()
     {
         IsListed = false;
-        if (this && Above == null) Run(parentResized: false);
+        if (this && Parent == null) Run(hasParentResized: false);
     }
 
     static void InvalidateBelow(UiRect rect)
     {
         rect.Invalidate(UiPending.Place | UiPending.Arrange | UiPending.Family);
-        foreach (var child in rect.Node.Members) InvalidateBelow(child);
+        foreach (var child in rect.Node.Children) InvalidateBelow(child);
     }
 
     void OnFamilyChanged()
@@ -306,18 +306,18 @@ public sealed class UiRect : Component
         InvalidateSize();
     }
 
-    void Run(bool parentResized)
+    void Run(bool hasParentResized)
     {
         var what = _pending;
         _pending = UiPending.None;
         if ((what & UiPending.Family) != 0) Node.Collect();
-        Node.Scan();
+        Node.ScanParts();
         var before = _size;
-        if (parentResized || (what & UiPending.Place) != 0) Place();
-        bool resized = _size != before;
-        if (Node.Flow && (resized || (what & (UiPending.Arrange | UiPending.Family)) != 0)) Node.Flow.Arrange(_size);
-        foreach (var child in Node.Members)
-            if (resized || child._pending != UiPending.None) child.Run(resized);
+        if (hasParentResized || (what & UiPending.Place) != 0) Place();
+        bool hasResized = _size != before;
+        if (Node.Flow && (hasResized || (what & (UiPending.Arrange | UiPending.Family)) != 0)) Node.Flow.Arrange(_size);
+        foreach (var child in Node.Children)
+            if (hasResized || child._pending != UiPending.None) child.Run(hasResized);
     }
 
     void Place()
@@ -327,36 +327,36 @@ public sealed class UiRect : Component
             _size = Node.OwnCanvas.CoverScreen();
             return;
         }
-        var parentSize = Above == null ? Vector2.Zero : Above._size;
-        _size = _delta + (_anchorMax - _anchorMin) * parentSize;
-        if (_fitsWidth) _size.X = Wanted(0, 0);
-        if (_fitsHeight) _size.Y = Wanted(1, _size.X);
-        if (Above == null) return;
+        var parentSize = Parent == null ? Vector2.Zero : Parent._size;
+        _size = _sizeDelta + (_anchorMax - _anchorMin) * parentSize;
+        if (_fitsWidth) _size.X = MeasureWanted(0, 0);
+        if (_fitsHeight) _size.Y = MeasureWanted(1, _size.X);
+        if (Parent == null) return;
 
-        var hook = parentSize * (_anchorMin + (_anchorMax - _anchorMin) * _pivot - Above._pivot);
+        var anchorPlace = parentSize * (_anchorMin + (_anchorMax - _anchorMin) * _pivot - Parent._pivot);
         var now = ObjectPlace;
         // Whoever moved the object itself has moved the element.
-        if (_isAdopted || now != _written)
+        if (_isAdopted || now != _writtenPosition)
         {
-            _anchored = now - hook;
-            _written = now;
+            _anchoredPosition = now - anchorPlace;
+            _writtenPosition = now;
         }
         else
         {
-            _written = hook + _anchored;
-            Object.LocalPosition = new(_written, UiLayout.RawPosition(Object).Z);
+            _writtenPosition = anchorPlace + _anchoredPosition;
+            Object.LocalPosition = new(_writtenPosition, UiLayout.RawPosition(Object).Z);
         }
         _isPlaced = true;
         _isAdopted = false;
     }
 
     /// <summary>Takes over a place that was set on the object since the last layout.</summary>
-    void Absorb()
+    void TakeOverMove()
     {
         var now = ObjectPlace;
-        if (now == _written) return;
-        _anchored += now - _written;
-        _written = now;
+        if (now == _writtenPosition) return;
+        _anchoredPosition += now - _writtenPosition;
+        _writtenPosition = now;
     }
 
     /// <summary>Takes in children and components that are new, as sizes are asked for before the layout has come down here.</summary>
@@ -367,16 +367,16 @@ public sealed class UiRect : Component
             _pending = (_pending & ~UiPending.Family) | UiPending.Arrange;
             Node.Collect();
         }
-        Node.Scan();
+        Node.ScanParts();
     }
 
-    float DeltaOr(int axis) => _anchorMin[axis] == _anchorMax[axis] ? _delta[axis] : Size[axis];
+    float FixedExtent(int axis) => _anchorMin[axis] == _anchorMax[axis] ? _sizeDelta[axis] : Size[axis];
 
     void SetEdges(Vector2 min, Vector2 max)
     {
-        _delta = max - min;
-        Absorb();
-        _anchored = min + _delta * _pivot;
+        _sizeDelta = max - min;
+        TakeOverMove();
+        _anchoredPosition = min + _sizeDelta * _pivot;
         InvalidateSize();
     }
 

@@ -5,14 +5,14 @@ namespace Quenvar.Engine;
 public sealed class UiScroll : UiPart, IPointerFollower
 {
     /// <summary>Share of the speed that is left after a second without a hand on it.</summary>
-    const float Glide = 0.1f;
+    const float KeptSpeedShare = 0.1f;
 
     /// <summary>Units for each notch of the wheel.</summary>
-    const float WheelStep = 160;
+    const float WheelDistance = 160;
 
-    const float SlowestGlide = 5;
+    const float LeastGlideSpeed = 5;
 
-    Vector2 _hand, _speed;
+    Vector2 _handPosition, _speed;
     bool _isHeld;
 
     /// <summary>The child that is scrolled.</summary>
@@ -27,13 +27,13 @@ public sealed class UiScroll : UiPart, IPointerFollower
     {
         get
         {
-            var (hidden, before) = Hidden();
+            var (hidden, before) = MeasureHidden();
             return hidden > 0 ? Math.Clamp(before / hidden, 0, 1) : 0;
         }
         set
         {
             _speed = Vector2.Zero;
-            var (hidden, before) = Hidden();
+            var (hidden, before) = MeasureHidden();
             float way = MathF.Max(0, hidden) * Math.Clamp(value, 0, 1) - before;
             Move(IsVertical ? new(0, way) : new(-way, 0));
         }
@@ -56,14 +56,14 @@ public sealed class UiScroll : UiPart, IPointerFollower
     {
         _isHeld = true;
         _speed = Vector2.Zero;
-        _hand = Rect.FromScreen(pixels);
+        _handPosition = Rect.FromScreen(pixels);
     }
 
     void IPointerFollower.OnDrag(Vector2 pixels)
     {
         var hand = Rect.FromScreen(pixels);
-        var way = hand - _hand;
-        _hand = hand;
+        var way = hand - _handPosition;
+        _handPosition = hand;
         Move(way);
         if (Clock.RealDelta > 0) _speed = Vector2.Lerp(_speed, way / Clock.RealDelta, 0.5f);
     }
@@ -79,11 +79,12 @@ public sealed class UiScroll : UiPart, IPointerFollower
 
     protected override void OnFrame()
     {
-        if (Input.Wheel != 0 && IsUnderPointer()) Move(IsVertical ? new(0, -Input.Wheel * WheelStep) : new(Input.Wheel * WheelStep, 0));
+        if (Input.WheelNotches != 0 && IsUnderPointer())
+            Move(IsVertical ? new(0, -Input.WheelNotches * WheelDistance) : new(Input.WheelNotches * WheelDistance, 0));
         if (_isHeld || _speed == Vector2.Zero) return;
         Move(_speed * Clock.RealDelta);
-        _speed *= MathF.Pow(Glide, Clock.RealDelta);
-        if (_speed.LengthSquared() < SlowestGlide * SlowestGlide) _speed = Vector2.Zero;
+        _speed *= MathF.Pow(KeptSpeedShare, Clock.RealDelta);
+        if (_speed.LengthSquared() < LeastGlideSpeed * LeastGlideSpeed) _speed = Vector2.Zero;
     }
 
     protected override void OnLateFrame()
@@ -95,7 +96,7 @@ public sealed class UiScroll : UiPart, IPointerFollower
     void Move(Vector2 way)
     {
         if (!Content) return;
-        Rect window = Rect.Area, shown = Shown();
+        Rect window = Rect.Area, shown = FindContentArea();
         way.X = IsHorizontal ? Limit(way.X, window.X - shown.X, window.Right - shown.Right, false) : 0;
         way.Y = IsVertical ? Limit(way.Y, window.Y - shown.Y, window.Top - shown.Top, true) : 0;
         if (way != Vector2.Zero) Content.AnchoredPosition += way;
@@ -105,15 +106,15 @@ public sealed class UiScroll : UiPart, IPointerFollower
     static float Limit(float way, float toLow, float toHigh, bool startsHigh) =>
         toHigh <= toLow ? Math.Clamp(way, toHigh, toLow) : startsHigh ? toHigh : toLow;
 
-    (float Hidden, float Before) Hidden()
+    (float Hidden, float Before) MeasureHidden()
     {
         if (!Content) return default;
-        Rect window = Rect.Area, shown = Shown();
+        Rect window = Rect.Area, shown = FindContentArea();
         return IsVertical ? (shown.Height - window.Height, shown.Top - window.Top) : (shown.Width - window.Width, window.X - shown.X);
     }
 
     /// <summary>The contents as seen from the window's pivot.</summary>
-    Rect Shown()
+    Rect FindContentArea()
     {
         var place = Content!.Object.LocalPosition;
         return Content.Area.Move(place.X, place.Y);
@@ -122,8 +123,8 @@ public sealed class UiScroll : UiPart, IPointerFollower
     bool IsUnderPointer()
     {
         foreach (var hit in Ui.HitsAtPointer())
-            for (var place = hit; place != null; place = place.Parent)
-                if (place == Object) return true;
+            for (var ancestor = hit; ancestor != null; ancestor = ancestor.Parent)
+                if (ancestor == Object) return true;
         return false;
     }
 }

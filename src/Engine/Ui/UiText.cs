@@ -43,12 +43,12 @@ public sealed class UiText : UiGraphic, IUiContent
         }
     }
 
-    public float Wanted(int axis, float width) =>
+    public float MeasureWanted(int axis, float width) =>
         axis == 0 ? TextLayouts.Of(_text, _form).Size.X : TextLayouts.Of(_text, _form with { Width = width }).Size.Y;
 
     protected internal override void Paint(MarkList marks, Rect area, PressState press)
     {
-        var look = press == PressState.Off ? _look with { Edge = Stone(_look.Edge) } : _look;
+        var look = press == PressState.Off ? _look with { Edge = ToStone(_look.Edge) } : _look;
         marks.Text(Layout, area, look);
     }
 

@@ -10,7 +10,7 @@ public sealed class UiTextField : UiControl
 {
     const float RepeatDelay = 0.4f, RepeatPause = 0.04f;
 
-    static readonly Key[] Repeating = [Key.Left, Key.Right, Key.Backspace, Key.Delete];
+    static readonly Key[] RepeatingKeys = [Key.Left, Key.Right, Key.Backspace, Key.Delete];
 
     /// <summary>Raised with the new text at every change by the player.</summary>
     public readonly WiredEvent<string> onValueChanged = new();
@@ -19,7 +19,7 @@ public sealed class UiTextField : UiControl
 
     string _text = "";
     int _caretPlace, _limit = int.MaxValue;
-    double _nextRepeat;
+    double _nextRepeatTime;
 
     /// <summary>What is written in the field. Setting it tells the listeners if this is a change.</summary>
     public string Text
@@ -45,7 +45,7 @@ public sealed class UiTextField : UiControl
     }
 
     /// <summary>The text element that shows what is written; aligned left.</summary>
-    public UiText? Shown { get; set; }
+    public UiText? ShownText { get; set; }
 
     /// <summary>The object that shows while nothing is written nor about to be.</summary>
     public SceneObject? Hint { get; set; }
@@ -59,8 +59,8 @@ public sealed class UiTextField : UiControl
     public void SetQuietly(string value)
     {
         int behind = _text.Length - _caretPlace;
-        _text = value[..EndOf(value, _limit)];
-        _caretPlace = EndOf(_text, Math.Max(0, _text.Length - behind));
+        _text = value[..ClampPlace(value, _limit)];
+        _caretPlace = ClampPlace(_text, Math.Max(0, _text.Length - behind));
         Show();
     }
 
@@ -90,7 +90,7 @@ public sealed class UiTextField : UiControl
     }
 
     /// <summary>Takes the keys of this frame.</summary>
-    internal void Write()
+    internal void TakeKeys()
     {
         if (!IsUsable || Input.IsPressedToWrite(Key.Escape) || (Input.IsPressedToWrite(Key.Enter) && !Input.IsHeldToWrite(Key.Alt)))
         {
@@ -100,7 +100,7 @@ public sealed class UiTextField : UiControl
         foreach (var character in Input.Typed.EnumerateRunes())
             if (!Rune.IsControl(character) && _text.Length + character.Utf16SequenceLength <= _limit)
                 Replace(_caretPlace, _caretPlace, $"{character}");
-        foreach (var key in Repeating)
+        foreach (var key in RepeatingKeys)
             if (IsDue(key)) Edit(key);
         if (Input.IsPressedToWrite(Key.Home)) MoveCaret(0);
         if (Input.IsPressedToWrite(Key.End)) MoveCaret(_text.Length);
@@ -108,35 +108,35 @@ public sealed class UiTextField : UiControl
 
     protected override void Use()
     {
-        if (!Shown) return;
-        float x = Shown.Rect.FromScreen(Input.PointerPosition).X - Shown.Rect.Area.X;
+        if (!ShownText) return;
+        float x = ShownText.Rect.FromScreen(Input.PointerPosition).X - ShownText.Rect.Area.X;
         int place = 0;
-        while (place < _text.Length && x > (WidthUpTo(place) + WidthUpTo(After(place))) / 2) place = After(place);
+        while (place < _text.Length && x > (WidthUpTo(place) + WidthUpTo(PlaceAfter(place))) / 2) place = PlaceAfter(place);
         MoveCaret(place);
     }
 
     void Edit(Key key)
     {
-        if (key == Key.Left) MoveCaret(Before(_caretPlace));
-        else if (key == Key.Right) MoveCaret(After(_caretPlace));
-        else if (key == Key.Backspace) Replace(Before(_caretPlace), _caretPlace, "");
-        else Replace(_caretPlace, After(_caretPlace), "");
+        if (key == Key.Left) MoveCaret(PlaceBefore(_caretPlace));
+        else if (key == Key.Right) MoveCaret(PlaceAfter(_caretPlace));
+        else if (key == Key.Backspace) Replace(PlaceBefore(_caretPlace), _caretPlace, "");
+        else Replace(_caretPlace, PlaceAfter(_caretPlace), "");
     }
 
-    void Replace(int start, int end, string by)
+    void Replace(int start, int end, string replacement)
     {
         string behind = _text[end..];
-        if (start == end && by == "") return;
+        if (start == end && replacement == "") return;
         _caretPlace = end;
-        Text = _text[..start] + by + behind;
+        Text = _text[..start] + replacement + behind;
     }
 
     /// <summary>Whether a key acts in this frame: at once, and again and again if it stays down.</summary>
     bool IsDue(Key key)
     {
         bool isNew = Input.IsPressedToWrite(key);
-        if (!isNew && (!Input.IsHeldToWrite(key) || Clock.RealTime < _nextRepeat)) return false;
-        _nextRepeat = Clock.RealTime + (isNew ? RepeatDelay : RepeatPause);
+        if (!isNew && (!Input.IsHeldToWrite(key) || Clock.RealTime < _nextRepeatTime)) return false;
+        _nextRepeatTime = Clock.RealTime + (isNew ? RepeatDelay : RepeatPause);
         return true;
     }
 
@@ -148,25 +148,25 @@ public sealed class UiTextField : UiControl
 
     void Show()
     {
-        if (Shown) Shown.Text = Markup.Escape(_text);
+        if (ShownText) ShownText.Text = Markup.Escape(_text);
         if (Hint) Hint.Active = _text == "" && !IsSelected;
         if (!Caret) return;
         Caret.Object.Active = IsSelected;
         Caret.AnchoredPosition = Caret.AnchoredPosition with { X = WidthUpTo(_caretPlace) };
     }
 
-    float WidthUpTo(int place) => Shown ? TextLayouts.Width(_text[..place], _text.Length > 0 ? Shown.Layout.TypeSize : Shown.Size) : 0;
+    float WidthUpTo(int place) => ShownText ? TextLayouts.Width(_text[..place], _text.Length > 0 ? ShownText.Layout.TypeSize : ShownText.Size) : 0;
 
     /// <summary>The place behind the next character, which may be two signs that stay together.</summary>
-    int After(int place)
+    int PlaceAfter(int place)
     {
         place = Math.Min(place + 1, _text.Length);
         return place < _text.Length && char.IsLowSurrogate(_text[place]) ? place + 1 : place;
     }
 
-    int Before(int place) => EndOf(_text, place - 1);
+    int PlaceBefore(int place) => ClampPlace(_text, place - 1);
 
-    static int EndOf(string text, int place)
+    static int ClampPlace(string text, int place)
     {
         place = Math.Clamp(place, 0, text.Length);
         return place > 0 && place < text.Length && char.IsLowSurrogate(text[place]) ? place - 1 : place;

@@ -9,11 +9,11 @@ public static class UiTweens
     public static Tween FadeTo(this UiGraphic graphic, float alpha, float seconds) =>
         Tween.To(graphic, static it => it.Alpha, static (it, value) => it.Alpha = value, alpha, seconds);
 
-    public static Tween ColorTo(this UiGraphic graphic, Rgba color, float seconds) =>
-        Tween.To(graphic, static it => it.Colour, static (it, value) => it.Colour = value, color, seconds);
+    public static Tween ColourTo(this UiGraphic graphic, Rgba colour, float seconds) =>
+        Tween.To(graphic, static it => it.Colour, static (it, value) => it.Colour = value, colour, seconds);
 
-    public static Tween FillTo(this UiImage image, float amount, float seconds) =>
-        Tween.To(image, static it => it.FillAmount, static (it, value) => it.FillAmount = value, amount, seconds);
+    public static Tween FillTo(this UiImage image, float share, float seconds) =>
+        Tween.To(image, static it => it.FillShare, static (it, value) => it.FillShare = value, share, seconds);
 
     public static Tween AnchoredMoveTo(this UiRect rect, Vector2 place, float seconds) =>
         Tween.To(rect, static it => it.AnchoredPosition, static (it, value) => it.AnchoredPosition = value, place, seconds);

@@ -44,7 +44,7 @@ sealed class UiView
         _outerVersion = _outer?.Version ?? 0;
         Version++;
         _entries.Clear();
-        if (canvas.Rect.Object.IsActiveInScene) Walk(canvas.Rect, Above(canvas.Rect), true);
+        if (canvas.Rect.Object.IsActiveInScene) Walk(canvas.Rect, ContextAround(canvas.Rect), true);
     }
 
     public void Paint(MarkList marks)
@@ -66,7 +66,7 @@ sealed class UiView
     }
 
     /// <summary>Adds the objects that catch a press at this point of the outermost canvas, front to back.</summary>
-    public void Hit(Vector2 point, List<SceneObject> hits)
+    public void CollectHits(Vector2 point, List<SceneObject> hits)
     {
         for (int i = _entries.Count - 1; i >= 0; i--)
         {
@@ -86,47 +86,47 @@ sealed class UiView
         return false;
     }
 
-    void Walk(UiRect rect, in Context above, bool isTop)
+    void Walk(UiRect rect, in Context inherited, bool isTop)
     {
         if (!rect.Object.Active || !isTop && rect.Node.OwnCanvas) return;
-        var context = Enter(rect, above);
+        var context = ContextWithin(rect, inherited);
         if (MathF.Abs(context.Place.GetDeterminant()) < 1e-9f)
         {
             _entries.Add(new(rect, null, context, rect.Object.PoseVersion));
             return;
         }
-        float sinks = 0;
+        float sinkDepth = 0;
         var own = context;
-        Mask(rect, ref context);
+        CutToMask(rect, ref context);
         foreach (var part in rect.Node.Parts)
         {
             if (part is not UiGraphic { IsOn: true } graphic) continue;
             _entries.Add(new(rect, graphic, own, rect.Object.PoseVersion));
-            if (context.Press == PressState.Down && graphic is UiImage image) sinks = MathF.Max(sinks, image.Sinks);
+            if (context.Press == PressState.Down && graphic is UiImage image) sinkDepth = MathF.Max(sinkDepth, image.SinkDepth);
         }
-        if (sinks > 0) context.Place = Matrix3x2.CreateTranslation(0, -sinks) * context.Place;
+        if (sinkDepth > 0) context.Place = Matrix3x2.CreateTranslation(0, -sinkDepth) * context.Place;
         // Only the button itself shows the press; what stands on it just sinks along. Stone goes all the way down.
         if (context.Press != PressState.Off) context.Press = PressState.Up;
-        foreach (var child in rect.Node.Members) Walk(child, context, false);
+        foreach (var child in rect.Node.Children) Walk(child, context, false);
     }
 
     /// <summary>What the elements around a canvas hand down to it.</summary>
-    static Context Above(UiRect rect)
+    static Context ContextAround(UiRect rect)
     {
-        if (rect.Above)
+        if (rect.Parent)
         {
-            var context = Enter(rect.Above, Above(rect.Above));
-            Mask(rect.Above, ref context);
+            var context = ContextWithin(rect.Parent, ContextAround(rect.Parent));
+            CutToMask(rect.Parent, ref context);
             return context;
         }
         var place = rect.Node.OwnCanvas && rect.Node.OwnCanvas.IsOnScreen ? Matrix3x2.CreateTranslation(rect.Size * rect.Pivot) : Matrix3x2.Identity;
         return new() { Place = place, Clip = Rect.Everywhere, Alpha = 1, TakesPointer = true };
     }
 
-    static Context Enter(UiRect rect, in Context above)
+    static Context ContextWithin(UiRect rect, in Context inherited)
     {
-        var inside = above;
-        if (rect.Above) inside.Place = LocalPlace(rect.Object) * above.Place;
+        var inside = inherited;
+        if (rect.Parent) inside.Place = FlatPose(rect.Object) * inherited.Place;
         foreach (var part in rect.Node.Parts)
         {
             if (!part.Enabled) continue;
@@ -141,7 +141,7 @@ sealed class UiView
     }
 
     /// <summary>Cuts off what lies on an element with a mask, but not the element itself.</summary>
-    static void Mask(UiRect rect, ref Context context)
+    static void CutToMask(UiRect rect, ref Context context)
     {
         if (rect.Node.Mask && rect.Node.Mask.Enabled)
         {
@@ -151,13 +151,13 @@ sealed class UiView
     }
 
     /// <summary>The flat part of an object's pose. Turned about x or y, an element gets narrower like a card.</summary>
-    static Matrix3x2 LocalPlace(SceneObject place)
+    static Matrix3x2 FlatPose(SceneObject element)
     {
-        Vector3 at = place.LocalPosition, scale = place.LocalScale;
-        if (place.LocalRotation.IsIdentity) return new(scale.X, 0, 0, scale.Y, at.X, at.Y);
-        var across = Vector3.Transform(new(scale.X, 0, 0), place.LocalRotation);
-        var up = Vector3.Transform(new(0, scale.Y, 0), place.LocalRotation);
-        return new(across.X, across.Y, up.X, up.Y, at.X, at.Y);
+        Vector3 position = element.LocalPosition, scale = element.LocalScale;
+        if (element.LocalRotation.IsIdentity) return new(scale.X, 0, 0, scale.Y, position.X, position.Y);
+        var across = Vector3.Transform(new(scale.X, 0, 0), element.LocalRotation);
+        var up = Vector3.Transform(new(0, scale.Y, 0), element.LocalRotation);
+        return new(across.X, across.Y, up.X, up.Y, position.X, position.Y);
     }
 
     static Rect Bounds(Rect area, Matrix3x2 place)

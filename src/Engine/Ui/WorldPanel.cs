@@ -13,7 +13,7 @@ public sealed class WorldPanel : Component
     SceneObject? _content;
     UiCanvas _canvas = null!;
     Vector2 _size = new(100);
-    float _unit = 0.01f;
+    float _unitLength = 0.01f;
 
     static WorldPanel() => Statics.OnReset(Shown.Clear);
 
@@ -38,12 +38,12 @@ public sealed class WorldPanel : Component
     }
 
     /// <summary>Length of one canvas unit in the world.</summary>
-    public float Unit
+    public float UnitLength
     {
-        get => _unit;
+        get => _unitLength;
         set
         {
-            _unit = value;
+            _unitLength = value;
             Content.LocalScale = new(value);
         }
     }
@@ -53,7 +53,7 @@ public sealed class WorldPanel : Component
     {
         get
         {
-            if (_content == null) _content = Scenes.Create("Content", Object, Fill);
+            if (_content == null) _content = Scenes.Create("Content", Object, BuildContent);
             return _content;
         }
     }
@@ -78,7 +78,7 @@ public sealed class WorldPanel : Component
     protected override void OnDisable() => Shown.Remove(this);
 
     /// <summary>Adds what a press at this pixel meets on the nearest panel that takes the pointer there.</summary>
-    internal static void Hit(Vector2 pixels, List<SceneObject> hits)
+    internal static void CollectHits(Vector2 pixels, List<SceneObject> hits)
     {
         int first = hits.Count;
         float nearest = float.MaxValue;
@@ -91,17 +91,17 @@ public sealed class WorldPanel : Component
             if (!(distance > 0 && distance < nearest)) continue;
             int before = hits.Count;
             panel._canvas.View.Refresh(panel._canvas);
-            panel._canvas.View.Hit(new(start.X + way.X * distance, start.Y + way.Y * distance), hits);
+            panel._canvas.View.CollectHits(new(start.X + way.X * distance, start.Y + way.Y * distance), hits);
             if (hits.Count == before) continue;
             nearest = distance;
             hits.RemoveRange(first, before - first);
         }
     }
 
-    void Fill(SceneObject content)
+    void BuildContent(SceneObject content)
     {
         content.LocalRotation = HalfTurn;
-        content.LocalScale = new(_unit);
+        content.LocalScale = new(_unitLength);
         content.Add<UiRect>(rect => rect.Size = _size);
         _canvas = content.Add<UiCanvas>(canvas => canvas.Panel = this);
     }

@@ -5,7 +5,7 @@ namespace Quenvar.Engine;
 /// <summary>Fetches pictures that somebody put on a web server.</summary>
 public static class PictureDownload
 {
-    const int MostPixels = 1024;
+    const int MostSidePixels = 1024;
 
     /// <summary>Fetches a picture and answers once, on the main thread: with it, or without one and why. A known one is there at once.</summary>
     public static void Start(string address, Action<Picture?, string> answered)
@@ -17,7 +17,7 @@ public static class PictureDownload
     static void Fetch(string address, Action<Picture?, string> answered)
     {
         PixelSource? source = null;
-        Web.Send(new("GET", address) { Read = file => source = Decode(file) }, reply =>
+        Web.Send(new("GET", address) { ReadBytes = file => source = Decode(file) }, reply =>
         {
             if (source is not null) answered(Pictures.Add(address, source), "");
             else answered(null, reply.Success ? "This is no picture." : reply.IsConnectionError ? reply.Problem : $"{reply.Status} {reply.Problem}");
@@ -27,7 +27,7 @@ public static class PictureDownload
     static PixelSource? Decode(byte[] file)
     {
         using var codec = SKCodec.Create(new MemoryStream(file));
-        if (codec is null || codec.Info.Width > MostPixels || codec.Info.Height > MostPixels) return null;
+        if (codec is null || codec.Info.Width > MostSidePixels || codec.Info.Height > MostSidePixels) return null;
         using var bitmap = SKBitmap.Decode(codec);
         if (bitmap is null) return null;
         var pixels = Array.ConvertAll(bitmap.Pixels, pixel => new Rgba(pixel.Red, pixel.Green, pixel.Blue, pixel.Alpha));

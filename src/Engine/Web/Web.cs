@@ -20,7 +20,7 @@ public sealed class WebRequest(string method, string address)
     /// Gets the bytes of a successful answer that is no text, beside the frames and before the answer is told. Such a request tells nobody anything,
     /// so it may follow redirects.
     /// </summary>
-    internal Action<byte[]>? Read { get; init; }
+    internal Action<byte[]>? ReadBytes { get; init; }
 }
 
 /// <summary>How a request ended. A status of 0 means that there was no whole answer; the problem then says why.</summary>
@@ -38,15 +38,15 @@ public readonly record struct WebReply(int Status, string Text, string Problem =
 public static class Web
 {
     /// <summary>Real seconds of play that an answer may take.</summary>
-    public const float LongestWait = 10;
+    public const float MostWaitSeconds = 10;
 
-    const int MostBytes = 8 << 20;
+    const int MostAnswerBytes = 8 << 20;
 
     static readonly HashSet<Call> Calls = [];
     static readonly ConcurrentQueue<(Call Call, WebReply Reply)> Arrived = new();
     static readonly Dictionary<string, Action<WebRequest, Action<WebReply>>> StandIns = [];
 
-    static int s_underway;
+    static int s_requestsUnderway;
 
     static Web() => Statics.OnReset(() =>
     {
@@ -57,7 +57,7 @@ public static class Web
     });
 
     /// <summary>Requests that the network still works on.</summary>
-    internal static int Underway => Volatile.Read(ref s_underway);
+    internal static int RequestsUnderway => Volatile.Read(ref s_requestsUnderway);
 
     /// <summary>Whether secrets may be sent to an address. Addresses get logged, so none may hold a password itself.</summary>
     public static bool IsSafe(string address) => Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.UserInfo.Length == 0
@@ -71,21 +71,21 @@ public static class Web
     {
         var call = new Call(answered);
         Calls.Add(call);
-        Later.InRealTime(LongestWait, () => End(call, new(0, "", "There was no answer in time.")));
+        Later.InRealTime(MostWaitSeconds, () => End(call, new(0, "", "There was no answer in time.")));
         foreach (var (address, answer) in StandIns)
         {
             if (!request.Address.StartsWith(address, StringComparison.Ordinal)) continue;
             answer(request, reply => End(call, reply));
             return;
         }
-        Interlocked.Increment(ref s_underway);
+        Interlocked.Increment(ref s_requestsUnderway);
         // The first request of a run takes longer than a frame just to begin.
         Task.Run(async () =>
         {
             var reply = await Ask(request, call.Token);
             Arrived.Enqueue((call, reply));
             MainThread.Post(Deliver);
-            Interlocked.Decrement(ref s_underway);
+            Interlocked.Decrement(ref s_requestsUnderway);
         });
     }
 
@@ -125,11 +125,11 @@ public static class Web
                 message.Content = new ByteArrayContent(Encoding.UTF8.GetBytes(body));
                 message.Content.Headers.ContentType = new("application/json");
             }
-            var client = request.Read is not null ? Clients.Following : message.RequestUri!.IsLoopback ? Clients.Near : Clients.Far;
+            var client = request.ReadBytes is not null ? Clients.Following : message.RequestUri!.IsLoopback ? Clients.Near : Clients.Far;
             using var response = await client.SendAsync(message, cancelled);
             byte[] bytes = await response.Content.ReadAsByteArrayAsync(cancelled);
-            if (request.Read is not null && response.IsSuccessStatusCode) request.Read(bytes);
-            string text = request.Read is null ? Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF') : "";
+            if (request.ReadBytes is not null && response.IsSuccessStatusCode) request.ReadBytes(bytes);
+            string text = request.ReadBytes is null ? Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF') : "";
             return new((int)response.StatusCode, text, response.ReasonPhrase ?? "");
         }
         catch (Exception failure)
@@ -151,7 +151,7 @@ public static class Web
             PooledConnectionLifetime = TimeSpan.FromMinutes(5),
         })
         {
-            MaxResponseContentBufferSize = MostBytes,
+            MaxResponseContentBufferSize = MostAnswerBytes,
             Timeout = Timeout.InfiniteTimeSpan,
         };
     }

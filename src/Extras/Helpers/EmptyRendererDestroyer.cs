@@ -6,9 +6,10 @@ public static class EmptyRendererDestroyer
     /// <summary>Destroys every view that is switched off, then every object without one.</summary>
     public static void DestroyObjs()
     {
-        foreach (var view in Scenes.FindAll<MeshView>(inactive: true))
+        foreach (var view in Scenes.FindAll<MeshView>(includesInactive: true))
             if (!view.Enabled) Scenes.DestroyNow(view);
-        foreach (var top in Scenes.FindAll<Component>(inactive: true).Select(component => Top(component.Object)).Distinct().ToList()) Clear(top);
+        foreach (var top in Scenes.FindAll<Component>(includesInactive: true).Select(component => Top(component.Object)).Distinct().ToList())
+            Clear(top);
     }
 
     /// <summary>Strips the objects below one of all components, or only of the view where that is switched off.</summary>

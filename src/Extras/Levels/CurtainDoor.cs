@@ -3,12 +3,12 @@ namespace _Game.Scripts;
 /// <summary>A door that draws its curtains aside.</summary>
 public sealed class CurtainDoor : DoorSystem.Door
 {
-    const float Seconds = 0.35f, Drawn = 0.23f;
+    const float DrawSeconds = 0.35f, DrawnScale = 0.23f;
 
     /// <summary>The curtains, each of which hangs from its outer edge.</summary>
     public List<SceneObject> curtains = [];
 
-    public override void OpenGates() => Draw(new(Drawn, 1, 1));
+    public override void OpenGates() => Draw(new(DrawnScale, 1, 1));
 
     public override void CloseGates() => Draw(Vector3.One);
 
@@ -17,7 +17,7 @@ public sealed class CurtainDoor : DoorSystem.Door
         foreach (var curtain in curtains)
         {
             Tweens.Kill(curtain);
-            curtain.ScaleTo(scale, Seconds);
+            curtain.ScaleTo(scale, DrawSeconds);
         }
     }
 }

@@ -1,7 +1,7 @@
 /// <summary>Lets a mask hide the listed objects: they are drawn after it. Sets them up on the first frame.</summary>
 public sealed class MaskObject : Component
 {
-    const int AfterMasks = 3002;
+    const int AfterMasksQueue = 3002;
 
     public SceneObject[] ObjMasked = [];
 
@@ -10,7 +10,7 @@ public sealed class MaskObject : Component
         foreach (var masked in ObjMasked)
         {
             var view = masked.Find<MeshView>();
-            if (view) view.OwnMaterial().Queue = AfterMasks;
+            if (view) view.OwnMaterial().Queue = AfterMasksQueue;
         }
     }
 }

@@ -6,7 +6,7 @@ public sealed class Obstacle : Component
     public enum Type { Fixed, Oscillation, Moving, Rotating, Both }
 
     /// <summary>Squared distance up to which two places are the same.</summary>
-    const float SamePlace = 1e-10f;
+    const float SamePlaceSquaredDistance = 1e-10f;
 
     public Type type;
     public Ease easeType = Ease.Linear;
@@ -61,7 +61,7 @@ public sealed class Obstacle : Component
     {
         var way = moving.waypoints;
         if (way.Count == 0) return;
-        int reached = way.FindIndex(point => Vector3.DistanceSquared(point, _currentTargetPosition) < SamePlace);
+        int reached = way.FindIndex(point => Vector3.DistanceSquared(point, _currentTargetPosition) < SamePlaceSquaredDistance);
         _currentTargetPosition = way[(reached + 1) % way.Count];
         Move();
     }

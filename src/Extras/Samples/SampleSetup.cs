@@ -7,7 +7,7 @@ static class SampleSetup
 {
     public const string NoAds = "com.plovikstudio.demo.nc_noads", NoAdsBundle = "com.plovikstudio.demo.nc_noads_bundle";
 
-    public static void HandOver()
+    public static void SetUpAdapters()
     {
         if (Zandrel.FirebaseAdapter.IsAlive()) Zandrel.FirebaseAdapter.SetRemoteConfigClass(typeof(ExampleRemoteConfig));
         if (Zandrel.IAPAdapter.IsAlive()) Zandrel.IAPAdapter.SetProducts(

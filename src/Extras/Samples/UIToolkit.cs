@@ -49,7 +49,7 @@ public static class UIToolkit
     /// <summary>Sizes the first text inside a box, if there is one.</summary>
     public static void SetFontSize(UiPart helpBox, float size)
     {
-        var text = helpBox.FindInChildren<UiText>(inactive: true);
+        var text = helpBox.FindInChildren<UiText>(includesInactive: true);
         if (text) text.Size = size;
     }
 

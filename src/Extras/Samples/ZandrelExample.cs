@@ -7,7 +7,7 @@ namespace ZandrelSDK;
 public sealed class ZandrelExample : Component
 {
     const int MostMessages = 20;
-    const float HideDelay = 0.5f, Nearly = 1e-6f;
+    const float HideDelay = 0.5f, ProgressTolerance = 1e-6f;
     const string GameServerScene = "NakamaScene", TokenKey = "nc_pack_1";
 
     public Row? testBridge, consentStatus, idfa, alert, forceUpdate, privacyPopup, cmp, nakamaScene;
@@ -111,7 +111,7 @@ public sealed class ZandrelExample : Component
         (idfa, Noted(_ => { })),
         (alert, Noted(_ => Zandrel.ShowAlert("Alert", "This is a native alert dialog!"))),
         (forceUpdate, Noted(_ => Zandrel.ShowForceUpdate("Update Available", "You must update the game!"))),
-        (privacyPopup, Noted(_ => Zandrel.ShowTermsOfServicePopup(force: true))),
+        (privacyPopup, Noted(_ => Zandrel.ShowTermsOfServicePopup(isForced: true))),
         (cmp, row =>
         {
             Note(row);
@@ -133,24 +133,24 @@ public sealed class ZandrelExample : Component
 
     protected override void OnEnable()
     {
-        _usualLevel = Log.Lowest;
-        Log.Lowest = LogLevel.Debug;
+        _usualLevel = Log.LowestLevel;
+        Log.LowestLevel = LogLevel.Debug;
         Log.OnLine += Hear;
     }
 
     protected override void OnDisable()
     {
         Log.OnLine -= Hear;
-        Log.Lowest = _usualLevel;
+        Log.LowestLevel = _usualLevel;
     }
 
     protected override void OnStart()
     {
-        loadingImage.FillAmount = 0;
+        loadingImage.FillShare = 0;
         loadingText.Text = "";
         loadingContent.Active = true;
         bool hasStarted = ZandrelCore.Instance.HasStarted;
-        if (!hasStarted) SampleSetup.HandOver();
+        if (!hasStarted) SampleSetup.SetUpAdapters();
         ListenToAdapters();
         ZandrelCallbacks.OnLoadingProgress += OnLoadingProgress;
         ZandrelCallbacks.OnSDKInitialized += OnSDKInitialized;
@@ -196,8 +196,8 @@ public sealed class ZandrelExample : Component
 
     void OnLoadingProgress(Tag tag, float progress, float totalProgress)
     {
-        loadingImage.FillAmount = totalProgress;
-        loadingText.Text = MathF.Abs(1 - totalProgress) < Nearly ? "COMPLETED!" : $"{tag} is fetching... %{progress * 100}";
+        loadingImage.FillShare = totalProgress;
+        loadingText.Text = MathF.Abs(1 - totalProgress) < ProgressTolerance ? "COMPLETED!" : $"{tag} is fetching... %{progress * 100}";
         ZandrelLogger.Log($"adapter: {tag}, progress: {progress}, totalProgress: {totalProgress}");
     }
 

@@ -112,7 +112,7 @@ public sealed class GameManager : Singleton<GameManager>
         interPopupController.ResolveDependencies();
         mapProgressionHandler.Initialize();
         foreach (var business in Business.All) business.Prepare?.Invoke();
-        GamePace.Remember();
+        GamePace.RememberTimeScale();
         BuildingEvents.onBuildingUnlocked += SaveBuildingUnlocked;
     }
 

@@ -8,7 +8,7 @@ namespace _Game.Scripts;
 public sealed class Initialize : Component
 {
     const string AppOpenCountKey = "app_open_count";
-    const float LoadingMap = 0.8f, HalfWay = 0.5f;
+    const float LoadingMapShare = 0.8f, HalfWayShare = 0.5f;
 
     public SceneManager sceneManager = null!;
     public PlayerHandler playerHandler = null!;
@@ -70,7 +70,7 @@ public sealed class Initialize : Component
 
     void LoadFirstMap()
     {
-        loadingBar.ChangeProgressBar(LoadingMap, 0);
+        loadingBar.ChangeProgressBar(LoadingMapShare, 0);
         var container = sceneManager.GetSceneContainer(PersistManager.Instance.currentScene);
         // A scene that this version lacks is forgotten, or the player would be sent there.
         if (container.sceneType != PersistManager.Instance.currentScene) PersistManager.Instance.currentScene = container.sceneType;
@@ -80,7 +80,7 @@ public sealed class Initialize : Component
         ExecuteMethodWithCatch(() => SaveStore.SaveSafely(AppOpenCountKey, SaveStore.DefaultFile, AppOpenCount));
         LoadAsyncManager.LoadSceneAsync(container.index, (progress, isDone) =>
         {
-            if (progress >= HalfWay) loadingBar.ChangeProgressBar(1, 0);
+            if (progress >= HalfWayShare) loadingBar.ChangeProgressBar(1, 0);
             if (isDone) OnFirstMapLoaded(container.sceneType);
         }, isAdded: true);
     }
@@ -90,7 +90,7 @@ public sealed class Initialize : Component
         ExecuteMethodWithCatch(PlayerCharacter.Current.CharacterSwitcher.ResolveDependencies);
         SceneManager.AddLoaded(sceneType);
         onFirstMapLoaded.Raise(sceneType);
-        sceneManager.sceneChangeEffectHandler.Welcome(sceneType);
+        sceneManager.sceneChangeEffectHandler.OpenFirstDoors(sceneType);
         Scenes.Destroy(splash);
     }
 }

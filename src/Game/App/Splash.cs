@@ -11,7 +11,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class Splash : Component
 {
-    const float ServicesBegin = 0.3f, ServicesShare = 0.3f, ServicesDone = 0.7f, LoadingManagers = 0.8f;
+    const float ServicesBeginShare = 0.3f, ServicesShare = 0.3f, ServicesDoneShare = 0.7f, LoadingManagersShare = 0.8f;
 
     public int sceneToLoad;
     public LoadingBar loadingBar = null!;
@@ -21,7 +21,7 @@ public sealed class Splash : Component
     protected override void OnStart()
     {
         ReadDefaults();
-        loadingBar.ChangeProgressBar(ServicesBegin, 2);
+        loadingBar.ChangeProgressBar(ServicesBeginShare, 2);
         ZandrelCallbacks.OnLoadingProgress += OnLoadingProgress;
         ZandrelCallbacks.OnSDKInitialized += OnSDKInitialized;
         if (Zandrel.FirebaseAdapter.IsAlive()) Zandrel.FirebaseAdapter.SetRemoteConfigClass(typeof(LaundryRemoteConfig));
@@ -73,7 +73,7 @@ public sealed class Splash : Component
     }
 
     void OnLoadingProgress(Tag tag, float progress, float totalProgress) =>
-        loadingBar.ChangeProgressBar(ServicesBegin + ServicesShare * Math.Clamp(totalProgress, 0, 1), 0.5f);
+        loadingBar.ChangeProgressBar(ServicesBeginShare + ServicesShare * Math.Clamp(totalProgress, 0, 1), 0.5f);
 
     void OnSDKInitialized()
     {
@@ -81,12 +81,12 @@ public sealed class Splash : Component
         ZandrelCallbacks.OnSDKInitialized -= OnSDKInitialized;
         TakeRemoteRecord();
         Initialize.ExecuteMethodWithCatch(AnalyticsManager.Instance.ResolveDependencies);
-        loadingBar.ChangeProgressBar(ServicesDone, 2);
+        loadingBar.ChangeProgressBar(ServicesDoneShare, 2);
         LoadAsyncManager.LoadSceneAsync(sceneToLoad, (_, isDone) =>
         {
             // Once the managers are loaded, the bar is gone with the splash scene.
             if (isDone) SceneManager.AddLoaded(SceneType.Managers);
-            else loadingBar.ChangeProgressBar(LoadingManagers, 0);
+            else loadingBar.ChangeProgressBar(LoadingManagersShare, 0);
         });
     }
 

@@ -8,11 +8,11 @@ public readonly record struct CounterFlight(UiCanvas Canvas, SceneObject Counter
     static CounterFlight() => Statics.OnReset(Known.Clear);
 
     /// <summary>Lets a currency's money fly this way from now on.</summary>
-    public static void Register(Currency currency, CounterFlight way) => Known[currency] = way;
+    public static void Register(Currency currency, CounterFlight flight) => Known[currency] = flight;
 
     /// <summary>The way to a currency's counter in the menu, if there is one.</summary>
     public static CounterFlight? Find(Currency? currency) =>
-        currency is not null && Known.TryGetValue(currency, out var way) && way.Counter ? way : null;
+        currency is not null && Known.TryGetValue(currency, out var flight) && flight.Counter ? flight : null;
 
     /// <summary>Lets an icon fly that pays its share when it arrives, or when anything else ends its flight.</summary>
     /// <param name="icon">What is seen of the money.</param>

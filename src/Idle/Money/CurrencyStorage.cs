@@ -6,7 +6,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Storages;
 /// </summary>
 public class CurrencyStorage : OutputStorage
 {
-    const int Unlimited = 999999;
+    const int UnlimitedCapacity = 999999;
     const float SoundPause = 3, ScatterRadius = 15;
 
     /// <summary>Money counted for each note instead of the note's own value.</summary>
@@ -42,7 +42,7 @@ public class CurrencyStorage : OutputStorage
     /// <summary>The scene is being left and somebody keeps the money for it: what still comes goes straight to the wallet.</summary>
     bool _isKept;
     Payout? _payout;
-    Tween _tween;
+    Tween _bundleFade;
     double _soundUnlockTime;
     bool _isCollecting;
 
@@ -51,7 +51,7 @@ public class CurrencyStorage : OutputStorage
 
     public bool IsMaxLayerReached => items.Count >= slots.Count * maxLayerCount;
 
-    Currency Money => currencies[0];
+    Currency MoneyCurrency => currencies[0];
 
     public void AddMoneyInside(ResourceItem item)
     {
@@ -95,7 +95,7 @@ public class CurrencyStorage : OutputStorage
         _isCollecting = true;
         _collected.AddRange(items);
         // Notes of the last collect may still be in the air: one payout serves them all.
-        var payout = _payout ??= new(0, Money);
+        var payout = _payout ??= new(0, MoneyCurrency);
         payout.Add(totalMoneyInside);
         int count = _collected.Count, total = totalMoneyInside, share = total / count;
         totalMoneyInside = 0;
@@ -104,7 +104,7 @@ public class CurrencyStorage : OutputStorage
         FindMenu();
 
         float duration = LaundryRemoteConfig.Current.currencyStorageCollectDuration;
-        DisappearLayers(duration + vanishDuration + spriteMoveDuration);
+        FadeLayers(duration + vanishDuration + spriteMoveDuration);
         int atOnce = NotesAtOnce(count, duration);
         var pause = Wait.Seconds((duration - vanishDuration / 2 - spriteMoveDuration) / count);
         for (int next = count - 1; next >= 0 && _isCollecting;) // leaving the scene pays the rest at once
@@ -121,7 +121,7 @@ public class CurrencyStorage : OutputStorage
     {
         PayCollected();
         _isKept = true;
-        KeptMoney.Keep(Memory.Key, OwedMoney, Money);
+        KeptMoney.Keep(Memory.Key, OwedMoney, MoneyCurrency);
         return new(Memory.Key, totalMoneyInside);
     }
 
@@ -157,7 +157,7 @@ public class CurrencyStorage : OutputStorage
     {
         modelLayerContainer.Init();
         base.OnCreate();
-        capacity = Unlimited;
+        capacity = UnlimitedCapacity;
         bypassUserCapacity = true;
         App.OnQuit += PayEverything;
         IdleInventory.onCounting += CountOwed;
@@ -189,11 +189,11 @@ public class CurrencyStorage : OutputStorage
     int ValueOf(ResourceItem item) => useCustomValue ? eachCurrencyValue : item.value;
 
     /// <summary>Pays money into the wallet, now and without a flight.</summary>
-    void Credit(int amount) => new Payout(amount, Money).PayRest();
+    void Credit(int amount) => new Payout(amount, MoneyCurrency).PayRest();
 
     void CountOwed(IdleState count)
     {
-        if (!_isKept) count.Add(Money, IdleInventory.GetBoostedIncomeAmount(OwedMoney));
+        if (!_isKept) count.Add(MoneyCurrency, IdleInventory.GetBoostedIncomeAmount(OwedMoney));
     }
 
     void PayEverything()
@@ -221,9 +221,9 @@ public class CurrencyStorage : OutputStorage
 
     void FindMenu()
     {
-        if ((canvas && coinText) || CounterFlight.Find(Money) is not { } way) return;
-        if (!canvas) canvas = way.Canvas;
-        if (!coinText) coinText = way.Counter;
+        if ((canvas && coinText) || CounterFlight.Find(MoneyCurrency) is not { } flight) return;
+        if (!canvas) canvas = flight.Canvas;
+        if (!coinText) coinText = flight.Counter;
     }
 
     void PlayCollect(int count)
@@ -272,10 +272,11 @@ public class CurrencyStorage : OutputStorage
     }
 
     /// <summary>Fades the bundles of a pile that is being collected, then shows those of what has come since.</summary>
-    void DisappearLayers(float duration)
+    void FadeLayers(float duration)
     {
-        if (_tween.IsRunning) return;
-        _tween = Tween.To(this, static _ => 1f, static (pile, opacity) => pile.modelLayerContainer.SetOpacity(opacity), 0f, duration).OnComplete(() =>
+        if (_bundleFade.IsRunning) return;
+        _bundleFade = Tween.To(this, static _ => 1f, static (pile, opacity) => pile.modelLayerContainer.SetOpacity(opacity), 0f, duration)
+            .OnComplete(() =>
         {
             modelLayerContainer.SetOpacity(1);
             ProcessLayers();
@@ -284,7 +285,7 @@ public class CurrencyStorage : OutputStorage
 
     void CloseLayers()
     {
-        _tween.Kill();
+        _bundleFade.Kill();
         modelLayerContainer.ResetLayers();
         modelLayerContainer.SetOpacity(1);
     }

@@ -21,5 +21,5 @@ public static class KeptMoney
     }
 
     /// <summary>Forgets a pile that is back and answers for its money itself. Returns how much was kept.</summary>
-    public static int GiveBack(string key) => Piles.Remove(key, out var pile) ? pile.Release(pile.Left) : 0;
+    public static int GiveBack(string key) => Piles.Remove(key, out var pile) ? pile.Release(pile.UnpaidAmount) : 0;
 }

@@ -12,7 +12,7 @@ public sealed class ModelLayerContainer
     public List<MeshView> littleLayers = [], mediumLayers = [], bigLayers = [], hugeLayers = [];
     public List<MoneyLayerMeshMatcher> moneyLayerMeshMatchers = [];
 
-    readonly Dictionary<MeshData, MeshData> _normalToToplessDict = [], _toplessToNormalDict = [];
+    readonly Dictionary<MeshData, MeshData> _toplessByNormal = [], _normalByTopless = [];
     List<MeshView>[] _layers = [];
 
     public void Init()
@@ -20,14 +20,14 @@ public sealed class ModelLayerContainer
         _layers = [littleLayers, mediumLayers, bigLayers, hugeLayers];
         foreach (var (normal, topless) in moneyLayerMeshMatchers)
         {
-            _normalToToplessDict.Add(normal, topless);
-            _toplessToNormalDict.Add(topless, normal);
+            _toplessByNormal.Add(normal, topless);
+            _normalByTopless.Add(topless, normal);
         }
     }
 
     public void SetLayerTopless(bool isTopless, MeshView layer)
     {
-        if (layer.Mesh is { } mesh && (isTopless ? _normalToToplessDict : _toplessToNormalDict).TryGetValue(mesh, out var other)) layer.Mesh = other;
+        if (layer.Mesh is { } mesh && (isTopless ? _toplessByNormal : _normalByTopless).TryGetValue(mesh, out var other)) layer.Mesh = other;
     }
 
     /// <summary>Shows as few and as large bundles as there are notes and models for. Returns how many notes they stand for.</summary>

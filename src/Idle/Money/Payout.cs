@@ -12,7 +12,7 @@ public sealed class Payout
     readonly bool _hasBonus;
 
     /// <summary>The payout's place among the unpaid, kept so that coming and going takes no memory.</summary>
-    readonly LinkedListNode<Payout> _place;
+    readonly LinkedListNode<Payout> _unpaidNode;
 
     BoostedIncome _income;
 
@@ -25,18 +25,18 @@ public sealed class Payout
     {
         _currency = currency;
         _hasBonus = hasBonus;
-        _place = new(this);
+        _unpaidNode = new(this);
         Add(amount);
     }
 
-    public int Left { get; private set; }
+    public int UnpaidAmount { get; private set; }
 
     /// <summary>Adds money that sets out later.</summary>
     public void Add(int more)
     {
         if (more <= 0) return;
-        Left += more;
-        if (_place.List is null) Unpaid.AddLast(_place);
+        UnpaidAmount += more;
+        if (_unpaidNode.List is null) Unpaid.AddLast(_unpaidNode);
         if (IdleInventory.Instance) IdleInventory.Instance.SaveData();
     }
 
@@ -47,14 +47,14 @@ public sealed class Payout
         if (share > 0) IdleInventory.EarnMoney(_hasBonus ? _income.Add(share) : share, _currency);
     }
 
-    public void PayRest() => Pay(Left);
+    public void PayRest() => Pay(UnpaidAmount);
 
     /// <summary>Forgets a share that somebody else answers for from now on. Returns how much of it was left.</summary>
     public int Release(int share)
     {
-        share = Math.Clamp(share, 0, Left);
-        Left -= share;
-        if (Left == 0 && _place.List is not null) Unpaid.Remove(_place);
+        share = Math.Clamp(share, 0, UnpaidAmount);
+        UnpaidAmount -= share;
+        if (UnpaidAmount == 0 && _unpaidNode.List is not null) Unpaid.Remove(_unpaidNode);
         return share;
     }
 
@@ -64,7 +64,7 @@ public sealed class Payout
         foreach (var payout in Unpaid)
         {
             var income = payout._income;
-            count.Add(payout._currency, payout._hasBonus ? income.Add(payout.Left) : payout.Left);
+            count.Add(payout._currency, payout._hasBonus ? income.Add(payout.UnpaidAmount) : payout.UnpaidAmount);
         }
     }
 

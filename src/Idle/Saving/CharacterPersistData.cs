@@ -61,7 +61,7 @@ public sealed class CharacterPersistData
         {
             int index = level - 1;
             if (index == own.Count) own.Add(new(remote, currency));
-            else if (index >= 0 && index < own.Count) own[index].Take(remote, currency);
+            else if (index >= 0 && index < own.Count) own[index].TakeValuesFrom(remote, currency);
         }
     }
 

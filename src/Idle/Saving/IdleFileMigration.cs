@@ -3,7 +3,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Configs;
 /// <summary>Decides at the very start, before anything is loaded, whether save files are encrypted. The choice of the first start stays.</summary>
 public static class IdleFileMigration
 {
-    const string DataKey = "IdleFileVersion", HasEncryption = "FileEncryptionDone", FilePath = "FileMigration", LogPrefix = "**MIGRATION**";
+    const string VersionKey = "IdleFileVersion", IsEncryptedKey = "FileEncryptionDone", FilePath = "FileMigration", LogPrefix = "**MIGRATION**";
 
     /// <summary>
     /// Settles whether save files are encrypted. False if there is an encrypted game that the password doesn't open: then nothing was touched, and
@@ -16,13 +16,13 @@ public static class IdleFileMigration
         if (password.Length > 0)
         {
             var encrypted = SaveSettings.Encrypted(password);
-            if (SaveStore.IsEmpty || LoadData(encrypted) || (isLocked && !SaveStore.IsLocked(encrypted))) SaveStore.Defaults = encrypted;
+            if (SaveStore.IsEmpty || TryOpen(encrypted) || (isLocked && !SaveStore.IsLocked(encrypted))) SaveStore.DefaultSettings = encrypted;
             else if (!isLocked) Log.Warning($"{LogPrefix} The game began without a password, so it is read and written as plain text.");
         }
-        if (isLocked && !SaveStore.Defaults.IsEncrypted) return false;
+        if (isLocked && !SaveStore.DefaultSettings.IsEncrypted) return false;
         try
         {
-            SaveData();
+            WriteChoice();
         }
         catch (Exception failure)
         {
@@ -32,11 +32,11 @@ public static class IdleFileMigration
     }
 
     /// <summary>Whether files were encrypted with this password so far.</summary>
-    static bool LoadData(SaveSettings encrypted)
+    static bool TryOpen(SaveSettings encrypted)
     {
         try
         {
-            return SaveStore.Has(HasEncryption, FilePath, encrypted);
+            return SaveStore.Has(IsEncryptedKey, FilePath, encrypted);
         }
         catch (SaveException failure)
         {
@@ -52,11 +52,11 @@ public static class IdleFileMigration
         }
     }
 
-    static void SaveData()
+    static void WriteChoice()
     {
         var file = SaveStore.KeepInMemory(FilePath);
-        file.Save(DataKey, 0);
-        file.Save(HasEncryption, SaveStore.Defaults.IsEncrypted);
+        file.Save(VersionKey, 0);
+        file.Save(IsEncryptedKey, SaveStore.DefaultSettings.IsEncrypted);
         file.Write();
     }
 }

@@ -8,7 +8,7 @@ sealed class Arrivals(Storage storage)
     const float SquashSeconds = 0.2f;
 
     /// <summary>Landing presses an item flat for a moment.</summary>
-    static readonly Vector3 Squash = new(0.12f, -0.35f, 0.12f);
+    static readonly Vector3 SquashScale = new(0.12f, -0.35f, 0.12f);
 
     readonly List<Arrival> _all = [];
 
@@ -41,7 +41,7 @@ sealed class Arrivals(Storage storage)
     }
 
     /// <summary>Lands the items whose way ended while the storage was hidden.</summary>
-    public void Settle()
+    public void LandEnded()
     {
         for (int i = _all.Count - 1; i >= 0; i--)
         {
@@ -71,7 +71,7 @@ sealed class Arrivals(Storage storage)
             item.Object.LocalPosition = arrival.Goal;
             item.Object.LocalRotation = Quaternion.Identity;
             item.ResetScale();
-            item.PunchScale(Squash, SquashSeconds, vibrato: 2, elasticity: 0.5f);
+            item.PunchScale(SquashScale, SquashSeconds, swings: 2, elasticity: 0.5f);
         }
         arrival.Release();
         storage.OnArrivalEnded(hasArrived ? item : null);

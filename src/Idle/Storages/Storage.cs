@@ -11,7 +11,7 @@ public abstract class Storage : Component, ISaver
     public enum State { Idle, Empty, Full }
 
     /// <summary>From this many items on, the fine mesh of new ones is hidden: nobody sees it in such a heap.</summary>
-    const int CrowdedFrom = 160;
+    const int MostFineItems = 160;
 
     public State currentState = State.Empty;
 
@@ -210,7 +210,7 @@ public abstract class Storage : Component, ISaver
     }
 
     /// <summary>What <see cref="GetLastCollectible"/> would hand over.</summary>
-    public ResourceItem? LastCollectible(List<Currency> currencies)
+    public ResourceItem? FindLastCollectible(List<Currency> currencies)
     {
         for (int i = items.Count - 1; i >= 0; i--)
             if (currencies.Contains(items[i].currency)) return items[i];
@@ -223,7 +223,7 @@ public abstract class Storage : Component, ISaver
     public virtual ResourceItem? TakeFirstItem() => Take(FindNext(newestFirst: false));
 
     /// <summary>Hands over the newest item of these kinds, whoever it comes from.</summary>
-    public virtual ResourceItem? GetLastCollectible(List<Currency> currencies) => Take(LastCollectible(currencies));
+    public virtual ResourceItem? GetLastCollectible(List<Currency> currencies) => Take(FindLastCollectible(currencies));
 
     /// <summary>Hands over this item; null if it isn't here.</summary>
     public virtual ResourceItem? TakeItem(ResourceItem item) => items.Contains(item) ? Take(item) : null;
@@ -297,13 +297,13 @@ public abstract class Storage : Component, ISaver
         Refresh();
         ReArrangeSlots();
         onAddItem.Raise(item);
-        if (items.Count > CrowdedFrom) item.HideFineMesh();
+        if (items.Count > MostFineItems) item.HideFineMesh();
     }
 
     /// <summary>Forgets all items in the air and returns them to somebody who takes care of them.</summary>
     protected List<ResourceItem> TakeArriving() => _arrivals.TakeAll();
 
-    protected void SettleArrivals() => _arrivals.Settle();
+    protected void SettleArrivals() => _arrivals.LandEnded();
 
     protected void CountRemoval() => _columns.CountRemoval();
 

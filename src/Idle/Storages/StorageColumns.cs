@@ -3,10 +3,10 @@ namespace Quenvar.Idle;
 /// <summary>The columns in which a storage's items stand: finds each new one its place and closes the gaps that takes leave.</summary>
 sealed class StorageColumns(Storage storage)
 {
-    const float SameHeight = 0.001f;
+    const float HeightTolerance = 0.001f;
 
     /// <summary>Items that stand here or are on their way.</summary>
-    int _placed;
+    int _placedCount;
 
     List<SceneObject> Slots => storage.slots;
 
@@ -24,16 +24,16 @@ sealed class StorageColumns(Storage storage)
 
     public void CountPlacement()
     {
-        _placed++;
-        storage.isFullPotentially = _placed >= storage.capacity;
+        _placedCount++;
+        storage.isFullPotentially = _placedCount >= storage.capacity;
     }
 
-    public void CountRemoval() => Restart(_placed - 1);
+    public void CountRemoval() => Restart(_placedCount - 1);
 
     /// <summary>Counts the items of the columns anew, from this number.</summary>
     public void Restart(int placed)
     {
-        _placed = placed;
+        _placedCount = placed;
         storage.isFullPotentially = false;
     }
 
@@ -47,7 +47,7 @@ sealed class StorageColumns(Storage storage)
             {
                 var item = slot.Child(i);
                 float height = storage.offset * i;
-                if (MathF.Abs(item.LocalPosition.Y - height) > SameHeight && !arrivals.Has(item))
+                if (MathF.Abs(item.LocalPosition.Y - height) > HeightTolerance && !arrivals.Has(item))
                     item.LocalMoveYTo(height, storage.reArrangeDuration);
             }
         }
@@ -58,7 +58,7 @@ sealed class StorageColumns(Storage storage)
     /// </summary>
     SceneObject NextSlot()
     {
-        int first = Math.Max(0, _placed) % Slots.Count;
+        int first = Math.Max(0, _placedCount) % Slots.Count;
         var lowest = Slots[first];
         for (int i = 1; i < Slots.Count; i++)
         {

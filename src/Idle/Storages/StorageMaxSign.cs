@@ -3,10 +3,10 @@ namespace Quenvar.Idle;
 /// <summary>The sign above a full storage. Made with the storage and refreshed by it after each change.</summary>
 sealed class StorageMaxSign
 {
-    const float Height = 1, Back = 1.5f, PopSeconds = 0.25f;
+    const float SignHeight = 1, BackDistance = 1.5f, PopSeconds = 0.25f;
 
     /// <summary>Items beyond the storage's capacity from which on the sign stands behind the heap.</summary>
-    const int HeapedFrom = 3;
+    const int MostExtraItems = 3;
 
     readonly SceneObject _sign;
     readonly Vector3 _scale;
@@ -26,8 +26,8 @@ sealed class StorageMaxSign
             _sign.Active = false;
             return;
         }
-        bool isHeaped = items.Count > storage.capacity + HeapedFrom;
-        _sign.Position = (isHeaped ? items[0].Position - new Vector3(0, 0, Back) : items[^1].Position) + new Vector3(0, Height, 0);
+        bool isHeaped = items.Count > storage.capacity + MostExtraItems;
+        _sign.Position = (isHeaped ? items[0].Position - new Vector3(0, 0, BackDistance) : items[^1].Position) + new Vector3(0, SignHeight, 0);
         if (_sign.Active) return;
         _sign.Active = true;
         Tweens.Kill(_sign);

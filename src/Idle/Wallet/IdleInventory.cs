@@ -20,7 +20,7 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
     public IdleEvents events = null!;
     public BuildingUniqueKeyConnection buildingUniqueKeyConnection = null!;
 
-    readonly Dictionary<string, Currency> _currencyDictionary = [];
+    readonly Dictionary<string, Currency> _currenciesById = [];
     readonly DelayedSave _save, _buildingSave;
 
     static IdleInventory() => Statics.OnReset(() =>
@@ -38,8 +38,8 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
 
     public IdleInventory()
     {
-        _save = new(WriteAll, SaveDelay, realTime: true);
-        _buildingSave = new(TryWriteBuildings, SaveDelay, realTime: true);
+        _save = new(WriteAll, SaveDelay, isRealTime: true);
+        _buildingSave = new(TryWriteBuildings, SaveDelay, isRealTime: true);
     }
 
     /// <summary>
@@ -103,11 +103,11 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
     /// <summary>Adds money to the wallet: the main money unless told otherwise.</summary>
     /// <param name="amount">How much money comes in.</param>
     /// <param name="currency">What it is paid in.</param>
-    /// <param name="increase">Whether the wardrobe's bonus comes on top.</param>
-    public static void EarnMoney(int amount, Currency? currency = null, bool increase = false)
+    /// <param name="hasBonus">Whether the wardrobe's bonus comes on top.</param>
+    public static void EarnMoney(int amount, Currency? currency = null, bool hasBonus = false)
     {
         currency ??= Instance.idleReferences.moneyCurrency;
-        if (increase) amount = GetBoostedIncomeAmount(amount);
+        if (hasBonus) amount = GetBoostedIncomeAmount(amount);
         Instance.UpdateTotal(currency, amount);
         onEarned.Raise(currency, amount);
         OnMoneyChange();
@@ -145,7 +145,7 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
         SaveData();
     }
 
-    public bool GetCurrencyByID(string id, [NotNullWhen(true)] out Currency? currency) => _currencyDictionary.TryGetValue(id, out currency);
+    public bool GetCurrencyByID(string id, [NotNullWhen(true)] out Currency? currency) => _currenciesById.TryGetValue(id, out currency);
 
     /// <summary>What characters of a kind can do by now.</summary>
     public static CharacterPersistData GetCharacterData(CharacterItem characterItem) => Instance.state.Find(characterItem);
@@ -250,7 +250,7 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
         base.OnCreate();
         if (Instance != this) return;
         if (idleReferences == null) idleReferences = Find<IdleReferences>()!;
-        foreach (var currency in idleReferences.currencies) _currencyDictionary.Add(currency.id, currency);
+        foreach (var currency in idleReferences.currencies) _currenciesById.Add(currency.id, currency);
         LoadData();
         LoadBuildings();
         LaundryRemoteConfig.OnRemoteConfigReady += OnRemoteConfigReady;

@@ -46,16 +46,16 @@ public sealed class IdleState
     }
 
     /// <summary>Connects what was loaded with the definitions and adds what a new or older state lacks.</summary>
-    public void Link(IdleReferences known)
+    public void Link(IdleReferences references)
     {
-        foreach (var currency in known.currencies) Add(currency, currencies.GetValueOrDefault(currency.id));
-        foreach (var kind in known.characters)
+        foreach (var currency in references.currencies) Add(currency, currencies.GetValueOrDefault(currency.id));
+        foreach (var kind in references.characters)
         {
             if (characters.GetValueOrDefault(kind.id) is { } record) record.Link(kind);
             else characters[kind.id] = new(kind);
         }
         BoughtWorkersCount = 0;
-        foreach (var entry in known.workerShopItems)
+        foreach (var entry in references.workerShopItems)
         {
             if (characterShopItems.GetValueOrDefault(entry.item.id) is not { } record) characterShopItems[entry.item.id] = record = new();
             record.Data = Find(entry.item);
@@ -65,11 +65,11 @@ public sealed class IdleState
     }
 
     /// <summary>Takes over the levels of the configuration. True when a worker kind got its prices.</summary>
-    public bool TakeRemoteLevels(IdleReferences known)
+    public bool TakeRemoteLevels(IdleReferences references)
     {
         var remote = LaundryRemoteConfig.Current.characters;
         bool hasPrices = false;
-        foreach (var entry in known.workerShopItems)
+        foreach (var entry in references.workerShopItems)
         {
             // Fewer levels end the hiring earlier; whoever is there stays.
             if (!remote.TryGetPropertyLevels(entry.item.id, IdleRemotePropertyType.Hire, out var levels)) continue;
@@ -77,7 +77,7 @@ public sealed class IdleState
             entry.levels = levels;
             hasPrices = true;
         }
-        foreach (var kind in known.characters)
+        foreach (var kind in references.characters)
         {
             var record = characters[kind.id];
             if (remote.TryGetValue(kind.id, out var properties))

@@ -80,13 +80,13 @@ public class DropZone : Zone, IForSale
     }
 
     /// <summary>Shows at once how far the building is paid.</summary>
-    public void SetInitialFields(bool isClose)
+    public void SetInitialFields(bool isClosed)
     {
         if (_buildingPersistData is not { } record) return;
         WriteTexts(record.cost);
         if (!_isRewarded) zoneUI.SetProgressBar(PaidShare(record.cost));
         if (!zoneUI.contentGroup) return;
-        if (isClose) SetZoneClosed(zoneUI.contentGroup);
+        if (isClosed) SetZoneClosed(zoneUI.contentGroup);
         else SetZoneOpen(zoneUI.contentGroup);
     }
 
@@ -94,13 +94,13 @@ public class DropZone : Zone, IForSale
     /// Lets the bar follow what is paid and opens or closes the content. Called by the building whenever its record has changed, so in every
     /// frame of a payment.
     /// </summary>
-    public void TweenFields(float animateDuration, bool isClose)
+    public void TweenFields(float animateDuration, bool isClosing)
     {
         if (_buildingPersistData is not { } record) return;
         WriteTexts(record.cost);
         if (!_isRewarded) zoneUI.TweenProgressBar(PaidShare(record.cost), dropDuration);
         if (!zoneUI.contentGroup) return;
-        if (isClose) TweenZoneClosed(zoneUI.contentGroup, animateDuration);
+        if (isClosing) TweenZoneClosed(zoneUI.contentGroup, animateDuration);
         else TweenZoneOpen(zoneUI.contentGroup, animateDuration);
     }
 

@@ -37,7 +37,7 @@ public sealed class ProgressUI : Component
     public void SetProgressBar(float progress)
     {
         Tweens.Kill(fillBarImage);
-        fillBarImage.FillAmount = progress;
+        fillBarImage.FillShare = progress;
     }
 
     public void StopTweens(SceneType scene)

@@ -3,7 +3,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Zones;
 /// <summary>A zone whose bar fills while somebody waits in it. A floating bar rises as they come and turns to the camera after each frame.</summary>
 public class WaitZone : Zone
 {
-    const float FillSeconds = 0.35f, SlideSeconds = 0.25f, Risen = 1, Sunk = -1, TurnSpeed = 8;
+    const float FillSeconds = 0.35f, SlideSeconds = 0.25f, RisenHeight = 1, SunkHeight = -1, TurnSpeed = 8;
 
     /// <summary>Panels are read from behind, as the camera looks.</summary>
     static readonly Quaternion HalfTurn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI);
@@ -23,7 +23,7 @@ public class WaitZone : Zone
         if (!bar) return;
         bar.Active = true;
         Tweens.Kill(bar);
-        bar.LocalMoveYTo(Risen, SlideSeconds).From(Sunk).Ease(Ease.OutBack);
+        bar.LocalMoveYTo(RisenHeight, SlideSeconds).From(SunkHeight).Ease(Ease.OutBack);
     }
 
     public void HideUI()
@@ -31,7 +31,7 @@ public class WaitZone : Zone
         var bar = FloatingBar;
         if (!bar) return;
         Tweens.Kill(bar);
-        bar.LocalMoveYTo(Sunk, SlideSeconds).From(Risen).Ease(Ease.InBack).OnComplete(() => bar.Active = false);
+        bar.LocalMoveYTo(SunkHeight, SlideSeconds).From(RisenHeight).Ease(Ease.InBack).OnComplete(() => bar.Active = false);
     }
 
     /// <summary>

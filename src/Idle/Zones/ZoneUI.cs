@@ -27,7 +27,7 @@ public sealed class ZoneUI
     {
         if (!fillBarImage) return;
         Tweens.Kill(fillBarImage);
-        fillBarImage.FillAmount = progress;
+        fillBarImage.FillShare = progress;
         if (barGroup) barGroup.Active = progress > 0;
     }
 

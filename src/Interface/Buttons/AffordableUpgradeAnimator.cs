@@ -5,14 +5,14 @@ namespace Quenvar.Interface;
 /// <summary>Says on the upgrade button that the player can afford to improve himself in one of the businesses. The button wires it.</summary>
 public abstract class AffordableUpgradeAnimator : ExclamationAnimator
 {
-    const int OutOfReach = 9_999_999;
+    const int UnreachablePrice = 9_999_999;
 
     /// <summary>The price of the cheapest improvement of the player; out of reach outside the business.</summary>
-    public int moneyToAnimate1 = OutOfReach;
+    public int moneyToAnimate1 = UnreachablePrice;
 
     UpgradeButton _upgradeButton = null!;
 
-    protected abstract SceneType Business { get; }
+    protected abstract SceneType BusinessScene { get; }
     protected abstract int Money { get; }
 
     public void Resolve(UpgradeButton upgradeButton)
@@ -45,7 +45,7 @@ public abstract class AffordableUpgradeAnimator : ExclamationAnimator
 
     void Subscribe(SceneType scene)
     {
-        if (scene != Business) return;
+        if (scene != BusinessScene) return;
         Listen(true);
         SetUpgradeButtonExcMoney();
     }
@@ -53,13 +53,13 @@ public abstract class AffordableUpgradeAnimator : ExclamationAnimator
     void OnSceneLeft(SceneType left)
     {
         Listen(false);
-        moneyToAnimate1 = OutOfReach;
+        moneyToAnimate1 = UnreachablePrice;
         StopAnimate();
     }
 
     void OnMoneyChanged()
     {
-        bool isKnown = moneyToAnimate1 < OutOfReach && _upgradeButton.activityHandler.IsActive;
+        bool isKnown = moneyToAnimate1 < UnreachablePrice && _upgradeButton.activityHandler.IsActive;
         if (isKnown && Money >= moneyToAnimate1) StartAnimate();
         else StopAnimate();
     }

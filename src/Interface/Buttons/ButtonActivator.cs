@@ -3,24 +3,24 @@ namespace _Game.Scripts.Carpet;
 /// <summary>Opens a button of the heads-up display by letting it grow, so that those below make room. Called by the button.</summary>
 public class ButtonActivator : Component
 {
-    const float FullHeight = 150, Seconds = 0.4f;
+    const float FullHeight = 150, OpenSeconds = 0.4f;
 
     public UiRect rectTransform = null!;
 
-    Tween _tween;
+    Tween _opening;
 
     public virtual void OpenButton()
     {
-        _tween.Kill();
+        _opening.Kill();
         rectTransform.Object.Active = true;
         ChangeSizeDelta(0);
-        _tween = Tween.To(this, static it => it.rectTransform.Height, static (it, height) => it.ChangeSizeDelta(height), FullHeight, Seconds)
+        _opening = Tween.To(this, static it => it.rectTransform.Height, static (it, height) => it.ChangeSizeDelta(height), FullHeight, OpenSeconds)
             .Ease(Ease.OutBack).OnComplete(OnOpen);
     }
 
     public void CloseButton()
     {
-        _tween.Kill();
+        _opening.Kill();
         ChangeSizeDelta(0);
         rectTransform.Object.Active = false;
     }

@@ -1,7 +1,7 @@
 namespace Quenvar.Interface;
 
 /// <summary>A button at the screen's rim that all businesses share.</summary>
-public sealed record ScreenButton(ButtonType Type, SceneObject Place);
+public sealed record ScreenButton(ButtonType Type, SceneObject Object);
 
 /// <summary>Lines up the buttons of one corner.</summary>
 public sealed record ButtonLine(ButtonPositionState Corner, SceneObject Object);
@@ -16,7 +16,7 @@ public sealed class ButtonCorners : Component
     public List<ButtonLine> lines = [];
 
     /// <summary>The button of a type, which the builders must have listed.</summary>
-    public SceneObject this[ButtonType type] => buttons.Find(button => button.Type == type)!.Place;
+    public SceneObject this[ButtonType type] => buttons.Find(button => button.Type == type)!.Object;
 
     public SceneObject this[ButtonPositionState corner] => lines.Find(line => line.Corner == corner)!.Object;
 
@@ -48,8 +48,8 @@ public sealed class ButtonCorners : Component
     /// <summary>Shows the buttons that are of use in a scene. One that some businesses name is of no use elsewhere.</summary>
     void OnSceneLoaded(SceneType scene)
     {
-        if (Business.Find(scene) is not { } place) return;
+        if (Business.Find(scene) is not { } openBusiness) return;
         foreach (var (type, _) in buttons)
-            if (Array.Exists(Business.All, business => business.Buttons.Contains(type))) Show(type, place.Buttons.Contains(type));
+            if (Array.Exists(Business.All, business => business.Buttons.Contains(type))) Show(type, openBusiness.Buttons.Contains(type));
     }
 }

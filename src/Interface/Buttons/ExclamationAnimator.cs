@@ -3,7 +3,7 @@ namespace _Game.Scripts.Carpet;
 /// <summary>An exclamation mark on a button that beats now and then, like a heart. Each derived class knows when.</summary>
 public abstract class ExclamationAnimator : Component
 {
-    const float Delay = 2.5f, ScaleUpMultiplier = 1.08f, Duration = 0.235f, Delay2 = 0.12f, StartScale = 1;
+    const float RestPause = 2.5f, BeatScale = 1.08f, BeatSeconds = 0.235f, BeatPause = 0.12f, RestScale = 1;
 
     /// <summary>The exclamation mark.</summary>
     public SceneObject questionMark = null!;
@@ -16,8 +16,8 @@ public abstract class ExclamationAnimator : Component
         if (_isAnimating) return;
         _isAnimating = true;
         questionMark.Active = true;
-        questionMark.LocalScale = new(StartScale);
-        _beats = Tweens.Sequence(questionMark).Interval(Delay).Append(Beat()).Interval(Delay2).Append(Beat());
+        questionMark.LocalScale = new(RestScale);
+        _beats = Tweens.Sequence(questionMark).Interval(RestPause).Append(Beat()).Interval(BeatPause).Append(Beat());
         _beats.Loops(Tween.Endless);
     }
 
@@ -29,6 +29,6 @@ public abstract class ExclamationAnimator : Component
     }
 
     Sequence Beat() => Tweens.Sequence(questionMark)
-        .Append(questionMark.ScaleTo(ScaleUpMultiplier, Duration).Ease(Ease.Linear))
-        .Append(questionMark.ScaleTo(StartScale, Duration).Ease(Ease.Linear));
+        .Append(questionMark.ScaleTo(BeatScale, BeatSeconds).Ease(Ease.Linear))
+        .Append(questionMark.ScaleTo(RestScale, BeatSeconds).Ease(Ease.Linear));
 }

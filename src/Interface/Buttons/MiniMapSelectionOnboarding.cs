@@ -6,8 +6,8 @@ namespace _Game.Scripts.Carpet.MapSelectionOnBoarding;
 /// </summary>
 public sealed class MiniMapSelectionOnboarding : Component
 {
-    const string Done = "map_selection_onboarding";
-    const float Delay = 3.5f, Darkness = 0.92f, FadeSeconds = 0.5f, WaveWidth = 26, WaveSeconds = 0.45f;
+    const string DoneKey = "map_selection_onboarding";
+    const float ShowDelay = 3.5f, DarknessShare = 0.92f, FadeSeconds = 0.5f, WaveHeight = 26, WaveSeconds = 0.45f;
 
     public UiRect onboardingHand = null!;
 
@@ -18,10 +18,10 @@ public sealed class MiniMapSelectionOnboarding : Component
     public SceneObject frontCanvas = null!;
 
     SceneChangeButton _button = null!;
-    SceneObject? _home;
+    SceneObject? _buttonParent;
     Routine? _showing;
     Tween _wave;
-    float _handPlace;
+    float _handHeight;
     bool _isStarted;
 
     static MiniMapSelectionOnboarding() => Statics.OnReset(() => onWanted = null);
@@ -29,14 +29,14 @@ public sealed class MiniMapSelectionOnboarding : Component
     /// <summary>Raised when the player is to be shown the way to the town.</summary>
     public static event Action? onWanted;
 
-    public static bool IsDone => Preferences.GetInt(Done) == 1;
+    public static bool IsDone => Preferences.GetInt(DoneKey) == 1;
 
     public static void Want() => onWanted.Raise();
 
     public void Resolve(SceneChangeButton button)
     {
         _button = button;
-        _handPlace = onboardingHand.AnchoredPosition.Y;
+        _handHeight = onboardingHand.AnchoredPosition.Y;
         onWanted += StartOnBoarding;
     }
 
@@ -60,36 +60,36 @@ public sealed class MiniMapSelectionOnboarding : Component
         if (!onboardingHand.Object.Active) return;
         _wave.Kill();
         onboardingHand.Object.Active = false;
-        Preferences.SetInt(Done, 1);
+        Preferences.SetInt(DoneKey, 1);
         Preferences.Flush();
-        if (_home != null) Release();
+        if (_buttonParent != null) Release();
     }
 
     void ShowHand()
     {
         onboardingHand.Object.Active = true;
         _wave.Kill();
-        _wave = onboardingHand.AnchoredMoveYTo(_handPlace + WaveWidth, WaveSeconds).From(_handPlace).Ease(Ease.InOutSine)
+        _wave = onboardingHand.AnchoredMoveYTo(_handHeight + WaveHeight, WaveSeconds).From(_handHeight).Ease(Ease.InOutSine)
             .Loops(Tween.Endless, LoopKind.Yoyo);
     }
 
     IEnumerator ShowAlone()
     {
-        yield return Wait.Seconds(Delay);
+        yield return Wait.Seconds(ShowDelay);
         ShowHand();
-        _home = _button.Object.Parent;
+        _buttonParent = _button.Object.Parent;
         _button.Object.SetParent(frontCanvas);
         InputManager.Instance.SetJoystickActive(false, InstanceId);
         overlay.Object.Active = true;
         overlay.Alpha = 0;
-        overlay.FadeTo(Darkness, FadeSeconds);
+        overlay.FadeTo(DarknessShare, FadeSeconds);
     }
 
     void Release()
     {
-        _button.Object.SetParent(_home);
+        _button.Object.SetParent(_buttonParent);
         _button.Object.SetSiblingIndex(0);
-        _home = null;
+        _buttonParent = null;
         InputManager.Instance.SetJoystickActive(true, InstanceId);
         overlay.FadeTo(0, FadeSeconds).OnComplete(() => overlay.Object.Active = false);
     }

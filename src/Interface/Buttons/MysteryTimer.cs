@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class MysteryTimer : Component
 {
-    const float Height = 150;
+    const float ButtonHeight = 150;
 
     public UiText durationText = null!;
     public UiButton button = null!;
@@ -16,7 +16,7 @@ public sealed class MysteryTimer : Component
     [Unwired("Comes with the laundry, the button with the screen.")]
     public Action open = null!;
 
-    float _duration;
+    float _leftSeconds;
     int _shownSeconds;
     Tween _countdown;
 
@@ -25,9 +25,9 @@ public sealed class MysteryTimer : Component
     {
         _countdown.Kill();
         button.IsInteractable = false;
-        _duration = seconds;
+        _leftSeconds = seconds;
         _shownSeconds = -1;
-        _countdown = Tween.To(this, static it => it._duration, static (it, left) => it.Count(left), 0f, seconds).Ease(Ease.Linear)
+        _countdown = Tween.To(this, static it => it._leftSeconds, static (it, left) => it.Count(left), 0f, seconds).Ease(Ease.Linear)
             .OnComplete(() => button.IsInteractable = true);
     }
 
@@ -45,7 +45,7 @@ public sealed class MysteryTimer : Component
 
     void Count(float left)
     {
-        _duration = left;
+        _leftSeconds = left;
         if (left <= 0) durationText.Text = "GET";
         else if (_shownSeconds != (int)left) durationText.Text = left.GetCountdownAsTimeFormat();
         _shownSeconds = (int)left;
@@ -54,7 +54,7 @@ public sealed class MysteryTimer : Component
     void Show(bool isShown)
     {
         content.Active = isShown;
-        button.Rect.Height = isShown ? Height : 0;
+        button.Rect.Height = isShown ? ButtonHeight : 0;
         if (MenuManager.Instance) MenuManager.Instance.RefreshButtons();
     }
 }

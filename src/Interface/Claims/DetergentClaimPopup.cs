@@ -44,7 +44,7 @@ public sealed class DetergentClaimPopup : Popup
         Tweens.Kill(text);
         Tweens.Kill(button);
         text.Active = button.Active = false;
-        fillUi.FillAmount = 0;
+        fillUi.FillShare = 0;
     }
 
     static void Reveal(SceneObject part, Action? then = null)

@@ -3,20 +3,20 @@ namespace Quenvar.Interface;
 /// <summary>What claim popups have in common: one diamond for each showing, and its report.</summary>
 sealed class DiamondClaim
 {
-    const int RestingOrder = 1;
+    const int RestingSortingOrder = 1;
 
-    bool _claimLock;
+    bool _isGranted;
 
-    public void Unlock() => _claimLock = false;
+    public void Unlock() => _isGranted = false;
 
     /// <summary>Lets the diamond fly to its counter. The wallet gets it when its icon lands.</summary>
     public void Grant(SceneObject from, UiCanvas canvas)
     {
-        if (_claimLock) return;
-        _claimLock = true;
+        if (_isGranted) return;
+        _isGranted = true;
         var floater = MenuManager.Instance.DiamondFloater;
         floater.StartRoutine(floater.EarnCurrencies(from.Position, 1, 1, 0));
-        canvas.SortingOrder = RestingOrder;
+        canvas.SortingOrder = RestingSortingOrder;
     }
 
     public static void Report(ref bool isWanted)
@@ -24,6 +24,6 @@ sealed class DiamondClaim
         if (!isWanted) return;
         isWanted = false;
         var analytics = AnalyticsManager.Instance;
-        analytics.SendEvent($"{analytics.playersRoom.Word}:claim_popup:offer:other:no_level");
+        analytics.SendEvent($"{analytics.playersRoom.NameInEvents}:claim_popup:offer:other:no_level");
     }
 }

@@ -21,34 +21,34 @@ public sealed class CurrencyFloater : Component
     /// <summary>Pays from a place on the screen.</summary>
     /// <param name="position">Where the icons set out, in pixels.</param>
     /// <param name="earnValue">The whole sum that is paid.</param>
-    /// <param name="howMany">Number of icons, if it isn't left to the sum.</param>
+    /// <param name="iconCount">Number of icons, if it isn't left to the sum.</param>
     /// <param name="delay">Seconds of game time before the first icon.</param>
-    /// <param name="overrideHowMany">Whether the sum decides on the number of icons.</param>
-    public void EarnCurrency(Vector3 position, int earnValue, int howMany, float delay, bool overrideHowMany = true) =>
-        StartRoutine(EarnCurrencies(position, earnValue, overrideHowMany ? Math.Min(earnValue, MostIcons) : howMany, delay));
+    /// <param name="ignoresIconCount">Whether the sum decides on the number of icons.</param>
+    public void EarnCurrency(Vector3 position, int earnValue, int iconCount, float delay, bool ignoresIconCount = true) =>
+        StartRoutine(EarnCurrencies(position, earnValue, ignoresIconCount ? Math.Min(earnValue, MostIcons) : iconCount, delay));
 
     /// <summary>Pays from a place in the world.</summary>
-    public void EarnCurrencyFromWorld(Vector3 worldPosition, int earnValue, int howMany, float delay) =>
-        StartRoutine(EarnCurrencies(CameraRig.WorldToScreen(worldPosition) with { Z = 0 }, earnValue, howMany, delay));
+    public void EarnCurrencyFromWorld(Vector3 worldPosition, int earnValue, int iconCount, float delay) =>
+        StartRoutine(EarnCurrencies(CameraRig.WorldToScreen(worldPosition) with { Z = 0 }, earnValue, iconCount, delay));
 
     /// <summary>Pays with an exact number of icons; start this routine on the floater.</summary>
     /// <param name="position">Where the icons set out, in pixels.</param>
     /// <param name="earnValue">The whole sum that is paid.</param>
-    /// <param name="howMany">Number of icons.</param>
+    /// <param name="iconCount">Number of icons.</param>
     /// <param name="delay">Seconds of game time before the first icon.</param>
     /// <param name="pause">Seconds from one icon to the next; without it the burst takes its usual time.</param>
-    public IEnumerator EarnCurrencies(Vector3 position, int earnValue, int howMany, float delay, float? pause = null)
+    public IEnumerator EarnCurrencies(Vector3 position, int earnValue, int iconCount, float delay, float? pause = null)
     {
-        if (earnValue <= 0 || howMany <= 0) yield break;
+        if (earnValue <= 0 || iconCount <= 0) yield break;
         Promise(earnValue);
         yield return delay > 0 ? Wait.Seconds(delay) : null;
-        int each = earnValue / howMany, rest = earnValue % howMany;
-        var spacing = Wait.RealSeconds(pause ?? totalDuration / howMany);
-        for (int i = 0; i < howMany; i++)
+        int each = earnValue / iconCount, rest = earnValue % iconCount;
+        var spacing = Wait.RealSeconds(pause ?? totalDuration / iconCount);
+        for (int i = 0; i < iconCount; i++)
         {
             var icon = floaterCurrencyPrefab.Create(Object, made => made.currency = currency);
             icon.onArrive += Pay;
-            icon.Init(position, i == howMany - 1 ? each + rest : each);
+            icon.Init(position, i == iconCount - 1 ? each + rest : each);
             yield return spacing;
         }
     }

@@ -30,7 +30,7 @@ public class CurrencyUI : Component
     public SceneObject icon = null!;
 
     int? _amount;
-    bool _moneyScaleLock;
+    bool _isPunching;
 
     /// <summary>Shows what the player has of the currency. The counter only moves if that changes its text.</summary>
     public void UpdateCurrencyCount()
@@ -47,9 +47,9 @@ public class CurrencyUI : Component
 
     public void PunchMoney()
     {
-        if (_moneyScaleLock) return;
-        _moneyScaleLock = true;
-        icon.ScaleTo(PunchScale, PunchSeconds).Loops(2, LoopKind.Yoyo).OnKill(() => _moneyScaleLock = false);
+        if (_isPunching) return;
+        _isPunching = true;
+        icon.ScaleTo(PunchScale, PunchSeconds).Loops(2, LoopKind.Yoyo).OnKill(() => _isPunching = false);
     }
 
     /// <summary>Opens the shop at the section that sells this currency.</summary>

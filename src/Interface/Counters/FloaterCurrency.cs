@@ -6,7 +6,7 @@ namespace _Game.Scripts.Scripts_Glimrod;
 /// </summary>
 public sealed class FloaterCurrency : Component
 {
-    const float Scatter = 1.5f;
+    const float ScatterScale = 1.5f;
 
     /// <summary>Carries the icon along the three points below.</summary>
     public SplineFollower _splineController = null!;
@@ -18,7 +18,7 @@ public sealed class FloaterCurrency : Component
     /// <summary>How far the way bends aside, and how fast the icon flies in its first and second half; in units of the interface.</summary>
     public float halfPointDistance = 120, firstSpeed = 900, secondSpeed = 1800;
 
-    int _value;
+    int _amount;
 
     /// <summary>Raised with the amount when the icon has arrived; whoever made the icon pays.</summary>
     public event Action<int>? onArrive;
@@ -27,9 +27,9 @@ public sealed class FloaterCurrency : Component
     public void Init(Vector3 position, int value)
     {
         if (FeedbackManager.Instance) FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact);
-        _value = value;
+        _amount = value;
         startPoint.Position = position;
-        var aside = GameRandom.Cosmetic.InUnitCircle() * (halfPointDistance * Scatter * Screen.Scale);
+        var aside = GameRandom.Cosmetic.InUnitCircle() * (halfPointDistance * ScatterScale * Screen.Scale);
         halfPoint.Position = new(position.X + aside.X, position.Y + aside.Y, 0);
         endPoint.Position = GetTarget(currency);
         _splineController.Distance = 0;
@@ -57,7 +57,7 @@ public sealed class FloaterCurrency : Component
 
     public void OnMoveComplete()
     {
-        onArrive.Raise(_value);
+        onArrive.Raise(_amount);
         Scenes.Destroy(Object);
     }
 

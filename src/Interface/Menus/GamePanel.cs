@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>The heads-up panel, with notes that can fly to the counter from wherever something lies. Shown by the menu manager.</summary>
 public sealed class GamePanel : Panel
 {
-    const float Spread = 100, SpawnSeconds = 0.1f, RestSeconds = 0.3f, FlySeconds = 0.75f, ShrinkSeconds = 0.3f;
+    const float SpreadRadius = 100, SpawnSeconds = 0.1f, RestSeconds = 0.3f, FlySeconds = 0.75f, ShrinkSeconds = 0.3f;
 
     public UiButton settingsButton = null!;
 
@@ -43,7 +43,7 @@ public sealed class GamePanel : Panel
         for (int i = 0; i < count; i++)
         {
             var note = moneyImage.Create(moneys.Object);
-            note.Rect.AnchoredPosition = middle + GameRandom.Cosmetic.InUnitCircle() * Spread;
+            note.Rect.AnchoredPosition = middle + GameRandom.Cosmetic.InUnitCircle() * SpreadRadius;
             notes.Add(note);
             yield return pause;
         }

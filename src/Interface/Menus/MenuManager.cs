@@ -57,16 +57,16 @@ public sealed class MenuManager : Singleton<MenuManager>, ISettingsPanel
     public CurrencyFloater GetMoneyFloater(SceneType sceneType) => moneyFloaters[Business.Of(sceneType).Money];
 
     /// <summary>Pays an amount of laundry money in the money of the present scene, from an element of the interface.</summary>
-    public void EarnCurrency(SceneObject spawnTransform, int amount) => EarnCurrency(spawnTransform, amount, 0, 0);
+    public void EarnCurrency(SceneObject source, int amount) => EarnCurrency(source, amount, 0, 0);
 
     /// <inheritdoc cref="EarnCurrency(SceneObject, int)"/>
-    public void EarnCurrency(SceneObject bigIconTransform, int value, int howMany) => EarnCurrency(bigIconTransform, value, howMany, 0);
+    public void EarnCurrency(SceneObject source, int amount, int iconCount) => EarnCurrency(source, amount, iconCount, 0);
 
     /// <inheritdoc cref="EarnCurrency(SceneObject, int)"/>
-    public void EarnCurrency(SceneObject moneyIconTransform, int valueMoney, int howMany, float delay)
+    public void EarnCurrency(SceneObject source, int amount, int iconCount, float delay)
     {
         var scene = PersistManager.Instance.currentScene;
-        GetMoneyFloater(scene).EarnCurrency(moneyIconTransform.Position, Business.Of(scene).Exchange(valueMoney), howMany, delay);
+        GetMoneyFloater(scene).EarnCurrency(source.Position, Business.Of(scene).Exchange(amount), iconCount, delay);
     }
 
     public void RefreshButtons()

@@ -35,7 +35,7 @@ public sealed class AppRater : Component
     AppRaterPersistData _persistData = new();
     Popup _popup = null!;
     string _url = "";
-    float _timer;
+    float _playedSeconds;
     bool _shouldStartTimer, _didFired;
 
     /// <summary>Leads to the page where one can rate the game. Bound to the popup's button.</summary>
@@ -63,7 +63,7 @@ public sealed class AppRater : Component
         }
     }
 
-    protected override void OnCreate() => _popup = FindInChildren<Popup>(inactive: true)!;
+    protected override void OnCreate() => _popup = FindInChildren<Popup>(includesInactive: true)!;
 
     protected override void OnEnable()
     {
@@ -96,9 +96,9 @@ public sealed class AppRater : Component
     protected override void OnFrame()
     {
         if (!_shouldStartTimer) return;
-        _timer += Clock.Delta;
-        if (_didFired || _timer < showAfterTime) return;
-        _timer = 0;
+        _playedSeconds += Clock.Delta;
+        if (_didFired || _playedSeconds < showAfterTime) return;
+        _playedSeconds = 0;
         _didFired = true;
         RequestReview();
     }
@@ -125,7 +125,7 @@ public sealed class AppRater : Component
     {
         _shouldStartTimer = false;
         _didFired = false;
-        _timer = 0;
+        _playedSeconds = 0;
         SaveData();
     }
 }

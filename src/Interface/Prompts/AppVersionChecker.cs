@@ -51,7 +51,7 @@ public sealed class AppVersionChecker : Component
         Preferences.SetText(VersionKey, installed);
 
         _popup = updatePopupContainers.Find(container => container.upType == _selectedAppVersionGroup.updatePopupType).popup;
-        if (_popup == null) _popup = FindInChildren<DefaultPopup>(inactive: true)!;
+        if (_popup == null) _popup = FindInChildren<DefaultPopup>(includesInactive: true)!;
         _popup.onDidShow += () => _popup.overlay.TakesPointer = true;
         _popup.onDidHide += () => _popup.overlay.TakesPointer = false;
         if (IsOffered(UpdateType.Hard))

@@ -42,10 +42,10 @@ public sealed class ConsentManager : PlovikStudio.Utilities.Singleton<ConsentMan
     }
 
     /// <summary>Opens the dialog that the settings ask for. Ignored while one shows.</summary>
-    public void OnSettingsClick(int consentDialogEnum)
+    public void OnSettingsClick(int dialogNumber)
     {
         if (IsShowing) return;
-        switch ((ConsentDialogType)consentDialogEnum)
+        switch ((ConsentDialogType)dialogNumber)
         {
             case ConsentDialogType.TermsOfService when Quenvar.Common.Settings.Current.PrivacyPage is { Length: > 0 } page:
                 App.OpenAddress(page);
@@ -57,7 +57,7 @@ public sealed class ConsentManager : PlovikStudio.Utilities.Singleton<ConsentMan
                 personalAdsToggle.IsOn = IsPersonalizedAdsConsentGiven;
                 gdprDialog.Show();
                 break;
-            default: throw new ArgumentOutOfRangeException(nameof(consentDialogEnum));
+            default: throw new ArgumentOutOfRangeException(nameof(dialogNumber));
         }
     }
 

@@ -10,20 +10,20 @@ public sealed class ButtonAnimator : Component, IPointerListener
 
     UiButton _button = null!;
     Vector3 _firstScale;
-    bool _isClicked, _isDowned;
+    bool _isClicked, _isPressed;
 
     void IPointerListener.OnPointerDown()
     {
         if (!_button.IsOn || !_button.IsInteractable) return;
-        _isDowned = true;
+        _isPressed = true;
         Complete();
         Object.ScaleTo(_firstScale * downScaleRatio, DownSeconds).From(_firstScale).Ease(Ease.OutQuart).Real();
     }
 
     void IPointerListener.OnPointerExit()
     {
-        if (!_isDowned || _isClicked) return;
-        _isDowned = false;
+        if (!_isPressed || _isClicked) return;
+        _isPressed = false;
         Complete();
         Shake();
         GrowBack();
@@ -31,9 +31,9 @@ public sealed class ButtonAnimator : Component, IPointerListener
 
     void IPointerListener.OnPointerClick()
     {
-        if (!_isDowned) return;
+        if (!_isPressed) return;
         _isClicked = true;
-        _isDowned = false;
+        _isPressed = false;
         Complete();
         GrowBack().OnKill(() => _isClicked = false);
     }
@@ -41,7 +41,7 @@ public sealed class ButtonAnimator : Component, IPointerListener
     /// <summary>Lets the button grow back. One that was switched off while it was pressed stays small until the next press.</summary>
     void IPointerListener.OnPointerUp()
     {
-        if (!_isDowned || _button.IsOn && _button.IsInteractable) return;
+        if (!_isPressed || _button.IsOn && _button.IsInteractable) return;
         Complete();
         Shake();
     }

@@ -15,14 +15,14 @@ public sealed class InterfaceSounds : Component
     {
         UiControl.OnPressed += Click;
         Popup.OnIsAnyPopupShown += OnWindow;
-        SceneChangeEffectHandler.OnDoors += OnDoors;
+        SceneChangeEffectHandler.OnDoorsMoving += OnDoors;
     }
 
     protected override void OnDestroy()
     {
         UiControl.OnPressed -= Click;
         Popup.OnIsAnyPopupShown -= OnWindow;
-        SceneChangeEffectHandler.OnDoors -= OnDoors;
+        SceneChangeEffectHandler.OnDoorsMoving -= OnDoors;
     }
 
     static void Click(UiControl pressed) => FeedbackManager.Instance.PlaySound();
@@ -33,5 +33,5 @@ public sealed class InterfaceSounds : Component
         _isWindowOpen = isShown;
     }
 
-    void OnDoors(bool open) => SoundManager.Instance.PlaySound(open ? doorsOpen : doorsClose);
+    void OnDoors(bool isOpening) => SoundManager.Instance.PlaySound(isOpening ? doorsOpen : doorsClose);
 }

@@ -10,9 +10,9 @@ public sealed class StickPicture : Component
     const float AppearSpeed = 8, VanishSpeed = 5;
 
     /// <summary>The share of the finger's way that the knob follows: less than all of it, so that the knob stays in the ring.</summary>
-    const float KnobFollows = 0.6f;
+    const float KnobShare = 0.6f;
 
-    const float SmallestRing = 0.8f, ShortReach = 100;
+    const float LeastRingScale = 0.8f, ShortReach = 100;
 
     public Stick stick = null!;
     public UiGroup group = null!;
@@ -31,10 +31,10 @@ public sealed class StickPicture : Component
         if (alpha != group.Alpha)
         {
             group.Alpha = alpha;
-            ring.Scale = new(Numbers.Lerp(SmallestRing, 1, alpha));
+            ring.Scale = new(Numbers.Lerp(LeastRingScale, 1, alpha));
         }
         if (!isDragged) return;
         ring.Object.Position = new(stick.Middle, 0);
-        knob.Object.Position = new(stick.Middle + (Input.PointerPosition - stick.Middle) * KnobFollows, 0);
+        knob.Object.Position = new(stick.Middle + (Input.PointerPosition - stick.Middle) * KnobShare, 0);
     }
 }

@@ -4,7 +4,7 @@ namespace Quenvar.Laundry;
 public static class LaundryRules
 {
     /// <summary>What customers wait for at the desk: the last piece that the machines make of dirty clothes.</summary>
-    public static readonly Currency TakenHome = Currencies.CleanCloth;
+    public static readonly Currency PieceTakenHome = Currencies.CleanCloth;
 
     /// <summary>How many clean garments fit on the shelf at the end of the rails.</summary>
     public const int ShelfCapacity = 90;
@@ -21,5 +21,5 @@ public static class LaundryRules
     /// <summary>
     /// Minutes: the shortest absence that is paid, and the longest that counts. A night pays no more than a quarter of an hour's play.
     /// </summary>
-    public static readonly (int Shortest, int Longest) PaidAbsence = (5, 180);
+    public static readonly (int Shortest, int Longest) PaidAbsenceMinutes = (5, 180);
 }

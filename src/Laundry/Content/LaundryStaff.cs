@@ -5,18 +5,18 @@ namespace Quenvar.Laundry;
 /// <summary>A kind of worker as the laundry hires it.</summary>
 /// <param name="Kind">The worker who is hired.</param>
 /// <param name="Title">Name of the job on its row in the hiring window.</param>
-/// <param name="Says">What the worker does, as the row tells it.</param>
+/// <param name="Description">What the worker does, as the row tells it.</param>
 /// <param name="Caption">On the small button that now and then offers one for free.</param>
 /// <param name="Room">The room in which the worker works.</param>
-/// <param name="FullTeam">The goal that is reached when no more of this kind can be hired.</param>
-/// <param name="PauseEnd">Reads from the player's record until when nobody of this kind can be hired.</param>
+/// <param name="FullTeamGoal">The goal that is reached when no more of this kind can be hired.</param>
+/// <param name="GetPauseEnd">Reads from the player's record until when nobody of this kind can be hired.</param>
 /// <param name="SetPauseEnd">Writes that time into the player's record.</param>
 public sealed record LaundryJob(
-    WorkerItem Kind, string Title, string Says, string Caption, RoomType Room, LevelEndTypes FullTeam,
-    Func<PersistManager, DateTime> PauseEnd, Action<PersistManager, DateTime> SetPauseEnd);
+    WorkerItem Kind, string Title, string Description, string Caption, RoomType Room, LevelEndTypes FullTeamGoal,
+    Func<PersistManager, DateTime> GetPauseEnd, Action<PersistManager, DateTime> SetPauseEnd);
 
 /// <summary>Something in which a kind of character gets better. Its levels and prices stand in configuration.json.</summary>
-public sealed record LaundryTraining(CharacterItem Kind, CharacterLevelUpgradeType Type, Picture Icon, string Title, string Says);
+public sealed record LaundryTraining(CharacterItem Kind, CharacterLevelUpgradeType Type, Picture Icon, string Title, string Description);
 
 /// <summary>Who works in the laundry, and what he and the player can learn there.</summary>
 public static class LaundryStaff

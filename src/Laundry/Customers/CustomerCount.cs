@@ -11,29 +11,29 @@ public sealed class CustomerCount : Component
     public UiImage icon = null!;
 
     CustomerStacker _idleStack = null!;
-    int _shown;
+    int _shownCount;
 
     protected override void OnCreate()
     {
-        if (text == null) text = FindInChildren<UiText>(inactive: true);
+        if (text == null) text = FindInChildren<UiText>(includesInactive: true);
         _idleStack = FindInParents<IHasCustomerStacker>()!.CustomerStacker;
     }
 
     protected override void OnEnable()
     {
         text!.Object.Active = false;
-        StartRoutine(Count());
+        StartRoutine(ShowMissingCount());
     }
 
-    IEnumerator Count()
+    IEnumerator ShowMissingCount()
     {
-        _shown = -1;
+        _shownCount = -1;
         text!.Object.Active = true;
         while (_idleStack.CurrentStackState != StackStates.Full)
         {
             icon.Picture = _idleStack.mainItemIcon;
             int missing = _idleStack.CollectCapacity - _idleStack.CurrentCapacity;
-            if (missing != _shown) text.Text = $"{_shown = missing}";
+            if (missing != _shownCount) text.Text = $"{_shownCount = missing}";
             yield return Pause;
         }
         Object.Active = false;

@@ -22,7 +22,7 @@ public sealed class FaceTarget : Component
     protected override void OnLateFrame()
     {
         // The object turns by the same share in each frame, however long that lasts.
-        float share = Clock.PhysicsStep * lerpSpeed;
+        float share = Clock.PhysicsStepSeconds * lerpSpeed;
         if (targetType == TargetType.MainCamera) Rotation = Quaternion.Lerp(Rotation, ViewPoint.Current.Rotation, MathF.Min(1, share));
         else if (target)
         {

@@ -6,8 +6,8 @@ namespace Quenvar.Laundry;
 /// </summary>
 sealed class FullRowNotice(CustomerManager row)
 {
-    const float WarningTime = 1.2f;
-    const int WarningPriority = 7;
+    const float FocusSeconds = 1.2f;
+    const int FocusPriority = 7;
     const string ShownKey = "full_row_shown";
 
     float _tooManyCustomersTimer;
@@ -41,7 +41,7 @@ sealed class FullRowNotice(CustomerManager row)
         if (!PersistManager.Instance.IsOnboardingDone || !QuietMoment.IsNow || saves.Load(ShownKey, false)) return;
         saves.Save(ShownKey, true);
         row.usePointMark = true;
-        CameraHandler.Current.ShowObject(view, WarningTime, WarningPriority);
+        CameraHandler.Current.ShowObject(view, FocusSeconds, FocusPriority);
     }
 
     /// <summary>Whether a customer finds no place while the row's storage has run out. Whoever waits has handed over all he had.</summary>

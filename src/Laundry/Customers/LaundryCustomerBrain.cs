@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// </summary>
 public class LaundryCustomerBrain : WalkingBrain, IHasCustomerStacker
 {
-    const float FacingTime = 1;
+    const float TurnSeconds = 1;
 
     /// <summary>Frames from one check of the customer's looks and facing to the next.</summary>
     const int FramesBetweenChecks = 3;
@@ -44,7 +44,7 @@ public class LaundryCustomerBrain : WalkingBrain, IHasCustomerStacker
         Agent = Find<GroundAgent>()!;
         laundryCustomerRoadController = Find<LaundryCustomerRoadController>();
         ResolveAnimatorDependencies();
-        customerModelSelector = FindInChildren<CustomerModelSelector>(inactive: true);
+        customerModelSelector = FindInChildren<CustomerModelSelector>(includesInactive: true);
         CustomerStacker = (CustomerStacker)Stacker!;
         Character.LoadData();
         CustomerStacker.ResolveDependencies();
@@ -104,7 +104,7 @@ public class LaundryCustomerBrain : WalkingBrain, IHasCustomerStacker
     public void DoPayment() => customerManager.GetPayment();
 
     /// <summary>Lets the customer wait in front of the desk until it has got everything, and then go.</summary>
-    public void WaitForPieces() => StartRoutine(CheckStack());
+    public void WaitForPieces() => StartRoutine(WaitUntilServed());
 
     public virtual void OnDespawn()
     {
@@ -118,7 +118,7 @@ public class LaundryCustomerBrain : WalkingBrain, IHasCustomerStacker
     protected override void OnPhysicsStep()
     {
         if (Clock.Frame % FramesBetweenChecks != 0) return;
-        if (controllingWithNavmesh && !faceTargetLock && IsReached) FaceTarget();
+        if (controllingWithNavmesh && !faceTargetLock && IsReached) TurnToTarget();
         var follower = laundryCustomerRoadController ? laundryCustomerRoadController.Follower : null;
         OnMovementTick.Raise(controllingWithNavmesh || follower == null ? Agent.Velocity : Object.Forward * follower.CurrentSpeed);
     }
@@ -136,7 +136,7 @@ public class LaundryCustomerBrain : WalkingBrain, IHasCustomerStacker
         LeaveRoad();
     }
 
-    IEnumerator CheckStack()
+    IEnumerator WaitUntilServed()
     {
         while (CustomerStacker.CurrentStackState != StackStates.Full)
         {
@@ -145,14 +145,14 @@ public class LaundryCustomerBrain : WalkingBrain, IHasCustomerStacker
         }
         if (thanks) thanks.Active = true;
         customerManager.MakeCustomerOut();
-        Deeds.Tell(QuestType.ServeCustomer, Character.characterItem.id);
+        PlayerDeeds.Tell(QuestType.ServeCustomer, Character.characterItem.id);
     }
 
     /// <summary>Turns the customer to the one ahead, or to the desk.</summary>
-    void FaceTarget()
+    void TurnToTarget()
     {
         faceTargetLock = true;
         var target = customerManager.GetLookAtTarget(this);
-        if (target) Object.RotateTo(Rotations.LookRotation((target.Position - Position).Flat(), Rotation), FacingTime);
+        if (target) Object.RotateTo(Rotations.LookRotation((target.Position - Position).Flat(), Rotation), TurnSeconds);
     }
 }

@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class LaundryVipCustomerBrain : LaundryCustomerBrain
 {
-    const float TurnTime = 0.5f, FocusTime = 1.2f;
+    const float TurnSeconds = 0.5f, FocusSeconds = 1.2f;
     const int FocusPriority = 7;
 
     public VipCustomerType vipCustomerType;
@@ -19,7 +19,7 @@ public sealed class LaundryVipCustomerBrain : LaundryCustomerBrain
     /// <summary>Turns the customer's figure to the player, but not its offer on the floor. Off until the customer waits.</summary>
     public FaceTarget gaze = null!;
 
-    bool _didFirstLook;
+    bool _hasArrived;
 
     public override bool IsVip => true;
 
@@ -27,7 +27,7 @@ public sealed class LaundryVipCustomerBrain : LaundryCustomerBrain
     public override void Initialize()
     {
         controllingWithNavmesh = true;
-        _didFirstLook = false;
+        _hasArrived = false;
         if (customerCount) customerCount.Object.Active = false;
         FillStacker();
         CustomerStacker.CollectInStart();
@@ -49,29 +49,29 @@ public sealed class LaundryVipCustomerBrain : LaundryCustomerBrain
 
     protected override void OnFrame()
     {
-        if (_didFirstLook) Watch();
-        else if (IsReached) LookAround();
+        if (_hasArrived) UpdateGaze();
+        else if (IsReached) OnArrived();
         else faceTargetLock = false;
     }
 
-    void Watch()
+    void UpdateGaze()
     {
         bool isMet = rewardPopupZone.Object.Active && vipCustomers.queueOrder.playerHasCome;
         if (gaze.Enabled == isMet) return;
         gaze.Enabled = isMet;
-        if (!isMet) gaze.Object.LocalRotateTo(Vector3.Zero, TurnTime);
+        if (!isMet) gaze.Object.LocalRotateTo(Vector3.Zero, TurnSeconds);
     }
 
     /// <summary>Called when the customer has come to where it waits. The very first one of a room is shown to the player.</summary>
-    void LookAround()
+    void OnArrived()
     {
-        _didFirstLook = true;
+        _hasArrived = true;
         rewardPopupZone.Object.Active = true;
         if (vipCustomers.IsFirst)
         {
             vipCustomers.IsFirst = false;
-            CameraHandler.Current.ShowObject(vipCustomers.onBoardingCamera, FocusTime, FocusPriority);
+            CameraHandler.Current.ShowObject(vipCustomers.onBoardingCamera, FocusSeconds, FocusPriority);
         }
-        Object.RotateTo(currentTarget!.Rotation, TurnTime);
+        Object.RotateTo(currentTarget!.Rotation, TurnSeconds);
     }
 }

@@ -32,13 +32,13 @@ sealed class RowReturn(CustomerManager row)
     {
         yield return null;
         var present = new HashSet<ResourceItem>();
-        int awaited = 0;
+        int awaitedCount = 0;
         foreach (var room in rooms.rooms)
             foreach (var storage in room.storages) present.UnionWith(storage.items);
         if (SceneController.Instance.PlayerBrain.Stacker is IdleStack hands) present.UnionWith(hands.allResItems);
         foreach (var place in row.cashDeskPoints)
-            if (place.customerInside) awaited += place.customerInside.CustomerStacker.CollectCapacity;
-        int kinds = present.Count(piece => basket.HasCurrency(piece.currency) || piece.currency == row.cleanItem);
-        basket.BuildStorage(awaited - kinds);
+            if (place.customerInside) awaitedCount += place.customerInside.CustomerStacker.CollectCapacity;
+        int presentCount = present.Count(piece => basket.HasCurrency(piece.currency) || piece.currency == row.cleanItem);
+        basket.BuildStorage(awaitedCount - presentCount);
     }
 }

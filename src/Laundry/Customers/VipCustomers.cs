@@ -11,13 +11,13 @@ public sealed record VipModel(VipCustomerType vipCustomerType, Picture image);
 /// </summary>
 public sealed class VipCustomers : Component
 {
-    const float ItemSeconds = 0.15f;
+    const float NoteSeconds = 0.15f;
 
     /// <summary>Worth of each note that a bonus is paid in.</summary>
     const int NoteValue = 4;
 
     static readonly VipCustomerType[] Types = Enum.GetValues<VipCustomerType>();
-    static readonly Wait Retry = Wait.Seconds(0.3f);
+    static readonly Wait RetryPause = Wait.Seconds(0.3f);
 
     /// <summary>The kind of special customer that comes to this room. Only the first entry counts.</summary>
     public List<CharacterItem> vipCustomers = [];
@@ -48,7 +48,7 @@ public sealed class VipCustomers : Component
 
     LaundryVipCustomerBrain? _customer;
     VipCustomerType? _lastType;
-    bool _didReward;
+    bool _isRewardTaken;
 
     /// <summary>What the offer pays on the player's present level.</summary>
     public static float Bonus => PersistManager.Instance.GameLevel switch
@@ -73,9 +73,9 @@ public sealed class VipCustomers : Component
 
     bool IsLaundry => roomType == RoomType.Laundry;
 
-    float EachDelay => IsLaundry ? GameManager.configs.eachVipSpawnDelay : GameManager.configs.shoeEachVipSpawnDelay;
+    float NextSpawnDelay => IsLaundry ? GameManager.configs.eachVipSpawnDelay : GameManager.configs.shoeEachVipSpawnDelay;
 
-    float FirstDelay => IsLaundry ? GameManager.configs.firstVipSpawnDelay : GameManager.configs.shoeVipFirstSpawnDelay;
+    float FirstSpawnDelay => IsLaundry ? GameManager.configs.firstVipSpawnDelay : GameManager.configs.shoeVipFirstSpawnDelay;
 
     public void SpawnVipWithDelay(float seconds) => CoroutineExecuter.InvokeDelayedInGame(this, seconds, SpawnRandomVipCustomer);
 
@@ -83,7 +83,7 @@ public sealed class VipCustomers : Component
     {
         if (isSpawned || !Object.IsActiveInScene) return;
         isSpawned = true;
-        _didReward = false;
+        _isRewardTaken = false;
         AnalyticsManager.Instance.SendEvent(SceneController.Instance.SceneEventCategory, "vip", "show",
             RewardPopupZone.GetCostType(), PersistManager.Instance.GameLevel);
         var customer = _customer = CharacterSpawner.CreateCharacter(vipCustomers[0], spawnPoint, Object).Find<LaundryVipCustomerBrain>()!;
@@ -103,7 +103,7 @@ public sealed class VipCustomers : Component
             if (!modelsByCustomerType.TryAdd(model.vipCustomerType, model)) Log.Error($"{this} has two pictures of {model.vipCustomerType}");
     }
 
-    protected override void OnStart() => SpawnVipWithDelay(IsFirst ? FirstDelay : EachDelay);
+    protected override void OnStart() => SpawnVipWithDelay(IsFirst ? FirstSpawnDelay : NextSpawnDelay);
 
     /// <summary>Draws the look of the next special customer. No two in a row look the same.</summary>
     VipCustomerType DrawType()
@@ -118,8 +118,8 @@ public sealed class VipCustomers : Component
     void OnRewardComplete()
     {
         var customer = _customer;
-        if (_didReward || !customer) return;
-        _didReward = true;
+        if (_isRewardTaken || !customer) return;
+        _isRewardTaken = true;
         DropMoney(customer);
         ActivityTracker.Current.RecordRewarded($"{customer.vipCustomerType}", 1);
         ActivityTracker.Current.RecordRewarded("vip", 1);
@@ -140,13 +140,13 @@ public sealed class VipCustomers : Component
         currencyStorage.totalMoneyInside += (int)Bonus % NoteValue;
         var note = currencyStorage.currencies[0].template!;
         currencyStorage.StartRoutine(
-            currencyStorage.GenerateItems(note, customer.Object, (int)(Bonus / NoteValue), ProduceMethod.JumpOut, ItemSeconds));
+            currencyStorage.GenerateItems(note, customer.Object, (int)(Bonus / NoteValue), ProduceMethod.JumpOut, NoteSeconds));
     }
 
     IEnumerator TryGoToLine(LaundryVipCustomerBrain customer)
     {
-        while (!customerManager.TryAddCustomer(customer)) yield return Retry;
+        while (!customerManager.TryAddCustomer(customer)) yield return RetryPause;
         isSpawned = false;
-        SpawnVipWithDelay(EachDelay);
+        SpawnVipWithDelay(NextSpawnDelay);
     }
 }

@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class GetAllMoneyOffer : Component
 {
-    const float LookSeconds = 5, LockSeconds = 3;
+    const float LookPause = 5, LockSeconds = 3;
 
     /// <summary>The money piles that the offer watches and collects.</summary>
     public List<CurrencyStorage> cStorages = [];
@@ -25,10 +25,10 @@ public sealed class GetAllMoneyOffer : Component
 
     public int calculatedMoney;
 
-    bool _getAllMoneyLock;
+    bool _isLocked;
 
     /// <summary>Whether no lesson is in the way. One leads to the money itself, and would wait for ever if that were gone.</summary>
-    bool IsLearnt => EasyTutorial.Instance is var lesson && lesson
+    bool IsFreeOfLessons => EasyTutorial.Instance is var lesson && lesson
         ? lesson.IsTutorialCompleted || (!isShoeOffer && !lesson.IsTeaching)
         : !isShoeOffer;
 
@@ -52,20 +52,20 @@ public sealed class GetAllMoneyOffer : Component
 
     public void RealizeCollectedMoney()
     {
-        _getAllMoneyLock = true;
+        _isLocked = true;
         CalculateCollectibleMoney();
         MenuManager.Instance.GetMoneyFloater(SceneType.Laundry).EarnCurrency(moneyText.Position, calculatedMoney, 0, 0);
         foreach (var pile in cStorages)
             if (HasMoney(pile)) pile.StartRoutine(pile.TakeAllMoneyQuietly());
         container.Active = false;
-        StartRoutine(UnLockGetAllMoney());
+        StartRoutine(UnlockLater());
     }
 
     protected override void OnEnable()
     {
         uiObjects.Active = GameManager.configs.isGetAllMoneyUIShow;
         worldObjects.Active = !uiObjects.Active;
-        container.Active = _getAllMoneyLock = false;
+        container.Active = _isLocked = false;
         StartRoutine(CheckMoney());
     }
 
@@ -73,19 +73,19 @@ public sealed class GetAllMoneyOffer : Component
 
     IEnumerator CheckMoney()
     {
-        var pause = Wait.Seconds(LookSeconds);
+        var pause = Wait.Seconds(LookPause);
         while (true)
         {
             yield return pause;
-            if (_getAllMoneyLock) continue;
+            if (_isLocked) continue;
             CalculateCollectibleMoney();
-            container.Active = IsLearnt && calculatedMoney >= CalculateActivationCount();
+            container.Active = IsFreeOfLessons && calculatedMoney >= CalculateActivationCount();
         }
     }
 
-    IEnumerator UnLockGetAllMoney()
+    IEnumerator UnlockLater()
     {
         yield return Wait.Seconds(LockSeconds);
-        _getAllMoneyLock = false;
+        _isLocked = false;
     }
 }

@@ -6,12 +6,12 @@ public sealed class MoneyStorageTriggerer : Component
     /// <summary>Seconds of rest after each pile, as the sound of money is no background music.</summary>
     public float pause;
 
-    double _next;
+    double _nextCollectTime;
 
     protected override void OnTriggerStay(Collider other)
     {
-        if (Clock.GameTime < _next || other.FindInParents<CurrencyStorage>() is var pile && !pile) return;
-        _next = Clock.GameTime + pause;
+        if (Clock.GameTime < _nextCollectTime || other.FindInParents<CurrencyStorage>() is var pile && !pile) return;
+        _nextCollectTime = Clock.GameTime + pause;
         pile.TakeLastItem();
     }
 }

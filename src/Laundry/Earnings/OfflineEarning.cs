@@ -9,12 +9,12 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class OfflineEarning : Component
 {
-    const int MinutesPerHour = 60, HighestFactor = 3, Some = 10, Much = 50;
+    const int MinutesPerHour = 60, MostLevelFactor = 3, MediumSum = 10, LargeSum = 50;
 
     /// <summary>
     /// Seconds between two notes of the player's presence. If the game dies, he counts as away for so long at most while he was here.
     /// </summary>
-    const float NoteSeconds = 60;
+    const float PresenceNotePause = 60;
 
     public RewardPopupZone rewardPopupZone = null!;
     public UiText badgeText = null!;
@@ -30,12 +30,12 @@ public sealed class OfflineEarning : Component
     UIFloater _uiFloater = null!;
 
     /// <summary>How many notes fly; larger sums let several times as many fly.</summary>
-    int _notes;
+    int _usualIconCount;
 
     static int Multiplier => GameManager.configs.onboardingRewardMultiplier;
 
     /// <summary>How many workers there are, and machines that they carry for.</summary>
-    static int Hands => Math.Max(1, IdleInventory.WorkerCount + Buildings.All.Count(static building =>
+    static int WorkforceCount => Math.Max(1, IdleInventory.WorkerCount + Buildings.All.Count(static building =>
         building.buildingType == BuildingType.Crafter && BuildingUniqueKeyConnection.IsBuildingUnlocked(building.id)));
 
     public static void SaveQuitDate() => PersistManager.Instance.QuitDate = Clock.Now.ToBinary().ToString(CultureInfo.InvariantCulture);
@@ -50,8 +50,8 @@ public sealed class OfflineEarning : Component
         int minutes = (int)Math.Min((Clock.Now - DateTime.FromBinary(saved)).TotalMinutes, maxMinutes);
         if (minutes < minMinutes) return;
         if (minutes > MinutesPerHour) minutes -= minutes % MinutesPerHour;
-        int level = Math.Clamp(PersistManager.Instance.GameLevel, 1, HighestFactor);
-        _totalMoney = GameManager.configs.rewardMoneyPerHour * level * Hands * minutes / MinutesPerHour;
+        int level = Math.Clamp(PersistManager.Instance.GameLevel, 1, MostLevelFactor);
+        _totalMoney = GameManager.configs.rewardMoneyPerHour * level * WorkforceCount * minutes / MinutesPerHour;
         if (_totalMoney <= 0) return;
         rewardPopupZone.SetDetailText($"${_totalMoney}");
         rewardPopupZone.SetRewardedButtonText($"${_totalMoney * Multiplier}");
@@ -63,7 +63,7 @@ public sealed class OfflineEarning : Component
     public void GetReward()
     {
         _totalMoney *= Multiplier;
-        StartFloater(_totalMoney >= Much ? 3 : _totalMoney >= Some ? 2 : 1);
+        StartFloater(_totalMoney >= LargeSum ? 3 : _totalMoney >= MediumSum ? 2 : 1);
     }
 
     public void ClaimButtonClick()
@@ -78,42 +78,42 @@ public sealed class OfflineEarning : Component
     protected override void OnStart()
     {
         _uiFloater = Find<UIFloater>()!;
-        _notes = _uiFloater.creatingObjectPerItem;
+        _usualIconCount = _uiFloater.creatingObjectPerItem;
         LoadQuitDate();
     }
 
     protected override void OnEnable()
     {
         FocusManager.onApplicationUnfocused += NotePresence;
-        App.OnPause += OnPause;
+        App.OnPausedChanged += OnPause;
         App.OnQuit += PayAtOnce;
-        StartRoutine(KeepNoting());
+        StartRoutine(KeepNotingPresence());
     }
 
     protected override void OnDisable()
     {
         FocusManager.onApplicationUnfocused -= NotePresence;
-        App.OnPause -= OnPause;
+        App.OnPausedChanged -= OnPause;
         App.OnQuit -= PayAtOnce;
         if (PersistManager.Instance) NotePresence();
         PayAtOnce();
     }
 
     /// <summary>Lets the money fly to its counter. What the icons can't share evenly is paid at once.</summary>
-    void StartFloater(int times = 1)
+    void StartFloater(int iconCountScale = 1)
     {
-        int icons = _uiFloater.creatingObjectPerItem = Math.Max(1, _notes * times);
-        _uiFloater.earningValue = _totalMoney / icons;
-        _uiFloater.delayPerObject = 1f / icons;
+        int iconCount = _uiFloater.creatingObjectPerItem = Math.Max(1, _usualIconCount * iconCountScale);
+        _uiFloater.earningValue = _totalMoney / iconCount;
+        _uiFloater.delayPerObject = 1f / iconCount;
         _uiFloater.SendItem();
-        _totalMoney %= icons;
+        _totalMoney %= iconCount;
         PayAtOnce();
         SaveQuitDate();
     }
 
-    IEnumerator KeepNoting()
+    IEnumerator KeepNotingPresence()
     {
-        var pause = Wait.RealSeconds(NoteSeconds);
+        var pause = Wait.RealSeconds(PresenceNotePause);
         while (true)
         {
             yield return pause;

@@ -3,8 +3,8 @@ namespace PlovikStudio.ArcadeIdleSystem.UI;
 /// <summary>A small clock whose hands run while it is shown.</summary>
 public sealed class ClockAnimator : Component
 {
-    const int TweenId = 55512, Hours = 11, Steps = 12;
-    const float StepSeconds = 0.25f, Pause = 0.35f, StepAngle = -30;
+    const int TweenId = 55512, Hours = 11, StepsPerHour = 12;
+    const float StepSeconds = 0.25f, StepPause = 0.35f, StepDegrees = -30;
 
     public UiRect hourHand = null!, minuteHand = null!;
 
@@ -13,11 +13,11 @@ public sealed class ClockAnimator : Component
         hourHand.Turn = minuteHand.Turn = 0;
         var round = Tweens.Sequence(this);
         for (int hour = 1; hour <= Hours; hour++)
-            for (int step = 1; step <= Steps; step++)
+            for (int step = 1; step <= StepsPerHour; step++)
             {
-                round.Append(Turn(minuteHand, (step - 1) * StepAngle, step * StepAngle));
-                if (step == Steps) round.Join(Turn(hourHand, (hour - 1) * StepAngle, hour * StepAngle));
-                round.Interval(Pause);
+                round.Append(Turn(minuteHand, (step - 1) * StepDegrees, step * StepDegrees));
+                if (step == StepsPerHour) round.Join(Turn(hourHand, (hour - 1) * StepDegrees, hour * StepDegrees));
+                round.Interval(StepPause);
             }
         round.Loops(Tween.Endless).Id(TweenId);
     }

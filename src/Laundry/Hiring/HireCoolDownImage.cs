@@ -6,10 +6,10 @@ public sealed class HireCoolDownImage : Component
     public UiText text = null!;
 
     DateTime _end;
-    int _shown;
+    int _shownSeconds;
 
     /// <summary>The time left as text. Goes by the hours, minutes and seconds of the clock face: whole days don't show.</summary>
-    public static string Write(TimeSpan left) => (left.Hours, left.Minutes) switch
+    public static string FormatTimeLeft(TimeSpan left) => (left.Hours, left.Minutes) switch
     {
         ( > 0, _) => $"{left.Hours} {"HOUR".Plural(left.Hours)}\n{left.Minutes} {"MIN".Plural(left.Minutes)}",
         (_, > 0) => $"{left.Minutes} {"MIN".Plural(left.Minutes)}\n{left.Seconds} {"SEC".Plural(left.Seconds)}",
@@ -19,22 +19,22 @@ public sealed class HireCoolDownImage : Component
     public void Show(DateTime end)
     {
         _end = end;
-        _shown = -1;
+        _shownSeconds = -1;
         Object.Active = true;
-        Count();
+        ShowTimeLeft();
     }
 
-    protected override void OnFrame() => Count();
+    protected override void OnFrame() => ShowTimeLeft();
 
-    void Count()
+    void ShowTimeLeft()
     {
         var left = _end - Clock.Now;
         int seconds = (int)left.TotalSeconds;
         if (left <= TimeSpan.Zero) Object.Active = false;
-        else if (seconds != _shown)
+        else if (seconds != _shownSeconds)
         {
-            _shown = seconds;
-            text.Text = Write(left);
+            _shownSeconds = seconds;
+            text.Text = FormatTimeLeft(left);
         }
     }
 }

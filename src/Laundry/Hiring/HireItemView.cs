@@ -21,13 +21,13 @@ public sealed class HireItemView : IdleItemView<IdleViewItem>
         };
     }
 
-    public override void OnBuyCompleted(bool ok) => Hire(ok, isFree: false);
+    public override void OnBuyCompleted(bool isSuccessful) => Hire(isSuccessful, isFree: false);
 
-    public override void OnRewardCompleted(bool ok) => Hire(ok, isFree: true);
+    public override void OnRewardCompleted(bool isSuccessful) => Hire(isSuccessful, isFree: true);
 
-    public override void SendEvent(bool ok, CostType costType)
+    public override void SendEvent(bool isSuccessful, CostType costType)
     {
-        if (ok && AnalyticsManager.Instance && SceneController.Instance)
+        if (isSuccessful && AnalyticsManager.Instance && SceneController.Instance)
             AnalyticsManager.Instance.SendEvent(
                 SceneController.Instance.SceneEventCategory, characterItem.id, "hire", costType, Math.Max(1, Item!.level));
     }
@@ -45,10 +45,10 @@ public sealed class HireItemView : IdleItemView<IdleViewItem>
         LaundryManager.onWorkerBought -= OnWorkerBought;
     }
 
-    void Hire(bool ok, bool isFree)
+    void Hire(bool isSuccessful, bool isFree)
     {
-        if (!ok || Item is null || !IdleInventory.BuyWorker(Item, isFree)) return;
-        Deeds.Tell(QuestType.BuyItem, characterItem.id);
+        if (!isSuccessful || Item is null || !IdleInventory.BuyWorker(Item, isFree)) return;
+        PlayerDeeds.Tell(QuestType.BuyItem, characterItem.id);
         HireCoolDowns.Start(characterItem.id, IdleInventory.GetCharacterShopItem(characterItem)!.boughtCount);
         LaundryManager.RaiseWorkerBought(characterItem.id);
     }

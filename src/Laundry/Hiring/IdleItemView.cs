@@ -34,11 +34,11 @@ public abstract class IdleItemView<T> : Component, IForSale where T : IdleViewIt
     /// <summary>Finds out what <see cref="Item"/> is by now.</summary>
     public abstract void LoadData();
 
-    public abstract void OnRewardCompleted(bool ok);
+    public abstract void OnRewardCompleted(bool isSuccessful);
 
-    public abstract void OnBuyCompleted(bool ok);
+    public abstract void OnBuyCompleted(bool isSuccessful);
 
-    public abstract void SendEvent(bool ok, CostType costType);
+    public abstract void SendEvent(bool isSuccessful, CostType costType);
 
     public virtual void Reload()
     {
@@ -66,7 +66,7 @@ public abstract class IdleItemView<T> : Component, IForSale where T : IdleViewIt
     {
         if (Item is not { } item) return;
         bool canBuy = item.CanBuy && !item.IsMax;
-        if (canBuy) FeelSuccess();
+        if (canBuy) PlaySuccessHaptic();
         OnBuyCompleted(canBuy);
         if (canBuy)
         {
@@ -83,7 +83,7 @@ public abstract class IdleItemView<T> : Component, IForSale where T : IdleViewIt
         {
             if (!this) return;
             rewardButton.IsEnabled = true;
-            if (isWatched) FeelSuccess();
+            if (isWatched) PlaySuccessHaptic();
             OnRewardCompleted(isWatched);
             Reload();
             if (isWatched) onRewardComplete.Raise(this);
@@ -112,11 +112,11 @@ public abstract class IdleItemView<T> : Component, IForSale where T : IdleViewIt
         bool isNew = _progress < 0;
         _progress = progress;
         Tweens.Kill(progressImage);
-        if (isNew) progressImage.FillAmount = progress;
+        if (isNew) progressImage.FillShare = progress;
         else progressImage.FillTo(progress, FillSeconds);
     }
 
-    static void FeelSuccess()
+    static void PlaySuccessHaptic()
     {
         if (FeedbackManager.Instance) FeedbackManager.Instance.GenerateHaptic(HapticType.Success);
     }

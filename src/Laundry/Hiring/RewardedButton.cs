@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>A button that hires one worker for a rewarded view and leaves when its bar is empty. Shown by <see cref="RewardedButtons"/>.</summary>
 public sealed class RewardedButton : Component
 {
-    const float MoveSeconds = 0.35f;
+    const float PopSeconds = 0.35f;
 
     /// <summary>What the wallet knows about the kind of worker on offer.</summary>
     public WorkerShopItem shopItem { get; private set; } = null!;
@@ -21,7 +21,7 @@ public sealed class RewardedButton : Component
     public readonly WiredEvent onClose = new();
 
     float _fillDuration;
-    bool _isActive;
+    bool _isShown;
     Tween _fill;
 
     public void ActivateButtonAnim()
@@ -33,15 +33,15 @@ public sealed class RewardedButton : Component
     /// <summary>Shows or hides the button, if that is a change.</summary>
     public void SetAnimBool(bool isActive)
     {
-        if (_isActive == isActive) return;
-        _isActive = isActive;
+        if (_isShown == isActive) return;
+        _isShown = isActive;
         Tweens.Kill(buttonObj);
         if (isActive)
         {
-            buttonObj.ScaleTo(1, MoveSeconds).From(Vector3.Zero).Ease(Ease.OutBack);
+            buttonObj.ScaleTo(1, PopSeconds).From(Vector3.Zero).Ease(Ease.OutBack);
             MakeFill();
         }
-        else buttonObj.ScaleTo(0, MoveSeconds).Ease(Ease.InBack).OnComplete(DeactivateButtonAnim);
+        else buttonObj.ScaleTo(0, PopSeconds).Ease(Ease.InBack).OnComplete(DeactivateButtonAnim);
     }
 
     /// <summary>
@@ -49,7 +49,7 @@ public sealed class RewardedButton : Component
     /// </summary>
     public void MakeFill()
     {
-        fillImage.FillAmount = 1;
+        fillImage.FillShare = 1;
         _fill.Kill();
         _fill = fillImage.FillTo(0, _fillDuration).Ease(Ease.Linear).OnComplete(Leave);
     }
@@ -83,9 +83,9 @@ public sealed class RewardedButton : Component
         LaundryManager.RaiseWorkerBought(characterItem.id);
     }
 
-    public void SendEvent(bool success, CostType costType)
+    public void SendEvent(bool isSuccessful, CostType costType)
     {
-        if (!success) return;
+        if (!isSuccessful) return;
         string category = SceneController.Instance.SceneEventCategory;
         AnalyticsManager.Instance.SendEvent(category, characterItem.id, "offer", costType, shopItem.boughtCount);
     }

@@ -15,8 +15,8 @@ public sealed class RewardedButtons : Component
     public SkinChangeController wardrobe = null!;
 
     Wait _rewardedButtonFirstShowDelay = null!, _rewardedButtonInterval = null!;
-    int _index;
-    bool _checkLock;
+    int _turn;
+    bool _isWaiting;
 
     public static bool IsRoomUnlocked(Building? building) =>
         building != null && IdleInventory.persistentBuildings.GetValueOrDefault(building.BuildingKey) is { unlocked: true };
@@ -35,16 +35,16 @@ public sealed class RewardedButtons : Component
 
     public IEnumerator StartChecking(Wait wait)
     {
-        if (_checkLock) yield break;
+        if (_isWaiting) yield break;
         while (true)
         {
-            _checkLock = true;
+            _isWaiting = true;
             yield return wait;
-            _checkLock = false;
-            var button = FindTurn();
+            _isWaiting = false;
+            var button = FindNextButton();
             if (button)
             {
-                _index++;
+                _turn++;
                 if (button.shopItem.IsMax)
                 {
                     if (button.shopItem.IsReallyMax) rewardedButtons.Remove(button);
@@ -81,24 +81,24 @@ public sealed class RewardedButtons : Component
         && EasyTutorial.Instance && EasyTutorial.Instance.IsTutorialCompleted;
 
     /// <summary>The next button in turn that belongs to the room the player is in, if that room is open.</summary>
-    RewardedButton? FindTurn()
+    RewardedButton? FindNextButton()
     {
         var room = playersRoom.Current;
         if (!IsRoomUnlocked(room == RoomType.Laundry ? expandRoom : shoeRoom)) return null;
         for (int i = 0; i < rewardedButtons.Count; i++)
         {
-            var button = rewardedButtons[_index % rewardedButtons.Count];
+            var button = rewardedButtons[_turn % rewardedButtons.Count];
             if (button.roomType == room) return button;
-            _index++;
+            _turn++;
         }
         return null;
     }
 
     /// <summary>Lets more workers of these kinds be hired, as more floor is room for more.</summary>
-    static void OpenPlaces(params ReadOnlySpan<int> kinds)
+    static void OpenPlaces(params ReadOnlySpan<int> itemIndexes)
     {
         var items = IdleInventory.Instance.idleReferences.workerShopItems;
-        foreach (int kind in kinds)
-            if (kind < items.Count) items[kind].isConditionProvided = true;
+        foreach (int index in itemIndexes)
+            if (index < items.Count) items[index].isConditionProvided = true;
     }
 }

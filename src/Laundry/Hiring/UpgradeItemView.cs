@@ -47,13 +47,13 @@ public sealed class UpgradeItemView : IdleItemView<UpgradeViewItem>
         if (!IsOnOffer) priceText.Text = "LOCKED";
     }
 
-    public override void OnBuyCompleted(bool ok) => Upgrade(ok, isFree: false);
+    public override void OnBuyCompleted(bool isSuccessful) => Upgrade(isSuccessful, isFree: false);
 
-    public override void OnRewardCompleted(bool ok) => Upgrade(ok, isFree: true);
+    public override void OnRewardCompleted(bool isSuccessful) => Upgrade(isSuccessful, isFree: true);
 
-    public override void SendEvent(bool ok, CostType costType)
+    public override void SendEvent(bool isSuccessful, CostType costType)
     {
-        if (!ok || Item is null || !AnalyticsManager.Instance || !SceneController.Instance) return;
+        if (!isSuccessful || Item is null || !AnalyticsManager.Instance || !SceneController.Instance) return;
         if (IdleInventory.GetCharacterData(characterItem).upgrades.Values.All(static list => list.IsMaxLevel)) ReportCompletion();
         Report(characterItem);
         foreach (var other in characterItem.mutualItems) Report(other);
@@ -77,10 +77,11 @@ public sealed class UpgradeItemView : IdleItemView<UpgradeViewItem>
     /// <summary>Shows the row anew after each hire: the first worker hired is the first who can be trained.</summary>
     void OnWorkerBought(string id) => Reload();
 
-    void Upgrade(bool ok, bool isFree)
+    void Upgrade(bool isSuccessful, bool isFree)
     {
-        if (!ok || Item is not { IsMax: false } item || !IdleInventory.UpgradeCharacterLevel(characterItem, item.price, upgradeType, isFree)) return;
-        Deeds.Tell(QuestType.UpgradeItem, characterItem.id, property: upgradeType.ToString());
+        if (!isSuccessful || Item is not { IsMax: false } item
+            || !IdleInventory.UpgradeCharacterLevel(characterItem, item.price, upgradeType, isFree)) return;
+        PlayerDeeds.Tell(QuestType.UpgradeItem, characterItem.id, property: upgradeType.ToString());
         foreach (var other in characterItem.mutualItems)
             if (IdleInventory.GetCharacterData(other).UpgradeLevel(upgradeType)) IdleInventory.OnCharacterLevelUpgrade(other);
     }

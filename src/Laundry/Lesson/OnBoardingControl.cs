@@ -12,13 +12,13 @@ public sealed class OnBoardingControl : Component
     /// <summary>What is hidden and what is shown when there are no steps, or none any more.</summary>
     public List<SceneObject> closingObjectsAfterOnboarding = [], openingObjectsAfterOnboarding = [];
 
-    int _onboardingDoneNumber;
+    int _doneCount;
     AlternativeOnboarding? _currentOnboarding;
 
     public void CreateOnboarding()
     {
-        if (_onboardingDoneNumber >= allOnboardings.Count) return;
-        _currentOnboarding = allOnboardings[_onboardingDoneNumber];
+        if (_doneCount >= allOnboardings.Count) return;
+        _currentOnboarding = allOnboardings[_doneCount];
         _currentOnboarding.Object.Active = true;
     }
 
@@ -28,7 +28,7 @@ public sealed class OnBoardingControl : Component
     public void OnboardingDone()
     {
         _currentOnboarding!.Object.Active = false;
-        if (++_onboardingDoneNumber == allOnboardings.Count) PersistManager.Instance.IsOnboardingDone = true;
+        if (++_doneCount == allOnboardings.Count) PersistManager.Instance.IsOnboardingDone = true;
     }
 
     public void OnboardingDoneAndStart()

@@ -9,10 +9,10 @@ public sealed class OnBoardingDash : Component
     const int ScrollId = 2134;
 
     /// <summary>How many pictures of the pattern cover a unit of the line, and how many dashes are in one picture.</summary>
-    const float Density = 0.044609666f, Dashes = 8;
+    const float PicturesPerUnit = 0.044609666f, DashesPerPicture = 8;
 
     /// <summary>Pictures of the pattern that pass in one scroll, and the seconds that it takes.</summary>
-    const float ScrollEnd = 100, ScrollSeconds = 100;
+    const float ScrolledPictures = 100, ScrollSeconds = 100;
 
     /// <summary>The two ends of the line; the dashes run to <see cref="target"/>.</summary>
     public SceneObject? firstTarget, target;
@@ -25,19 +25,19 @@ public sealed class OnBoardingDash : Component
     /// <summary>Height of the line above the floor.</summary>
     public float yOffset = 0.05f;
 
-    bool _hasStarted;
+    bool _isOn;
 
     /// <summary>How many pictures of the pattern have passed since the line began to scroll.</summary>
-    public float matOffset { get => lineRenderer.Offset / Dashes; set => lineRenderer.Offset = value * Dashes; }
+    public float matOffset { get => lineRenderer.PatternOffset / DashesPerPicture; set => lineRenderer.PatternOffset = value * DashesPerPicture; }
 
-    public void ActivateOnBoarding(bool state)
+    public void ActivateOnBoarding(bool isOn)
     {
-        _hasStarted = state;
+        _isOn = isOn;
         Tweens.Kill(ScrollId);
         Follow();
-        if (!state) return;
+        if (!isOn) return;
         matOffset = 0;
-        Tween.To(this, static dash => dash.matOffset, static (dash, value) => dash.matOffset = value, ScrollEnd, ScrollSeconds)
+        Tween.To(this, static dash => dash.matOffset, static (dash, value) => dash.matOffset = value, ScrolledPictures, ScrollSeconds)
             .Ease(Ease.Linear).Loops(Tween.Endless).Id(ScrollId);
     }
 
@@ -47,16 +47,16 @@ public sealed class OnBoardingDash : Component
 
     protected override void OnLateFrame()
     {
-        if (_hasStarted) Follow();
+        if (_isOn) Follow();
     }
 
     void Follow()
     {
-        bool isShown = _hasStarted && firstTarget && target;
+        bool isShown = _isOn && firstTarget && target;
         sfObject.Active = isShown;
         if (!isShown) return;
         lineRenderer.From = firstTarget!.Position with { Y = yOffset };
         lineRenderer.To = target!.Position with { Y = yOffset };
-        lineRenderer.Repeats = Vector3.Distance(lineRenderer.From, lineRenderer.To) * Density * Dashes;
+        lineRenderer.Repeats = Vector3.Distance(lineRenderer.From, lineRenderer.To) * PicturesPerUnit * DashesPerPicture;
     }
 }

@@ -9,7 +9,7 @@ namespace Quenvar.Laundry;
 /// </summary>
 public sealed class PurchaseGuide : Component
 {
-    const float LookSeconds = 0.25f;
+    const float LookPause = 0.25f;
 
     /// <summary>The pile of what customers have paid.</summary>
     public CurrencyStorage earnings = null!;
@@ -32,14 +32,14 @@ public sealed class PurchaseGuide : Component
     List<DropZone> _signs = [];
     Tutorial? _tutorial;
     SceneObject? _goal;
-    double _nextLook;
+    double _nextLookTime;
 
     static bool IsOnScreen => GameManager.configs.ArrowOnboardingState == ArrowOnboardingState.Sprite;
 
     protected override void OnStart()
     {
-        _signs = Scenes.FindAll<DropZone>(inactive: true).FindAll(static sign => sign.building.IsAlive());
-        _tutorial = Scenes.FindFirst<Tutorial>(inactive: true);
+        _signs = Scenes.FindAll<DropZone>(includesInactive: true).FindAll(static sign => sign.building.IsAlive());
+        _tutorial = Scenes.FindFirst<Tutorial>(includesInactive: true);
         if (_signs.Exists(static sign => sign.building!.IsUnlocked)) Enabled = false;
     }
 
@@ -59,8 +59,8 @@ public sealed class PurchaseGuide : Component
 
     protected override void OnFrame()
     {
-        if (Clock.GameTime < _nextLook) return;
-        _nextLook = Clock.GameTime + LookSeconds;
+        if (Clock.GameTime < _nextLookTime) return;
+        _nextLookTime = Clock.GameTime + LookPause;
         bool isLearning = !PersistManager.Instance.IsOnboardingDone || (_tutorial && _tutorial.currentTarget);
         LeadTo(isLearning ? null : FindGoal());
     }

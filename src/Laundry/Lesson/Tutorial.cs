@@ -8,10 +8,10 @@ namespace PlovikStudio.ArcadeIdleSystem.Tutorial;
 /// </summary>
 public sealed class Tutorial : Component
 {
-    const int Interval = 10;
+    const int FramesBetweenChecks = 10;
     const float FinishDelay = 2;
-    const int MachineInput = 1, MachineOutput = 2, RailEntry = 3, CashDesk = 4;
-    const int DirtyLoad = 4, CleanLoad = 5;
+    const int MachineInputIndex = 1, MachineOutputIndex = 2, RailEntryIndex = 3, CashDeskIndex = 4;
+    const int LeastDirtyLoad = 4, LeastCleanLoad = 5;
     const float FocusSeconds = 1.2f;
     const int FocusPriority = 7;
 
@@ -41,10 +41,10 @@ public sealed class Tutorial : Component
     /// <summary>What the loaded scene has ready for the tutorial. Asked for once, as searching in vain takes long.</summary>
     LaundryTutorialManager? _scene;
 
-    bool _tutorialLock = true;
+    bool _isLocked = true;
 
     /// <summary>Number of the step that the player has reached.</summary>
-    int _tutorialCount;
+    int _step;
 
     /// <summary>Whether the player stands at the cash desk, where the money lies.</summary>
     bool _isAtDesk;
@@ -69,8 +69,8 @@ public sealed class Tutorial : Component
         tutorialIsActive = true;
         if (targetList.Count == 0) return;
         currentTarget = targetList[0];
-        _tutorialLock = false;
-        _tutorialCount = 0;
+        _isLocked = false;
+        _step = 0;
         foreach (var arrow in arrowList) arrow.Active = false;
         if (IsOnScreen)
         {
@@ -89,9 +89,9 @@ public sealed class Tutorial : Component
     /// <summary>Takes everything away that led the player.</summary>
     public void FinishOnboarding()
     {
-        if (arrowList.Count <= CashDesk) return;
+        if (arrowList.Count <= CashDeskIndex) return;
         arrowLooker.Object.Active = false;
-        ShowArrow(CashDesk, false);
+        ShowArrow(CashDeskIndex, false);
         ShowLine(false);
         PersistManager.Instance.IsOnboardingDone = true;
         currentTarget = null;
@@ -105,27 +105,27 @@ public sealed class Tutorial : Component
         if (arrowList.Count == 0 || !arrowList[0]) return;
         var carried = stacker.allResItems;
         if (carried.Count > 0) arrowList[0].Active = false;
-        switch (_tutorialCount)
+        switch (_step)
         {
-            case 0 when stacker.currentCapacity >= DirtyLoad && carried.Count > 0 && carried[0].currency == dirtyItem:
-                _tutorialCount = 1;
+            case 0 when stacker.currentCapacity >= LeastDirtyLoad && carried.Count > 0 && carried[0].currency == dirtyItem:
+                _step = 1;
                 Report("dirty_drop_zone");
-                PointAt(MachineInput);
-                ChangeCamera(targetList[MachineInput].Parent);
+                PointAt(MachineInputIndex);
+                ChangeCamera(targetList[MachineInputIndex].Parent);
                 break;
             case 1 when HasWashed():
-                _tutorialCount = 2;
+                _step = 2;
                 onOnboardingNext.Raise();
                 Report("clean_drag_zone");
-                PointAt(MachineOutput);
+                PointAt(MachineOutputIndex);
                 ChangeCamera(currentTarget);
                 break;
-            case 2 when carried.Count > 0 && carried[^1].currency == cleanItem && (stacker.currentCapacity >= CleanLoad || IsMachineEmpty()):
-                _tutorialCount = 3;
+            case 2 when carried.Count > 0 && carried[^1].currency == cleanItem && (stacker.currentCapacity >= LeastCleanLoad || IsMachineEmpty()):
+                _step = 3;
                 Report("clean_rail_drop_zone");
                 onOnboardingNext.Raise();
-                PointAt(RailEntry);
-                ChangeCamera(targetList[RailEntry].Parent);
+                PointAt(RailEntryIndex);
+                ChangeCamera(targetList[RailEntryIndex].Parent);
                 break;
             case 3 when !stacker.ownedCurrencies.Contains(cleanItem):
                 Complete();
@@ -140,9 +140,9 @@ public sealed class Tutorial : Component
     public SceneObject? FindWork()
     {
         if (targetList.Count == 0) return null;
-        if (stacker.ownedCurrencies.Contains(dirtyItem)) return targetList[MachineInput];
-        if (stacker.ownedCurrencies.Contains(cleanItem)) return targetList[RailEntry];
-        return targetList[IsMachineEmpty() ? 0 : MachineOutput];
+        if (stacker.ownedCurrencies.Contains(dirtyItem)) return targetList[MachineInputIndex];
+        if (stacker.ownedCurrencies.Contains(cleanItem)) return targetList[RailEntryIndex];
+        return targetList[IsMachineEmpty() ? 0 : MachineOutputIndex];
     }
 
     /// <summary>Lets the camera visit a place that has a view of its own, unless a line leads the player.</summary>
@@ -158,7 +158,7 @@ public sealed class Tutorial : Component
 
     protected override void OnFrame()
     {
-        if (Clock.Frame % Interval == 0 && !_tutorialLock && tutorialIsActive) CheckState();
+        if (Clock.Frame % FramesBetweenChecks == 0 && !_isLocked && tutorialIsActive) CheckState();
     }
 
     protected override void OnTriggerEnter(Collider other)
@@ -177,7 +177,7 @@ public sealed class Tutorial : Component
 
     void OnSceneLoaded(SceneType loaded)
     {
-        _tutorialLock = true;
+        _isLocked = true;
         _scene = loaded == SceneType.Laundry ? LaundryTutorialManager.Instance : null;
         if (loaded == SceneType.Laundry && !PersistManager.Instance.IsOnboardingDone) StartTutorial();
     }
@@ -205,7 +205,7 @@ public sealed class Tutorial : Component
         onOnboardingDone.Raise();
         onLaundryBoardingDone.Raise();
         Report("cashier_zone");
-        PointAt(CashDesk);
+        PointAt(CashDeskIndex);
         playerArrow.Active = false;
         tutorialIsActive = false;
         onOnboardingReallyDone.Raise();
@@ -225,7 +225,7 @@ public sealed class Tutorial : Component
     /// <summary>Whether the machine has run out of clothes. Whoever brought fewer than the lesson asks for would wait for the rest in vain.</summary>
     bool IsMachineEmpty()
     {
-        var machine = targetList[MachineOutput].FindInParents<WashMachine>();
+        var machine = targetList[MachineOutputIndex].FindInParents<WashMachine>();
         return machine && !machine.IsWashing && machine.controllersOnBand.Count == 0
             && machine.inputStorage.currentState == Storage.State.Empty
             && machine.outputStorage.currentState == Storage.State.Empty && machine.outputStorage.ArrivingCount == 0;
@@ -235,7 +235,7 @@ public sealed class Tutorial : Component
     bool HasWashed()
     {
         if (stacker.ownedCurrencies.Contains(cleanItem)) return true;
-        var output = targetList[MachineOutput].Parent is var place && place ? place.FindInChildren<OutputStorage>() : null;
+        var output = targetList[MachineOutputIndex].Parent is var place && place ? place.FindInChildren<OutputStorage>() : null;
         return output && output.items.Count > 0;
     }
 

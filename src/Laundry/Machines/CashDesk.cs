@@ -9,7 +9,7 @@ public sealed class CashDesk : Producer
     public SoundSource? audioSource;
 
     /// <summary>The cash desk as it is seen, which rings at each payment.</summary>
-    public CashDeskLook? counter;
+    public CashDeskView? counter;
 
     public void GetMoney()
     {

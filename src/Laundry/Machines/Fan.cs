@@ -3,7 +3,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 /// <summary>A fan that turns while the machine between its two storages has something to do. Works each physics step.</summary>
 public sealed class Fan : Component
 {
-    const float Speed = 1000;
+    const float DegreesPerSecond = 1000;
 
     public InputStorage inputStorage = null!;
     public OutputStorage OutputStorage = null!;
@@ -14,21 +14,21 @@ public sealed class Fan : Component
     protected override void OnPhysicsStep()
     {
         bool hasItems = inputStorage.items.Count > 0;
-        bool runs = hasItems && !inputStorage.IsFull && !OutputStorage.IsFull;
-        if (runs != _isRunning) Switch(runs);
-        if (runs) Object.LocalEulerAngles += new Vector3(0, 0, Speed * Clock.Delta);
+        bool isRunning = hasItems && !inputStorage.IsFull && !OutputStorage.IsFull;
+        if (isRunning != _isRunning) Switch(isRunning);
+        if (isRunning) Object.LocalEulerAngles += new Vector3(0, 0, DegreesPerSecond * Clock.Delta);
     }
 
-    void Switch(bool runs)
+    void Switch(bool isRunning)
     {
-        _isRunning = runs;
-        foreach (var burst in winds) Blow(burst, runs);
-        foreach (var burst in smokes) Blow(burst, runs);
+        _isRunning = isRunning;
+        foreach (var burst in winds) Blow(burst, isRunning);
+        foreach (var burst in smokes) Blow(burst, isRunning);
     }
 
-    static void Blow(ParticleBurst burst, bool blows)
+    static void Blow(ParticleBurst burst, bool isBlowing)
     {
-        if (blows) burst.Play();
+        if (isBlowing) burst.Play();
         else burst.Stop();
     }
 }

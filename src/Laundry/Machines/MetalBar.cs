@@ -7,11 +7,11 @@ namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 public class MetalBar : Building, IHackableMachine
 {
     /// <summary>Share of the rail's length at which garments from its own entry get on.</summary>
-    public const float EntryPoint = 0.5f;
+    public const float EntryDistance = 0.5f;
 
-    const float TurnLead = 0.15f, FlightSeconds = 0.25f;
+    const float TurnLeadSeconds = 0.15f, FlightSeconds = 0.25f;
 
-    static readonly Vector3 VipTurn = new(0, 270, 0);
+    static readonly Vector3 VipAngles = new(0, 270, 0);
 
     public readonly List<SplineFollower> controllersOnBand = [];
 
@@ -26,8 +26,8 @@ public class MetalBar : Building, IHackableMachine
 
     readonly RidingLine _line;
     float _jumpDuration = 0.5f;
-    Wait _waitForDelay = Wait.Seconds(1);
-    bool _isWorking, _isLanding;
+    Wait _jumpPause = Wait.Seconds(1);
+    bool _isFeeding, _isLanding;
 
     /// <summary>Speed of the rail, in metres a second.</summary>
     public float RaySpeed { get; private set; }
@@ -44,7 +44,7 @@ public class MetalBar : Building, IHackableMachine
 
     public void UpdateRaySpeed(float newSpeed) => RaySpeed = newSpeed;
 
-    public void UpdateJumpInterval(float seconds) => _waitForDelay = Wait.Seconds(seconds);
+    public void UpdateJumpInterval(float seconds) => _jumpPause = Wait.Seconds(seconds);
 
     public void Hack(float speed) => UpdateRaySpeed(speed);
 
@@ -52,13 +52,13 @@ public class MetalBar : Building, IHackableMachine
 
     public void OnAddItemToStorage(ResourceItem? added)
     {
-        if (!_isWorking && Object.IsActiveInScene && inputStorage.currentState != Storage.State.Empty) StartRoutine(Feed());
+        if (!_isFeeding && Object.IsActiveInScene && inputStorage.currentState != Storage.State.Empty) StartRoutine(Feed());
     }
 
-    public void OnTransportingStart(ResourceItem item, float pos)
+    public void OnTransportingStart(ResourceItem item, float distance)
     {
         item.Object.SetParent(Object);
-        _line.Put(item, spline, pos, RaySpeed);
+        _line.Put(item, spline, distance, RaySpeed);
     }
 
     /// <summary>Hands on a garment that has reached the end; it waits on the rail until there is room.</summary>
@@ -74,7 +74,7 @@ public class MetalBar : Building, IHackableMachine
         var storage = item.isVip && lastVipStorage ? lastVipStorage : lastStorage!;
         if (!storage.CanAccept(item) || storage.isFullPotentially) return;
         _line.TakeOff(item);
-        if (item.clothController) item.clothController.TransformModel(ClothType.Ironed, activateFx: false);
+        if (item.clothController) item.clothController.TransformModel(ClothType.Ironed, showsParticles: false);
         storage.TryAdd(item, FlightSeconds);
     }
 
@@ -93,27 +93,27 @@ public class MetalBar : Building, IHackableMachine
     protected override void OnFrame()
     {
         _line.Tick(RaySpeed);
-        var item = _line.Arrived;
+        var item = _line.ArrivedGarment;
         if (item) OnSplineEndReached(item);
     }
 
     IEnumerator Feed()
     {
-        _isWorking = true;
+        _isFeeding = true;
         try
         {
             while (inputStorage.currentState != Storage.State.Empty)
             {
-                while (_isLanding || !_line.HasRoomAt(EntryPoint)) yield return null;
+                while (_isLanding || !_line.HasRoomAt(EntryDistance)) yield return null;
                 var item = inputStorage.TakeLastItem();
                 if (item == null) yield break;
                 JumpOn(item);
-                yield return _waitForDelay;
+                yield return _jumpPause;
             }
         }
         finally
         {
-            _isWorking = false;
+            _isFeeding = false;
         }
     }
 
@@ -123,14 +123,14 @@ public class MetalBar : Building, IHackableMachine
         item.Object.SetParent(jumpPoint);
         if (item.clothController)
         {
-            item.clothController.TransformModel(ClothType.Hanged, activateFx: true);
-            if (item.isVip) item.clothController.currentCloth!.Object.LocalEulerAngles = VipTurn;
+            item.clothController.TransformModel(ClothType.Hanged, showsParticles: true);
+            if (item.isVip) item.clothController.currentCloth!.Object.LocalEulerAngles = VipAngles;
         }
-        item.LocalRotateTo(Quaternion.Identity, MathF.Max(0, _jumpDuration - TurnLead));
+        item.LocalRotateTo(Quaternion.Identity, MathF.Max(0, _jumpDuration - TurnLeadSeconds));
         item.LocalJumpTo(default, 1, _jumpDuration).OnComplete(() =>
         {
             _isLanding = false;
-            OnTransportingStart(item, EntryPoint);
+            OnTransportingStart(item, EntryDistance);
         });
     }
 }

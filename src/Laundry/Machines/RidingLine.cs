@@ -13,7 +13,7 @@ sealed class RidingLine(List<SplineFollower> riders)
     public bool IsMoving { get; private set; }
 
     /// <summary>The garment that stands at the end of the curve, if there is one.</summary>
-    public ResourceItem? Arrived => riders.Count > 0 && riders[0].Distance >= riders[0].Spline!.Length ? riders[0].Find<ResourceItem>() : null;
+    public ResourceItem? ArrivedGarment => riders.Count > 0 && riders[0].Distance >= riders[0].Spline!.Length ? riders[0].Find<ResourceItem>() : null;
 
     public bool HasRoomAt(float distance)
     {
@@ -47,13 +47,13 @@ sealed class RidingLine(List<SplineFollower> riders)
     public void Tick(float speed)
     {
         IsMoving = false;
-        float free = float.PositiveInfinity;
+        float freeDistance = float.PositiveInfinity;
         foreach (var rider in riders)
         {
-            bool moves = rider.Distance < free && rider.Distance < rider.Spline!.Length;
-            rider.Speed = moves ? speed : 0;
-            free = rider.Distance - Gap;
-            IsMoving |= moves;
+            bool isMoving = rider.Distance < freeDistance && rider.Distance < rider.Spline!.Length;
+            rider.Speed = isMoving ? speed : 0;
+            freeDistance = rider.Distance - Gap;
+            IsMoving |= isMoving;
         }
     }
 }

@@ -6,10 +6,11 @@ namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 /// </summary>
 public class WashMachine : Machine, IHackableMachine
 {
-    const float TurnLead = 0.15f;
+    const float TurnLeadSeconds = 0.15f;
 
-    static readonly Vector3 HangedAtStart = new(0, 310, 0), VipHangedAtStart = new(0, 40, 0), HangedAtEnd = new(0, 90, 0),
-        IronedAtStart = new(0, 30, 90), VipIronedAtStart = new(270, 30, 90), IronedAtEnd = new(0, 180, 90), VipIronedAtEnd = new(270, 270, 0);
+    static readonly Vector3 HangedStartAngles = new(0, 310, 0), VipHangedStartAngles = new(0, 40, 0), HangedEndAngles = new(0, 90, 0),
+        IronedStartAngles = new(0, 30, 90), VipIronedStartAngles = new(270, 30, 90), IronedEndAngles = new(0, 180, 90),
+        VipIronedEndAngles = new(270, 270, 0);
 
     public readonly List<SplineFollower> controllersOnBand = [];
 
@@ -25,7 +26,7 @@ public class WashMachine : Machine, IHackableMachine
 
     readonly RidingLine _line;
     readonly Action<SplineMove> _onControlPointReached;
-    float _raySpeed;
+    float _bandSpeed;
     bool _isWorking;
 
     public WashMachine()
@@ -46,7 +47,7 @@ public class WashMachine : Machine, IHackableMachine
         UpdateRaySpeed(speeds[Math.Min(persistData.currentLevel, speeds.Count - 1)]);
     }
 
-    public void UpdateRaySpeed(float newSpeed) => _raySpeed = newSpeed;
+    public void UpdateRaySpeed(float newSpeed) => _bandSpeed = newSpeed;
 
     public void Hack(float speed) => UpdateRaySpeed(speed);
 
@@ -58,14 +59,14 @@ public class WashMachine : Machine, IHackableMachine
     }
 
     /// <summary>Puts a clean garment of the same cut on the band and gives the dirty one back.</summary>
-    public void OnTransportingStart(ResourceItem dirty, float pos)
+    public void OnTransportingStart(ResourceItem dirty, float distance)
     {
         bool isVip = dirty.isVip;
         var clean = Pool.Take(isVip && vipItem is not null ? vipItem : ProduceItem.yieldResource!, Object);
         clean.Likeness = dirty.Likeness;
-        clean.clothController!.TransformModel(ClothType.Hanged, activateFx: true);
-        Pose(clean, isVip ? VipHangedAtStart : HangedAtStart, isVip ? VipIronedAtStart : IronedAtStart);
-        _line.Put(clean, spline, pos, _raySpeed);
+        clean.clothController!.TransformModel(ClothType.Hanged, showsParticles: true);
+        Pose(clean, isVip ? VipHangedStartAngles : HangedStartAngles, isVip ? VipIronedStartAngles : IronedStartAngles);
+        _line.Put(clean, spline, distance, _bandSpeed);
         clean.splineController!.OnPointPassed = _onControlPointReached;
         Pool.Return(dirty);
     }
@@ -74,7 +75,7 @@ public class WashMachine : Machine, IHackableMachine
     {
         if (move.Point != transformCp) return;
         move.Follower.OnPointPassed = null;
-        move.Follower.Find<ResourceItem>()!.clothController!.TransformModel(ClothType.Ironed, activateFx: true);
+        move.Follower.Find<ResourceItem>()!.clothController!.TransformModel(ClothType.Ironed, showsParticles: true);
     }
 
     /// <summary>Hands the garment to the output; it waits on the band while that is full.</summary>
@@ -82,7 +83,7 @@ public class WashMachine : Machine, IHackableMachine
     {
         if (!outputStorage.CanAccept(garment) || outputStorage.isFullPotentially) return;
         _line.TakeOff(garment);
-        Pose(garment, HangedAtEnd, garment.isVip ? VipIronedAtEnd : IronedAtEnd);
+        Pose(garment, HangedEndAngles, garment.isVip ? VipIronedEndAngles : IronedEndAngles);
         outputStorage.TryAdd(garment, FlightSeconds);
     }
 
@@ -110,8 +111,8 @@ public class WashMachine : Machine, IHackableMachine
     protected override void OnFrame()
     {
         Animate();
-        _line.Tick(_raySpeed);
-        var garment = _line.Arrived;
+        _line.Tick(_bandSpeed);
+        var garment = _line.ArrivedGarment;
         if (garment) OnSplineEndReached(garment);
     }
 
@@ -128,7 +129,7 @@ public class WashMachine : Machine, IHackableMachine
                 if (item == null) yield break;
                 float duration = persistData.produceDuration;
                 item.Object.SetParent(jumpPoint);
-                item.LocalRotateTo(Quaternion.Identity, MathF.Max(0, duration - TurnLead));
+                item.LocalRotateTo(Quaternion.Identity, MathF.Max(0, duration - TurnLeadSeconds));
                 item.LocalJumpTo(default, 1, duration * 0.5f).OnComplete(() => OnTransportingStart(item, 0));
             }
         }

@@ -5,8 +5,8 @@ namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 /// <summary>Lets the models of any machine above it work when that works, and wear its level. Hears the machine every frame.</summary>
 public sealed class WashingMachineAnimator : Component
 {
-    public WasherLook washer = null!;
-    public IroningBandLook? band;
+    public WasherView washer = null!;
+    public IroningBandView? band;
 
     Machine _machine = null!;
 

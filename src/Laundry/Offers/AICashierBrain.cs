@@ -7,7 +7,7 @@ namespace _Game.Scripts;
 public sealed class AICashierBrain : HelperBrain
 {
     /// <summary>Money from which on the player can afford the cashier, and is shown him.</summary>
-    const int EnoughMoney = 200;
+    const int LeastMoney = 200;
 
     const float FocusSeconds = 1.2f, TurnSeconds = 0.4f;
     const int FocusPriority = 20;
@@ -88,9 +88,9 @@ public sealed class AICashierBrain : HelperBrain
     /// <summary>Draws the player's attention to the cashier once there is enough money, and not with each visit.</summary>
     void CheckMoney()
     {
-        if (IdleInventory.TotalMoney <= EnoughMoney) return;
+        if (IdleInventory.TotalMoney <= LeastMoney) return;
         IdleInventory.onMoneyChange -= CheckMoney;
-        if (offers.IsNew(RewardOfferType.Cashier)) ShowHim();
+        if (offers.TryMarkAsSeen(RewardOfferType.Cashier)) ShowHim();
     }
 
     void ShowHim() => CameraHandler.Current.ShowObject(Object, FocusSeconds, FocusPriority);

@@ -37,7 +37,7 @@ public sealed class NonConsumableRewardOffer : Component
     {
         DataKey = Find<UniqueMonoBehaviour>()!.UniqueID;
         persistData = SaveStore.LoadSafely(DataKey, IdleFiles.Offers, persistData);
-        UpdateItems();
+        UpdateInvitation();
     }
 
     public void Reward()
@@ -50,7 +50,7 @@ public sealed class NonConsumableRewardOffer : Component
             persistData.unlocked = true;
             SaveData();
         }
-        UpdateItems();
+        UpdateInvitation();
         onRewardOffer?.Raise(this);
     }
 
@@ -58,12 +58,12 @@ public sealed class NonConsumableRewardOffer : Component
     public void EndTrial()
     {
         IsOnTrial = false;
-        UpdateItems();
+        UpdateInvitation();
     }
 
     protected override void OnCreate() => Init();
 
-    void UpdateItems()
+    void UpdateInvitation()
     {
         if (ui) ui.Active = !IsUnlocked;
     }

@@ -129,13 +129,13 @@ public sealed class LaundryPlayerBrain : PlayerBrain
     }
 
     /// <summary>Lets the player carry more, or no longer. That bonus is kept apart from what he wears, which may change meanwhile.</summary>
-    public void SetCapacityGloves(bool state)
+    public void SetCapacityGloves(bool isWorn)
     {
-        if (state == hasGloves) return;
-        hasGloves = state;
+        if (isWorn == hasGloves) return;
+        hasGloves = isWorn;
         _gloveBonus.ResetWardrobeItemProperties(0, GameManager.configs.gloveCapacityIncreaseValue, 0, 0, 0);
-        InventoryController.Instance.SetBonus(_gloveBonus, state);
-        characterSwitcher.SetGlove(state);
+        InventoryController.Instance.SetBonus(_gloveBonus, isWorn);
+        characterSwitcher.SetGlove(isWorn);
     }
 
     /// <summary>Puts the gloves on for so many real seconds. A second claim doesn't lengthen the first.</summary>

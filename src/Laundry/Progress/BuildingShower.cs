@@ -3,8 +3,8 @@ namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 /// <summary>Shows a building that isn't bought yet, soon after the scene has started and as soon as no window hides it.</summary>
 public sealed class BuildingShower : Component
 {
-    const float Delay = 1.5f, FocusSeconds = 1.2f;
-    const int Priority = 7;
+    const float StartDelay = 1.5f, FocusSeconds = 1.2f;
+    const int FocusPriority = 7;
 
     public CameraShot cam = null!;
     public Building building = null!;
@@ -13,8 +13,8 @@ public sealed class BuildingShower : Component
 
     IEnumerator Show()
     {
-        yield return Wait.Seconds(Delay);
+        yield return Wait.Seconds(StartDelay);
         yield return Wait.Until(static () => !Ui.HasWindow);
-        if (!building.persistData.unlocked) CameraHandler.Current.ShowObject(cam, FocusSeconds, Priority);
+        if (!building.persistData.unlocked) CameraHandler.Current.ShowObject(cam, FocusSeconds, FocusPriority);
     }
 }

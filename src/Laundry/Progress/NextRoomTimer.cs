@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>Counts down to the day on which there is more of the game; on any later day it removes itself. Begins when it is switched on.</summary>
 public sealed class NextRoomTimer : Component
 {
-    const float Pause = 0.5f;
+    const float UpdatePause = 0.5f;
 
     public UiText text = null!;
 
@@ -14,7 +14,7 @@ public sealed class NextRoomTimer : Component
 
     public IEnumerator UpdateTimer()
     {
-        var pause = Wait.Seconds(Pause);
+        var pause = Wait.Seconds(UpdatePause);
         for (var left = completeDate - Clock.Now; left > TimeSpan.Zero; left = completeDate - Clock.Now)
         {
             text.Text = $"{left.Days} D, {left.Hours} H, {left.Minutes} M, {left.Seconds} S";

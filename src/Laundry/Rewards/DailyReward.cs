@@ -34,7 +34,7 @@ public sealed class DailyReward : Component
         };
         card.Icon.Picture = item.useClosedImage
             ? icons.closedRewardIcons[item.ItemLevel % icons.closedRewardIcons.Count]
-            : icons.GetIcon(item.RewardType, item.ItemLevel, hasBg: item.RewardType == RewardType.Money);
+            : icons.GetIcon(item.RewardType, item.ItemLevel, hasColouredGround: item.RewardType == RewardType.Money);
         scaler.Enabled = true;
     }
 

@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>Lets the present that stands in the world jump up when somebody comes, and sit down again. Called by its zone.</summary>
 public sealed class DailyRewardAnimController : Component
 {
-    const float Raised = 0.5f, Seconds = 0.5f;
+    const float RaisedHeight = 0.5f, MoveSeconds = 0.5f;
 
     public SceneObject model = null!;
 
@@ -18,6 +18,6 @@ public sealed class DailyRewardAnimController : Component
         if (_isOpened == isOpened) return;
         _isOpened = isOpened;
         Tweens.Kill(model);
-        model.LocalMoveYTo(isOpened ? Raised : 0, Seconds).Ease(isOpened ? Ease.OutBack : Ease.OutBounce);
+        model.LocalMoveYTo(isOpened ? RaisedHeight : 0, MoveSeconds).Ease(isOpened ? Ease.OutBack : Ease.OutBounce);
     }
 }

@@ -6,9 +6,9 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class DailyRewardController : Component, IPanelBase
 {
-    const float OpenDelay = 0.8f, Punch = -0.2f, PunchSeconds = 0.2f;
+    const float OpenDelay = 0.8f, PunchShare = -0.2f, PunchSeconds = 0.2f;
 
-    static readonly TimeSpan Pause = TimeSpan.FromDays(1), ReminderDelay = TimeSpan.FromMinutes(1);
+    static readonly TimeSpan RewardPeriod = TimeSpan.FromDays(1), ReminderDelay = TimeSpan.FromMinutes(1);
 
     /// <summary>The cards, in the order of their days.</summary>
     public List<DailyReward> dailyRewards = [];
@@ -24,11 +24,11 @@ public sealed class DailyRewardController : Component, IPanelBase
     /// <summary>Shows the time until the next gift.</summary>
     public TimeCounter counter = null!;
 
-    readonly Dictionary<int, DailyReward> _dailyRewardsDic = [];
+    readonly Dictionary<int, DailyReward> _cardsByDay = [];
 
     /// <summary>Whether a gift can be claimed.</summary>
     public static bool IsReady => Clock.Now >=
-        SavedWait.Shorten(PersistManager.Instance.NextDailyRewardDate, Pause, static end => PersistManager.Instance.NextDailyRewardDate = end);
+        SavedWait.Shorten(PersistManager.Instance.NextDailyRewardDate, RewardPeriod, static end => PersistManager.Instance.NextDailyRewardDate = end);
 
     public void Open()
     {
@@ -66,8 +66,8 @@ public sealed class DailyRewardController : Component, IPanelBase
         var record = PersistManager.Instance;
         if (!IsReady) return;
         ClaimReward(out int day);
-        _dailyRewardsDic[day].Object.PunchScale(new Vector3(Punch), PunchSeconds, 1, 1).Ease(Ease.InOutQuad);
-        var next = Clock.Now + Pause;
+        _cardsByDay[day].Object.PunchScale(new Vector3(PunchShare), PunchSeconds, 1, 1).Ease(Ease.InOutQuad);
+        var next = Clock.Now + RewardPeriod;
         record.ClaimedRewardCount++;
         record.NextDailyRewardDate = next;
         NotificationManager.Instance.ScheduleFor(NotificationChannel.DailyReward, next + ReminderDelay);
@@ -79,15 +79,15 @@ public sealed class DailyRewardController : Component, IPanelBase
     public void ClaimReward(out int day)
     {
         day = PersistManager.Instance.ClaimedRewardCount + 1;
-        var card = _dailyRewardsDic[day];
+        var card = _cardsByDay[day];
         if (card.dailyRewardItem is { RewardType: RewardType.Money or RewardType.Diamond or RewardType.Ticket or RewardType.SuperWorker } item)
             IapController.Instance.ClaimReward(item, card.card.Icon.Object.Position);
-        Deeds.Tell(QuestType.CompleteDailyReward, "daily_reward");
+        PlayerDeeds.Tell(QuestType.CompleteDailyReward, "daily_reward");
     }
 
     protected override void OnStart()
     {
-        foreach (var card in dailyRewards) _dailyRewardsDic.Add(card.day, card);
+        foreach (var card in dailyRewards) _cardsByDay.Add(card.day, card);
         counter.onTextChange.Add(left => claimText.Text = left);
         counter.onTimerComplete.Add(SetButtonParams);
     }

@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>Opens the lid of a mystery box once and closes it once. Called by whoever shows its popup; a box that comes anew is closed.</summary>
 public sealed class MysteryBoxAnimatorController : Component
 {
-    public MysteryBoxLook model = null!;
+    public MysteryBoxView model = null!;
 
     bool _isOpened;
 

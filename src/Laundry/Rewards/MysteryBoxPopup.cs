@@ -11,14 +11,14 @@ public sealed record QualityLevelProp(QualityLevel qualityLevel, Rgba color);
 /// </summary>
 public sealed class MysteryBoxPopup : Component
 {
-    const float FirstStepDelay = 0.7f, RaceSeconds = 2, RaceStep = 0.05f, PanelSeconds = 0.2f, WinPause = 1;
-    const float PanelShade = 0.8f, UsualShade = 0.5f;
+    const float FirstStepDelay = 0.7f, RaceSeconds = 2, RaceStepSeconds = 0.05f, PanelSeconds = 0.2f, WinPause = 1;
+    const float PanelOpacity = 0.8f, UsualOpacity = 0.5f;
 
     /// <summary>How much larger the card in the middle is, as a share of its size.</summary>
-    const float Growth = 0.14f;
+    const float GrowthShare = 0.14f;
 
     /// <summary>How many spins of a new player end with a prize that he will like.</summary>
-    const int KindSpins = 2;
+    const int LuckySpins = 2;
 
     const int MostRedraws = 6;
 
@@ -52,7 +52,7 @@ public sealed class MysteryBoxPopup : Component
     public PlayerCharacter player = null!;
 
     readonly Dictionary<QualityLevel, Rgba> _qualityLevels = [];
-    float _startSingleSpinDuration;
+    float _usualSpinDuration;
     bool _isSpinning;
     MysteryRewardItem? _lastSelected;
     Tween _slowing;
@@ -66,7 +66,7 @@ public sealed class MysteryBoxPopup : Component
         popUp.closeLock = true;
         _isSpinning = true;
         ShowActivity(true);
-        singleSpinDuration = RaceStep;
+        singleSpinDuration = RaceStepSeconds;
         _slowing = Tween.To(this, static it => it.singleSpinDuration, static (it, value) => it.singleSpinDuration = value,
             singleSpinEndValue + 0.01f, spinDuration).Delay(RaceSeconds).Ease(ease).Real();
         if (spin) SpinAll();
@@ -75,13 +75,13 @@ public sealed class MysteryBoxPopup : Component
     /// <summary>Makes one step: every card moves on by a place, and the last one comes in again at the left with a new prize.</summary>
     public void SpinAll()
     {
-        Feel(HapticType.LightImpact);
+        PlayHaptic(HapticType.LightImpact);
         SoundManager.Instance.PlaySound(SoundType.Tick);
-        float length = singleSpinDuration;
-        bool isLast = length >= singleSpinEndValue;
+        float stepSeconds = singleSpinDuration;
+        bool isLast = stepSeconds >= singleSpinEndValue;
         var item = Draw(out var quality);
         _lastSelected = item;
-        var stop = isLast ? new Vector2(GameRandom.Cosmetic.Int(-35, 35), 0) : Vector2.Zero;
+        var restOffset = isLast ? new Vector2(GameRandom.Cosmetic.Int(-35, 35), 0) : Vector2.Zero;
 
         var places = mysteryRewardUiContainers;
         var card = places[0].mysteryRewardUI;
@@ -91,7 +91,7 @@ public sealed class MysteryBoxPopup : Component
         for (int i = 1; i < places.Count; i++)
         {
             var next = places[i].mysteryRewardUI;
-            card.Spin(places[i], length, stop, i < places.Count - 1 ? null : isLast ? GainReward : SpinAll);
+            card.Spin(places[i], stepSeconds, restOffset, i < places.Count - 1 ? null : isLast ? GainReward : SpinAll);
             card = next;
         }
         card.Object.Active = false;
@@ -100,7 +100,7 @@ public sealed class MysteryBoxPopup : Component
 
     public void GainReward()
     {
-        Feel(HapticType.HeavyImpact);
+        PlayHaptic(HapticType.HeavyImpact);
         SoundManager.Instance.PlaySound(SoundType.EarnReward);
         PersistManager.Instance.MysteryBoxCheatCount++;
         CoroutineExecuter.InvokeDelayed(this, WinPause, () => SetEnableClaimPanel(true));
@@ -122,7 +122,7 @@ public sealed class MysteryBoxPopup : Component
             if (!this) return;
             claimPopup.SetButtons(true);
             if (!isWatched) return;
-            Feel(HapticType.Success);
+            PlayHaptic(HapticType.Success);
             _isSpinning = false;
             SetEnableClaimPanel(false);
             rewardPopupZone.SendEvent(true, CostType.Rewarded, EventOutcome.ReBuy);
@@ -130,25 +130,25 @@ public sealed class MysteryBoxPopup : Component
     }
 
     /// <summary>Shows what was won in place of the strip, or brings the strip back and spins again.</summary>
-    public void SetEnableClaimPanel(bool state)
+    public void SetEnableClaimPanel(bool isShown)
     {
-        if (state) claimPopup.Show(middleReward.mysteryRewardUI);
+        if (isShown) claimPopup.Show(middleReward.mysteryRewardUI);
         else claimPopup.SetButtons(true);
-        popUp.overlay.Object.SetSiblingIndex(state ? 1 : 0);
-        popUp.TweenAlpha(state ? PanelShade : UsualShade, PanelSeconds);
-        Scale(claimPopup.Object, state ? 1 : 0, state).OnComplete(() =>
+        popUp.overlay.Object.SetSiblingIndex(isShown ? 1 : 0);
+        popUp.TweenAlpha(isShown ? PanelOpacity : UsualOpacity, PanelSeconds);
+        Scale(claimPopup.Object, isShown ? 1 : 0, isShown).OnComplete(() =>
         {
-            if (state) return;
+            if (isShown) return;
             claimPopup.Object.Active = false;
             SpinSlowly(true);
         });
-        Scale(Object, state ? 0 : 1, !state);
+        Scale(Object, isShown ? 0 : 1, !isShown);
     }
 
     public void ClaimReward()
     {
         SoundManager.Instance.PlaySound(SoundType.EarnReward);
-        Feel(HapticType.Success);
+        PlayHaptic(HapticType.Success);
         IapController.Instance.ClaimReward(middleReward.mysteryRewardUI.currentMysteryRewardItem, claimPopup.icon.Object.Position);
     }
 
@@ -200,7 +200,7 @@ public sealed class MysteryBoxPopup : Component
     protected override void OnCreate()
     {
         foreach (var (quality, color) in qualityLevelPropsList) _qualityLevels.Add(quality, color);
-        _startSingleSpinDuration = singleSpinDuration;
+        _usualSpinDuration = singleSpinDuration;
     }
 
     protected override void OnEnable()
@@ -228,18 +228,18 @@ public sealed class MysteryBoxPopup : Component
     protected override void OnLateFrame()
     {
         var places = mysteryRewardUiContainers;
-        float middle = middleReward.Rect.AnchoredPosition.X, pitch = places[1].Rect.AnchoredPosition.X - places[0].Rect.AnchoredPosition.X;
+        float middle = middleReward.Rect.AnchoredPosition.X, spacing = places[1].Rect.AnchoredPosition.X - places[0].Rect.AnchoredPosition.X;
         foreach (var place in places)
         {
             var card = place.mysteryRewardUI.Rect;
-            float away = MathF.Abs(place.Rect.AnchoredPosition.X + card.AnchoredPosition.X - middle) / pitch;
-            card.Scale = new(1 - Growth * MathF.Min(1, away));
+            float away = MathF.Abs(place.Rect.AnchoredPosition.X + card.AnchoredPosition.X - middle) / spacing;
+            card.Scale = new(1 - GrowthShare * MathF.Min(1, away));
         }
     }
 
     void ResetSpin()
     {
-        singleSpinDuration = _startSingleSpinDuration;
+        singleSpinDuration = _usualSpinDuration;
         popUp.overlay.Object.SetSiblingIndex(0);
         claimPopup.Object.Active = false;
         foreach (var place in mysteryRewardUiContainers)
@@ -257,8 +257,8 @@ public sealed class MysteryBoxPopup : Component
     {
         var item = GetRandomMysteryRewardItem(out quality, !_isSpinning);
         for (int i = 0; i < MostRedraws && item == _lastSelected; i++) item = GetRandomMysteryRewardItem(out quality, !_isSpinning);
-        bool isKind = _isSpinning && singleSpinDuration >= cheatDuration && PersistManager.Instance.MysteryBoxCheatCount < KindSpins;
-        return isKind ? GetCheatedMysteryRewardItem(out quality) : item;
+        bool isLucky = _isSpinning && singleSpinDuration >= cheatDuration && PersistManager.Instance.MysteryBoxCheatCount < LuckySpins;
+        return isLucky ? GetCheatedMysteryRewardItem(out quality) : item;
     }
 
     void ShowActivity(bool isShown)
@@ -274,5 +274,5 @@ public sealed class MysteryBoxPopup : Component
         return panel.ScaleTo(size, PanelSeconds).Ease(isGrowing ? Ease.OutBack : Ease.InBack).Real();
     }
 
-    static void Feel(HapticType strength) => FeedbackManager.Instance.GenerateHaptic(strength);
+    static void PlayHaptic(HapticType strength) => FeedbackManager.Instance.GenerateHaptic(strength);
 }

@@ -17,7 +17,7 @@ public sealed class MysteryRewardUI : Component
     {
         currentMysteryRewardItem = item;
         bg.Box = bg.Box!.Value with { Top = Rgba.Blend(Rgba.White, quality, 0.25f), Bottom = Rgba.Blend(Rgba.White, quality, 0.75f), Edge = quality };
-        icon.Picture = IapController.Instance.GetIcon(item.RewardType, item.ItemLevel, hasBg: item.RewardType == RewardType.Money);
+        icon.Picture = IapController.Instance.GetIcon(item.RewardType, item.ItemLevel, hasColouredGround: item.RewardType == RewardType.Money);
         string amount = item.Value.ToKiloFormat();
         valueText.Text = item.RewardType switch
         {

@@ -16,7 +16,7 @@ public sealed class PaidMysteryBox : Component
 
     IEnumerator OpenAgain()
     {
-        yield return Wait.Until(static () => QuietMoment.IsUndisturbing);
+        yield return Wait.Until(static () => QuietMoment.IsNowForNewcomers);
         if (PersistManager.Instance.IsMysteryBoxPaid) popup.Show();
     }
 }

@@ -1,14 +1,14 @@
 namespace Quenvar.Laundry;
 
 /// <summary>One of a row of trophies: golden and gleaming once its building is bought, a promise in stone until then.</summary>
-public sealed record Trophy(BuildingItem ForBuilding, MeshView Look, ParticleBurst Gleam);
+public sealed record Trophy(BuildingItem ForBuilding, MeshView Model, ParticleBurst Gleam);
 
 /// <summary>Shows what the player has achieved in all of his businesses. Looks whenever it comes into being or something is bought.</summary>
 public sealed class Trophies : Component
 {
-    static readonly Rgba Stone = 0x9AA3BF;
+    static readonly Rgba StoneColour = 0x9AA3BF;
 
-    public List<Trophy> row = [];
+    public List<Trophy> trophies = [];
 
     protected override void OnEnable()
     {
@@ -22,10 +22,10 @@ public sealed class Trophies : Component
 
     void Show()
     {
-        foreach (var (building, look, gleam) in row)
+        foreach (var (building, model, gleam) in trophies)
         {
             bool isWon = IdleInventory.persistentBuildings.GetValueOrDefault(building.id) is { unlocked: true };
-            look.Tint = isWon ? Palette.Gold : Stone;
+            model.Tint = isWon ? Palette.Gold : StoneColour;
             gleam.Flow(isWon);
         }
     }

@@ -30,9 +30,9 @@ public abstract class FootRoadManager : Component
     {
         var road = customer.Road;
         if (!road) return;
-        int place = road.customers.IndexOf(customer);
-        road.customers.RemoveAt(place);
-        if (place < road.customers.Count) road.customers[place].InFront = customer.InFront;
+        int index = road.customers.IndexOf(customer);
+        road.customers.RemoveAt(index);
+        if (index < road.customers.Count) road.customers[index].InFront = customer.InFront;
         customer.InFront = null;
         customer.Road = null;
     }

@@ -31,7 +31,7 @@ public sealed class LaundryCustomerRoadController : RoadWalker
         base.OnCreate();
         Brain = Find<LaundryCustomerBrain>();
         if (Brain) onStop += Brain.TryGoToCheckout;
-        CustomerStacker = FindInChildren<CustomerStacker>(inactive: true)!;
+        CustomerStacker = FindInChildren<CustomerStacker>(includesInactive: true)!;
     }
 
     protected override object Describe(FootRoad road, bool isStopped) => new RoadEventArgs2(this, road, isStopped);

@@ -8,7 +8,7 @@ public abstract class RoadWalker : Component
 {
     const float SpeedTolerance = 0.1f;
 
-    static readonly Wait Retry = Wait.Seconds(1);
+    static readonly Wait RetryPause = Wait.Seconds(1);
 
     /// <summary>Speed of the customer, in units a second along the road.</summary>
     public float speed = 3;
@@ -39,7 +39,7 @@ public abstract class RoadWalker : Component
         _manager = manager;
         _isInitialized = true;
         IsPaused = false;
-        Follower.OnPointPassed = ControlCp;
+        Follower.OnPointPassed = StopAtPoint;
         Follower.OnEndReached = _ => StartRoutine(GoOn());
         Follower.Speed = speed;
         Follower.Play();
@@ -93,7 +93,7 @@ public abstract class RoadWalker : Component
         _manager.stopPointReached.Raise(Describe(road, isStopped));
     }
 
-    void ControlCp(SplineMove move)
+    void StopAtPoint(SplineMove move)
     {
         if (IsPaused || Road == null || !_manager.ControlCp(move.Point)) return;
         IsPaused = true;
@@ -106,14 +106,14 @@ public abstract class RoadWalker : Component
         while (IsPaused) yield return null;
         if (Road == null) yield break;
         FootRoad? next = null;
-        while (!Road.isLastRoad && (next = TryGetEmptySpline(Road)) == null) yield return Retry;
+        while (!Road.isLastRoad && (next = FindEmptiestRoad(Road)) == null) yield return RetryPause;
         _manager.DequequeCustomer(this);
         if (next) _manager.EnqueueCustomer(this, next);
         else GoHome();
     }
 
     /// <summary>The emptiest road that the customer can go on to. If there is none, he waits.</summary>
-    FootRoad? TryGetEmptySpline(FootRoad road)
+    FootRoad? FindEmptiestRoad(FootRoad road)
     {
         FootRoad? choice = null;
         int best = int.MaxValue;

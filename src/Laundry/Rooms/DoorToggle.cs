@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>A door that opens while the player is near, once the building behind it is bought. Hears its own contacts.</summary>
 public sealed class DoorToggle : Component
 {
-    const string Player = "IdlePlayer";
+    const string PlayerTag = "IdlePlayer";
 
     /// <summary>Whether the door stays shut until <see cref="belongedBuilding"/> is bought.</summary>
     public bool hasDoorLock;
@@ -13,30 +13,30 @@ public sealed class DoorToggle : Component
     /// <summary>Moves the door; knows the states "Open" and "Close".</summary>
     public ClipPlayer animator = null!;
 
-    bool _doorLock, _didOpened;
+    bool _isLocked, _isOpen;
 
-    public void UnlockDoor() => _doorLock = false;
+    public void UnlockDoor() => _isLocked = false;
 
     protected override void OnStart()
     {
         if (!hasDoorLock) return;
-        _doorLock = !belongedBuilding.IsUnlocked;
-        if (_doorLock) belongedBuilding.onUnlocked.Add(UnlockDoor);
+        _isLocked = !belongedBuilding.IsUnlocked;
+        if (_isLocked) belongedBuilding.onUnlocked.Add(UnlockDoor);
     }
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (!_doorLock && !_didOpened && other.Object.Tag == Player) Turn(isOpen: true);
+        if (!_isLocked && !_isOpen && other.Object.Tag == PlayerTag) Move(isOpen: true);
     }
 
     protected override void OnTriggerExit(Collider other)
     {
-        if (_didOpened && other.Object.Tag == Player) Turn(isOpen: false);
+        if (_isOpen && other.Object.Tag == PlayerTag) Move(isOpen: false);
     }
 
-    void Turn(bool isOpen)
+    void Move(bool isOpen)
     {
-        _didOpened = isOpen;
+        _isOpen = isOpen;
         animator.Trigger(isOpen ? "Open" : "Close");
     }
 }

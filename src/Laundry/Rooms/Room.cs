@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class Room : Component
 {
-    const int AllShoeBuildings = 31;
+    const int AllShoeBuildingsEvent = 31;
 
     public RoomType roomType;
 
@@ -33,7 +33,7 @@ public sealed class Room : Component
     public void OnBuildingUnlock(object? unlockedBuilding)
     {
         if (unlockedBuilding is not Building building) return;
-        if (roomType == RoomType.Shoe && buildings.TrueForAll(static each => each.persistData.unlocked)) building.OnUnlock(AllShoeBuildings);
+        if (roomType == RoomType.Shoe && buildings.TrueForAll(static each => each.persistData.unlocked)) building.OnUnlock(AllShoeBuildingsEvent);
         if (building.Find<Room>() != this) return;
         if (roomType == RoomType.Shoe && PersistManager.Instance.GameLevel <= 1) PersistManager.Instance.GameLevel = 2;
         unlocked = true;

@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class LaundrySelfCustomerBrain : CharacterBrain, IHasCustomerStacker
 {
-    static readonly Wait WakingUp = Wait.Seconds(1.3f);
+    static readonly Wait WakingUpPause = Wait.Seconds(1.3f);
 
     /// <summary>Sign over the customer's head that asks for help. On it hangs the collider that others slap him by.</summary>
     public SceneObject helpUI = null!;
@@ -20,7 +20,7 @@ public sealed class LaundrySelfCustomerBrain : CharacterBrain, IHasCustomerStack
     LaundrySelfServiceRoadController _road = null!;
     CustomerModelSelector? _customerModelSelector;
     Action? _onHelped;
-    bool _isSlapActivated;
+    bool _isBeingSlapped;
 
     static LaundrySelfCustomerBrain() => Statics.OnReset(() =>
     {
@@ -39,7 +39,7 @@ public sealed class LaundrySelfCustomerBrain : CharacterBrain, IHasCustomerStack
     /// <summary>Never raised: his road walks the customer, and his looks listen to that.</summary>
     public override Action<Vector3>? OnMovementTick { get; set; }
 
-    LaundrySelfServiceCustomerAc? Looks => (LaundrySelfServiceCustomerAc?)CharacterAnimatorController;
+    LaundrySelfServiceCustomerAc? CustomerAnimator => (LaundrySelfServiceCustomerAc?)CharacterAnimatorController;
 
     public override void ResolveDependencies()
     {
@@ -47,7 +47,7 @@ public sealed class LaundrySelfCustomerBrain : CharacterBrain, IHasCustomerStack
         Character.LoadData();
         CustomerStacker = (CustomerStacker)Stacker!;
         CustomerStacker.ResolveDependencies();
-        _customerModelSelector = FindInChildren<CustomerModelSelector>(inactive: true);
+        _customerModelSelector = FindInChildren<CustomerModelSelector>(includesInactive: true);
         onCharacterAnimatorChanged = ShowStuck;
     }
 
@@ -55,7 +55,7 @@ public sealed class LaundrySelfCustomerBrain : CharacterBrain, IHasCustomerStack
     public void Initialize(LaundrySelfServiceRoadController road)
     {
         _road = road;
-        isStuck = _isSlapActivated = false;
+        isStuck = _isBeingSlapped = false;
         _onHelped = null;
         helpUI.Active = false;
         if (_customerModelSelector) _customerModelSelector.PickRandom();
@@ -67,7 +67,7 @@ public sealed class LaundrySelfCustomerBrain : CharacterBrain, IHasCustomerStack
     public void SetStuck(bool value)
     {
         isStuck = value;
-        _isSlapActivated = false;
+        _isBeingSlapped = false;
         ShowStuck();
         if (value) onStuck.Raise(this);
     }
@@ -86,12 +86,12 @@ public sealed class LaundrySelfCustomerBrain : CharacterBrain, IHasCustomerStack
     }
 
     /// <summary>Slaps the customer, who wakes when the hand is through. False if he is awake, or being slapped already.</summary>
-    /// <param name="playSoundQueue">Whether the sound that belongs to the player is heard, too.</param>
-    public bool PlaySlap(bool playSoundQueue)
+    /// <param name="hasPlayerSound">Whether the sound that belongs to the player is heard, too.</param>
+    public bool PlaySlap(bool hasPlayerSound)
     {
-        if (!isStuck || _isSlapActivated) return false;
-        _isSlapActivated = true;
-        StartRoutine(WakeUp(Looks ? Looks.PlaySlapAnimation(playSoundQueue) : 0));
+        if (!isStuck || _isBeingSlapped) return false;
+        _isBeingSlapped = true;
+        StartRoutine(WakeUp(CustomerAnimator ? CustomerAnimator.PlaySlapAnimation(hasPlayerSound) : 0));
         return true;
     }
 
@@ -101,7 +101,7 @@ public sealed class LaundrySelfCustomerBrain : CharacterBrain, IHasCustomerStack
     {
         yield return Wait.Seconds(slapSeconds);
         SetStuck(false);
-        yield return WakingUp;
+        yield return WakingUpPause;
         var goOn = _onHelped;
         _onHelped = null;
         goOn.Raise();
@@ -111,6 +111,6 @@ public sealed class LaundrySelfCustomerBrain : CharacterBrain, IHasCustomerStack
 
     void ShowStuck()
     {
-        if (Looks) Looks.SetStuckAnim(isStuck);
+        if (CustomerAnimator) CustomerAnimator.SetStuckAnim(isStuck);
     }
 }

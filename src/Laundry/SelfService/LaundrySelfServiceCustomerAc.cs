@@ -4,7 +4,7 @@ namespace _Game.Scripts;
 public sealed class LaundrySelfServiceCustomerAc : CustomerAnimatorController
 {
     /// <summary>Seconds until the hand meets the head.</summary>
-    public float slapTiming = SlapHand.Hit;
+    public float slapTiming = SlapHand.HitSeconds;
 
     /// <summary>Animates the hand, which all models share.</summary>
     public ClipPlayer slapAnimator = null!;
@@ -12,14 +12,14 @@ public sealed class LaundrySelfServiceCustomerAc : CustomerAnimatorController
     public SlapHandler slapHandler = null!;
 
     /// <summary>Lets the hand slap, from the other side each time. Returns how many seconds it takes.</summary>
-    public float PlaySlapAnimation(bool playSoundQueue)
+    public float PlaySlapAnimation(bool hasPlayerSound)
     {
         var game = GameManager.Instance;
         int swing = game.lastSlapAnimation = game.lastSlapAnimation == 0 ? 1 : 0;
         slapAnimator.Object.Active = true;
         slapAnimator.Play(SlapHand.Swings[swing]);
-        CoroutineExecuter.InvokeDelayedInGame(this, slapTiming, () => slapHandler.Slap(playSoundQueue));
-        return slapAnimator.Length;
+        CoroutineExecuter.InvokeDelayedInGame(this, slapTiming, () => slapHandler.Slap(hasPlayerSound));
+        return slapAnimator.ClipSeconds;
     }
 
     public void SetStuckAnim(bool isStuck)

@@ -25,7 +25,7 @@ public sealed class LaundrySelfServiceRoad : FootRoad
         while (IsGrowing) yield return null;
         if (!PersistManager.Instance.IsSelfCustomerOnBoardingDone)
         {
-            InputManager.Instance.SetJoystickActive(false, LaundrySelfServiceRoadManager.LessonRequest);
+            InputManager.Instance.SetJoystickActive(false, LaundrySelfServiceRoadManager.LessonRequestId);
             _isLesson = true;
             Spawn();
             _isLesson = false;

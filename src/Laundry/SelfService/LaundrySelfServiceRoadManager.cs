@@ -7,9 +7,9 @@ namespace _Game.Scripts;
 public sealed class LaundrySelfServiceRoadManager : FootRoadManager
 {
     /// <summary>Id of the request that takes the stick from the player while the first customer is shown.</summary>
-    public const int LessonRequest = 1333;
+    public const int LessonRequestId = 1333;
 
-    const int TutorialCamAtRest = -55, MostCameraShows = 3;
+    const int TutorialCameraRestPriority = -55, MostCameraShows = 3;
 
     public List<LaundrySelfServiceRoad> customerRoads = [];
 
@@ -25,7 +25,7 @@ public sealed class LaundrySelfServiceRoadManager : FootRoadManager
     /// <summary>The offer of somebody who wakes customers.</summary>
     public NonConsumableRewardOffer? slapperRewardOffer;
 
-    int _spawnedCustomerCount, _camShowCount;
+    int _spawnedCustomerCount, _cameraShowCount;
 
     /// <summary>Puts a new customer on a road. Null if the road is full.</summary>
     public LaundrySelfServiceRoadController? CreateCustomer(
@@ -47,7 +47,7 @@ public sealed class LaundrySelfServiceRoadManager : FootRoadManager
     public bool IsShowingStuckCustomer()
     {
         if ((slapperRewardOffer && slapperRewardOffer.IsUnlocked) || PersistManager.Instance.DidShowSelfCustomerHelpCamera) return false;
-        if (++_camShowCount >= MostCameraShows) PersistManager.Instance.DidShowSelfCustomerHelpCamera = true;
+        if (++_cameraShowCount >= MostCameraShows) PersistManager.Instance.DidShowSelfCustomerHelpCamera = true;
         return true;
     }
 
@@ -58,8 +58,8 @@ public sealed class LaundrySelfServiceRoadManager : FootRoadManager
     public static void EndLesson(CameraShot? tutorialCam)
     {
         PersistManager.Instance.IsSelfCustomerOnBoardingDone = true;
-        InputManager.Instance.SetJoystickActive(true, LessonRequest);
-        if (tutorialCam) tutorialCam.Priority = TutorialCamAtRest;
+        InputManager.Instance.SetJoystickActive(true, LessonRequestId);
+        if (tutorialCam) tutorialCam.Priority = TutorialCameraRestPriority;
     }
 
     protected override void OnCreate()
@@ -71,7 +71,7 @@ public sealed class LaundrySelfServiceRoadManager : FootRoadManager
     /// <summary>Ends the lesson, so that one that is left doesn't hold the player elsewhere.</summary>
     protected override void OnDisable()
     {
-        if (InputManager.Instance) InputManager.Instance.SetJoystickActive(true, LessonRequest);
+        if (InputManager.Instance) InputManager.Instance.SetJoystickActive(true, LessonRequestId);
     }
 
     bool IsNextStuck()

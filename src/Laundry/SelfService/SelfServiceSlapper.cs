@@ -22,6 +22,6 @@ public sealed class SelfServiceSlapper
     {
         var sleeper = SleeperOf(touched);
         if (!sleeper || !sleeper.PlaySlap(true)) return;
-        Deeds.Tell(QuestType.SpankStuckCustomer, sleeper.Character.characterItem.id);
+        PlayerDeeds.Tell(QuestType.SpankStuckCustomer, sleeper.Character.characterItem.id);
     }
 }

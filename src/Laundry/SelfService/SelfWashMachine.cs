@@ -9,10 +9,10 @@ namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 /// </summary>
 public sealed class SelfWashMachine : Crafter
 {
-    const int FirstFewUnlocked = 5, AllUnlockedEvent = 6, FirstFewUnlockedEvent = 7;
-    const float OpenSeconds = 0.5f, LeaveSeconds = 0.25f, NoteSeconds = 0.15f;
+    const int FirstFewCount = 5, AllUnlockedEvent = 6, FirstFewUnlockedEvent = 7;
+    const float OpenDelay = 0.5f, LeaveDelay = 0.25f, NoteSeconds = 0.15f;
 
-    public SelfWasherLook washer = null!;
+    public SelfWasherView washer = null!;
 
     /// <summary>The pile for what the machine's customers pay.</summary>
     public CurrencyStorage currencyStorage = null!;
@@ -24,7 +24,7 @@ public sealed class SelfWashMachine : Crafter
 
     LaundrySelfServiceRoadController? _customer;
     bool _canProduce;
-    int _washed;
+    int _washedCount;
 
     public new State CurrentState
     {
@@ -43,16 +43,16 @@ public sealed class SelfWashMachine : Crafter
         if (!PersistManager.Instance.IsSelfCustomerOnBoardingDone) LaundrySelfServiceRoadManager.EndLesson(reached.tutorialCam);
         _customer = reached.laundrySelfServiceRoadController;
         washer.IsOpen = true;
-        CoroutineExecuter.InvokeDelayed(this, OpenSeconds, () => inputStorage.SetColliderActive(true));
+        CoroutineExecuter.InvokeDelayed(this, OpenDelay, () => inputStorage.SetColliderActive(true));
     }
 
     /// <summary>Handler for the machine's own purchase.</summary>
     public void OnSelfUnlock()
     {
-        var all = Scenes.FindAll<SelfWashMachine>(inactive: true);
+        var all = Scenes.FindAll<SelfWashMachine>(includesInactive: true);
         int unlocked = all.Count(static machine => machine.IsUnlocked);
         if (unlocked == all.Count) OnUnlock(AllUnlockedEvent);
-        if (unlocked == FirstFewUnlocked) OnUnlock(FirstFewUnlockedEvent);
+        if (unlocked == FirstFewCount) OnUnlock(FirstFewUnlockedEvent);
     }
 
     public override void Tick()
@@ -98,9 +98,9 @@ public sealed class SelfWashMachine : Crafter
         {
             var clean = Spawn(ProduceItem.yieldResource!);
             clean.Likeness = dirty.Likeness;
-            clean.clothController!.TransformModel(ClothType.Ironed, activateFx: true);
+            clean.clothController!.TransformModel(ClothType.Ironed, showsParticles: true);
             outputStorage.AddItemInstantly(clean);
-            _washed++;
+            _washedCount++;
         }
         Pool.Return(dirty);
         CurrentState = inputStorage.items.Count == 0 ? State.Finished : State.Working;
@@ -119,9 +119,9 @@ public sealed class SelfWashMachine : Crafter
         CurrentState = State.Idle;
         var customer = _customer!;
         currencyStorage.StartRoutine(currencyStorage.GenerateItems(
-            currencyStorage.currencies[0].template!, customer.Object, _washed, ProduceMethod.JumpOut, NoteSeconds, itemValue: 1));
-        _washed = 0;
-        CoroutineExecuter.InvokeDelayed(this, LeaveSeconds, () =>
+            currencyStorage.currencies[0].template!, customer.Object, _washedCount, ProduceMethod.JumpOut, NoteSeconds, itemValue: 1));
+        _washedCount = 0;
+        CoroutineExecuter.InvokeDelayed(this, LeaveDelay, () =>
         {
             _customer = null;
             customer.ResumeCustomerMovement();

@@ -6,12 +6,12 @@ public sealed class SlapHandler : Component
     public ParticleBurst slapParticle = null!;
     public SoundSource slapAudio = null!;
 
-    /// <param name="playSoundQueue">Whether the sound that belongs to the player is heard, too.</param>
-    public void Slap(bool playSoundQueue)
+    /// <param name="hasPlayerSound">Whether the sound that belongs to the player is heard, too.</param>
+    public void Slap(bool hasPlayerSound)
     {
         slapParticle.Play();
         if (!PersistManager.Instance.SoundsEnabled) return;
-        if (playSoundQueue) SoundManager.Instance.PlaySound(SoundType.Slap);
+        if (hasPlayerSound) SoundManager.Instance.PlaySound(SoundType.Slap);
         slapAudio.PlayOneShot(slapAudio.Clip);
     }
 }

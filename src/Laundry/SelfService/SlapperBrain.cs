@@ -7,7 +7,7 @@ namespace _Game.Scripts;
 public sealed class SlapperBrain : HelperBrain
 {
     /// <summary>Where the slapper stops, seen from the customer.</summary>
-    static readonly Vector3 InFront = -Vector3.UnitZ;
+    static readonly Vector3 StopOffset = -Vector3.UnitZ;
 
     /// <summary>Knows all customers who wash for themselves.</summary>
     public LaundrySelfServiceRoadManager selfServiceRoadManager = null!;
@@ -19,7 +19,7 @@ public sealed class SlapperBrain : HelperBrain
     public LaundrySelfCustomerBrain? target;
 
     Vector3 _spawnPoint;
-    float _sinceLook;
+    float _secondsSinceLook;
     bool _isGoingHome;
 
     public override void ResolveDependencies()
@@ -47,8 +47,8 @@ public sealed class SlapperBrain : HelperBrain
     protected override void OnPhysicsStep()
     {
         base.OnPhysicsStep();
-        if (!rewardOffer.IsUnlocked || (_sinceLook += Clock.PhysicsStep) < timer) return;
-        _sinceLook = 0;
+        if (!rewardOffer.IsUnlocked || (_secondsSinceLook += Clock.PhysicsStepSeconds) < timer) return;
+        _secondsSinceLook = 0;
         FindTarget();
     }
 
@@ -85,6 +85,6 @@ public sealed class SlapperBrain : HelperBrain
     {
         if (_isGoingHome || (target && target.isStuck)) return;
         target = selfServiceRoadManager.activeCustomers.Find(static customer => customer.isStuck);
-        if (target) Agent.GoTo(target.Position + InFront);
+        if (target) Agent.GoTo(target.Position + StopOffset);
     }
 }

@@ -19,10 +19,10 @@ public sealed class NewShoes : Component
     void PutOn()
     {
         if (_stack.CurrentStackState != StackStates.Full || _stack.allResItems[0].currency != cleanPair) return;
-        var looks = _stack.allResItems[0].modelSelector!;
-        var cut = Enum.Parse<ShoeCut>(looks.CurrentKey!);
-        looks.SetModel(false, null);
+        var modelSelector = _stack.allResItems[0].modelSelector!;
+        var cut = Enum.Parse<ShoeCut>(modelSelector.CurrentKey!);
+        modelSelector.SetModel(false, null);
         var figure = FindInChildren<Figure>()!;
-        figure.Outfit = figure.Outfit.With(ShoeModels.Worn(cut, isClean: true));
+        figure.Outfit = figure.Outfit.With(ShoeModels.GarmentOf(cut, isClean: true));
     }
 }

@@ -5,7 +5,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 /// <summary>Pays for every clean pair that is put on the desk. The scene connects the desk's item-added event to it.</summary>
 public sealed class ShoeCheckOut : Building
 {
-    const int Score = 2;
+    const int ScorePerPair = 2;
 
     /// <summary>The pile for what customers pay.</summary>
     public CurrencyStorage currencyStorage = null!;
@@ -22,7 +22,7 @@ public sealed class ShoeCheckOut : Building
 
     public void AddItemToCurrencyStorage(ResourceItem pair)
     {
-        if (ScoreCounter.Instance) ScoreCounter.Instance.AddScore(Score);
+        if (ScoreCounter.Instance) ScoreCounter.Instance.AddScore(ScorePerPair);
         currencyStorage.StartRoutine(DelayedAddItem());
     }
 

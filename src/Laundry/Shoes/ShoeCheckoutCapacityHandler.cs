@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>Lets the shoe checkouts hold the more the more shoe machines stand, if the configuration says so. Hears their purchases.</summary>
 public sealed class ShoeCheckoutCapacityHandler : Component
 {
-    const float Delay = 1;
+    const float StartDelay = 1;
 
     public List<Building> shoeMachines = [];
     public Storage[] storages = [];
@@ -20,7 +20,7 @@ public sealed class ShoeCheckoutCapacityHandler : Component
     protected override void OnStart()
     {
         if (!GameManager.configs.ShoeCheckoutCapacities.isActive) return;
-        CoroutineExecuter.InvokeDelayed(this, Delay, SetCapacities);
+        CoroutineExecuter.InvokeDelayed(this, StartDelay, SetCapacities);
         foreach (var machine in shoeMachines) machine.onUnlocked.Add(SetCapacities);
     }
 }

@@ -27,8 +27,8 @@ public sealed class ShoeCustomer : Component, IHasCustomerStacker
         _road.speed = speedMultiplier * character.characterItem.movementSpeed;
         _road.onMovementChange += OnMovementChange;
         _road.onStop += OnStopPointReached;
-        _animator = FindInChildren<ShoeCustomerAnimatorController>(inactive: true);
-        CustomerStacker = FindInChildren<CustomerStacker>(inactive: true)!;
+        _animator = FindInChildren<ShoeCustomerAnimatorController>(includesInactive: true);
+        CustomerStacker = FindInChildren<CustomerStacker>(includesInactive: true)!;
         CustomerStacker.ResolveDependencies();
     }
 

@@ -10,7 +10,7 @@ public sealed record Recipe(Currency inResource, Currency outResource);
 /// </summary>
 public sealed class ShoeMachine : Crafter
 {
-    const float AdrenalineSeconds = 0.2f;
+    const float FastWashSeconds = 0.2f;
 
     public List<Recipe> recipes = [];
 
@@ -28,15 +28,15 @@ public sealed class ShoeMachine : Crafter
     /// <summary>Whether the machine washes in no time, so that a lesson doesn't drag.</summary>
     public bool adrenalineActivated;
 
-    public ShoeWasherLook washer = null!;
+    public ShoeWasherView washer = null!;
 
-    readonly Dictionary<Currency, Currency> _allRecipes = [];
-    bool _washLock;
+    readonly Dictionary<Currency, Currency> _cleanByDirty = [];
+    bool _isBusy;
 
     public override void Tick()
     {
-        if (_washLock || shoeGuy.CurrentWashingGuyState == ShoeGuy.WashingGuyStates.Wash) return;
-        _washLock = true;
+        if (_isBusy || shoeGuy.CurrentWashingGuyState == ShoeGuy.WashingGuyStates.Wash) return;
+        _isBusy = true;
         CurrentState = State.Started;
         StartRoutine(GenerateResource(FlightSeconds, ProduceItem.amount));
     }
@@ -44,7 +44,7 @@ public sealed class ShoeMachine : Crafter
     public override IEnumerator GenerateResource(float duration, int amount)
     {
         var shoes = inputStorage.TakeLastItem()!;
-        float seconds = adrenalineActivated ? AdrenalineSeconds : persistData.produceDuration;
+        float seconds = adrenalineActivated ? FastWashSeconds : persistData.produceDuration;
         if (isTutorialMachine) Teach(ref seconds);
         CurrentState = State.Working;
         yield return Wash(shoes, seconds);
@@ -52,17 +52,17 @@ public sealed class ShoeMachine : Crafter
         {
             // What is clean keeps the table until there is room for it.
             while (outputStorage.isFullPotentially) yield return null;
-            var clean = Spawn(_allRecipes[shoes.currency].template!);
+            var clean = Spawn(_cleanByDirty[shoes.currency].template!);
             clean.Likeness = shoes.Likeness;
             if (left == 1)
             {
                 Pool.Return(shoes);
-                _washLock = false;
+                _isBusy = false;
                 CurrentState = State.Idle;
             }
             yield return outputStorage.AddItem(clean, duration);
         }
-        if (!_washLock) washer.IsOpen = false;
+        if (!_isBusy) washer.IsOpen = false;
     }
 
     public override void UpdateData()
@@ -73,7 +73,7 @@ public sealed class ShoeMachine : Crafter
 
     protected override void OnCreate()
     {
-        foreach (var recipe in recipes) _allRecipes.Add(recipe.inResource, recipe.outResource);
+        foreach (var recipe in recipes) _cleanByDirty.Add(recipe.inResource, recipe.outResource);
         base.OnCreate();
     }
 
@@ -109,7 +109,7 @@ public sealed class ShoeMachine : Crafter
     {
         if (EasyTutorial.Instance is not ShoeTutorial lesson || !lesson.FinishForTargetTutorial(2) || !lesson.StartTutorialTarget(3)) return;
         adrenalineActivated = true;
-        seconds = AdrenalineSeconds;
+        seconds = FastWashSeconds;
         lesson.CompleteShoeMachineTutorial();
     }
 }

@@ -7,10 +7,10 @@ namespace _Game.Scripts;
 public sealed class ShoeRoomAnimator : Component
 {
     const float StepSeconds = 0.55f, FlightSeconds = 5.35f;
-    const float TreeSunk = -5, WallSunk = -4, RoofRests = 0.5f, RoofRises = 5, RoofEnds = 70;
+    const float SunkTreeHeight = -5, SunkWallHeight = -4, RestingRoofHeight = 0.5f, RisenRoofHeight = 5, RoofEndX = 70;
 
     /// <summary>Local height at which the new wall stands, and local x from which the roof flies off. The scene has to build for both.</summary>
-    public const float WallStands = 0.25f, RoofStarts = 30;
+    public const float StandingWallHeight = 0.25f, RoofStartX = 30;
 
     public Building building = null!;
 
@@ -69,17 +69,17 @@ public sealed class ShoeRoomAnimator : Component
 
     IEnumerator Animate()
     {
-        yield return tree.LocalMoveYTo(TreeSunk, StepSeconds);
+        yield return tree.LocalMoveYTo(SunkTreeHeight, StepSeconds);
         tree.Active = false;
         roof.Active = true;
-        yield return roof.LocalMoveYTo(RoofRises, StepSeconds).From(RoofRests);
-        yield return closingWall.LocalMoveYTo(WallSunk, StepSeconds);
+        yield return roof.LocalMoveYTo(RisenRoofHeight, StepSeconds).From(RestingRoofHeight);
+        yield return closingWall.LocalMoveYTo(SunkWallHeight, StepSeconds);
         closingWall.Active = false;
         openingWall.Active = true;
-        yield return openingWall.LocalMoveYTo(WallStands, StepSeconds).From(WallSunk);
+        yield return openingWall.LocalMoveYTo(StandingWallHeight, StepSeconds).From(SunkWallHeight);
         ShowObjects(isOpen: true);
         OpenBuildings();
-        yield return roof.LocalMoveXTo(RoofEnds, FlightSeconds).From(RoofStarts);
+        yield return roof.LocalMoveXTo(RoofEndX, FlightSeconds).From(RoofStartX);
         roof.Active = false;
     }
 }

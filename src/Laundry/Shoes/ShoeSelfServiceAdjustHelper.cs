@@ -10,6 +10,6 @@ public sealed class ShoeSelfServiceAdjustHelper : Component
     /// <summary>Handler for the purchase of each of these machines.</summary>
     public void OnBuildingUnlocked()
     {
-        if (selfmachs.TrueForAll(static each => each.IsUnlocked)) BuildingReports.Attribute(AllUnlockedEvent);
+        if (selfmachs.TrueForAll(static each => each.IsUnlocked)) BuildingReports.SendAttribution(AllUnlockedEvent);
     }
 }

@@ -6,30 +6,30 @@ public sealed class TimerElement : Component
     /// <summary>The first is raised in every frame while the time runs, the second once when it is over.</summary>
     public readonly WiredEvent onTimerUpdate = new(), onTimerFinished = new();
 
-    float _countdown;
+    float _secondsLeft;
 
     public void StartTimer(float seconds)
     {
-        _countdown = seconds;
+        _secondsLeft = seconds;
         Enabled = true;
     }
 
     public void StopTimer()
     {
-        _countdown = 0;
+        _secondsLeft = 0;
         Enabled = false;
     }
 
-    public string GetCountdownAsTimeFormat() => _countdown.GetCountdownAsTimeFormat();
+    public string GetCountdownAsTimeFormat() => _secondsLeft.GetCountdownAsTimeFormat();
 
-    public int GetCountdownAsInt() => (int)_countdown;
+    public int GetCountdownAsInt() => (int)_secondsLeft;
 
-    public float GetCountdownAsFloat() => _countdown;
+    public float GetCountdownAsFloat() => _secondsLeft;
 
     protected override void OnFrame()
     {
-        _countdown -= Clock.Delta;
-        bool isOver = _countdown < 0;
+        _secondsLeft -= Clock.Delta;
+        bool isOver = _secondsLeft < 0;
         if (isOver) StopTimer();
         onTimerUpdate.Raise();
         if (isOver) onTimerFinished.Raise();

@@ -14,7 +14,7 @@ public sealed class TimerUI : BoostTimerPanel
     public TimerElement timerElement = null!;
     public UiImage iconImage = null!;
 
-    Vector2 _handlePosition;
+    Vector2 _shownPosition;
 
     /// <summary>Whether the timer counts as shown, also while it is pushed aside.</summary>
     public bool IsVisible { get; private set; }
@@ -24,7 +24,7 @@ public sealed class TimerUI : BoostTimerPanel
         if (icon is not null) iconImage.Picture = icon;
         timerElement.StartTimer(seconds);
         Tweens.Kill(fillImage);
-        fillImage.FillAmount = 1;
+        fillImage.FillShare = 1;
         fillImage.FillTo(0, seconds).Ease(Ease.Linear);
         OnUpdate();
         if (IsVisible) return;
@@ -60,8 +60,8 @@ public sealed class TimerUI : BoostTimerPanel
 
     protected override void OnCreate()
     {
-        _handlePosition = content.AnchoredPosition;
-        content.AnchoredPosition = -_handlePosition;
+        _shownPosition = content.AnchoredPosition;
+        content.AnchoredPosition = -_shownPosition;
         timerElement.onTimerUpdate.Add(OnUpdate);
         timerElement.onTimerFinished.Add(OnHide);
     }
@@ -71,6 +71,6 @@ public sealed class TimerUI : BoostTimerPanel
     void Slide(bool isIn)
     {
         Tweens.Kill(content);
-        content.AnchoredMoveTo(isIn ? _handlePosition : -_handlePosition, SlideSeconds).Ease(Ease.InOutBack);
+        content.AnchoredMoveTo(isIn ? _shownPosition : -_shownPosition, SlideSeconds).Ease(Ease.InOutBack);
     }
 }

@@ -25,7 +25,7 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
 
     Vector3 _initialPosition;
     Quaternion _initialRotation;
-    float _timer, _dressing;
+    float _workedSeconds, _dressingSeconds;
     bool _canBypassStorages = true;
 
     public bool IsWorking { get; private set; }
@@ -45,7 +45,7 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
     public void OnSpawn()
     {
         ShowStack(false);
-        if (IdleStack.IsHolding) Report();
+        if (IdleStack.IsHolding) ReportFullHands();
         Rotation = Rotations.LookRotation(-Vector3.UnitZ, Rotation);
     }
 
@@ -53,10 +53,10 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
     {
         if (Find<CapsuleCollider>() is var body && body) body.Radius = WorkingRadius;
         collectLock = false;
-        _timer = 0;
+        _workedSeconds = 0;
         if (!IsWorking)
         {
-            _dressing = FigureClips.DressSeconds;
+            _dressingSeconds = FigureClips.DressSeconds;
             CharacterAnimatorController!.SetAnimTrigger(FigureClips.Dress);
         }
         // He may be called again while he works.
@@ -75,7 +75,7 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
     public void ChangeWorkDuration(float seconds)
     {
         workDuration = seconds;
-        _timer = 0;
+        _workedSeconds = 0;
         if (timeText) timeText.Text = $"{seconds / 60:##.#} MIN";
         if (IsWorking && timerUI) timerUI.StartTimer(seconds, null);
     }
@@ -101,14 +101,14 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
     protected override void OnFrame()
     {
         if (!IsWorking) return;
-        if (_dressing > 0)
+        if (_dressingSeconds > 0)
         {
-            _dressing -= Clock.Delta;
+            _dressingSeconds -= Clock.Delta;
             return;
         }
-        _timer += Clock.Delta;
+        _workedSeconds += Clock.Delta;
         // What it carries is brought to its place first.
-        collectLock = _timer >= workDuration;
+        collectLock = _workedSeconds >= workDuration;
         if (collectLock && !IdleStack.IsHolding)
         {
             ResetFields();
@@ -134,7 +134,7 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
     void ShowStack(bool isShown) => IdleStack.Enabled = IdleStack.col.Enabled = isShown;
 
     /// <summary>Reports to analytics that the helper still carries something at the end, when his hands should be empty.</summary>
-    void Report()
+    void ReportFullHands()
     {
         bool isLaundry = playersRoom.Current == RoomType.Laundry;
         var clothes = roomController.roomsPerRoomType[RoomType.Laundry].uniqueCurrencies;

@@ -153,7 +153,7 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
 
     protected override void OnFrame()
     {
-        if (HasTask) ControlStorage();
+        if (HasTask) CheckTask();
         else SelectTarget();
         if (_currentState == AIStates.Sleeping) Sleep.MakeRoom();
         magnitude = Agent.Velocity.Length();
@@ -161,7 +161,7 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
     }
 
     /// <summary>Ends a task that is done or makes no sense any more; the next frame finds another one.</summary>
-    void ControlStorage()
+    void CheckTask()
     {
         var (stack, storage) = (IdleStack.CurrentStackState, _currentStorage!);
         bool goesOn = _currentState switch
@@ -196,13 +196,13 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
         bool fetches = stack != StackStates.Full && !collectLock
             && (stack == StackStates.Empty || role is not (AIBrainType.ShoeWorker or AIBrainType.SuperWorker));
         if (fetches && Storages.GetAvailableOutputStorages() is { Count: > 0 } outputs)
-            Head(_choice.SelectOutputStorage(outputs, prefersSameKind: role != AIBrainType.Worker), AIStates.GoingToCollect);
+            HeadFor(_choice.SelectOutputStorage(outputs, prefersSameKind: role != AIBrainType.Worker), AIStates.GoingToCollect);
         else if (stack != StackStates.Empty && GetAvailableInputStorages() is { Count: > 0 } inputs)
-            Head(_choice.SelectInputStorage(inputs), AIStates.GoingToDrop);
+            HeadFor(_choice.SelectInputStorage(inputs), AIStates.GoingToDrop);
         else if (CurrentState != AIStates.Sleeping) CurrentState = AIStates.Sleeping;
     }
 
-    void Head(Storage storage, AIStates state)
+    void HeadFor(Storage storage, AIStates state)
     {
         CurrentStorage = storage;
         _currentTarget = storage.trigger!.Object;

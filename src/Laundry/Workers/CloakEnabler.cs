@@ -5,9 +5,9 @@ public sealed class CloakEnabler : Component
 {
     public List<SceneObject> openingObjects = [];
 
-    public void SetEnable(bool state)
+    public void SetEnable(bool isShown)
     {
-        foreach (var cloak in openingObjects) cloak.Active = state;
+        foreach (var cloak in openingObjects) cloak.Active = isShown;
     }
 
     protected override void OnEnable() => SetEnable(false);

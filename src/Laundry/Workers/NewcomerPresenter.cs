@@ -9,10 +9,10 @@ namespace Quenvar.Laundry;
 public sealed class NewcomerPresenter : Component
 {
     const float FocusSeconds = 3;
-    const int Priority = 7;
+    const int FocusPriority = 7;
 
     /// <summary>Distance of the camera that shows a newcomer.</summary>
-    const float Distance = 12;
+    const float CameraDistance = 12;
 
     public RaycastPositioner positioner = null!;
 
@@ -43,7 +43,7 @@ public sealed class NewcomerPresenter : Component
         if (!_followed) _followed = workers.LastSpawnedWorker;
         if (!_followed) return;
         var view = CameraHandler.Current.GetSampleCamera(_followed);
-        view.FollowOffset = new Vector3(0, 1, 0) - view.Object.Forward * Distance;
-        CameraHandler.Current.ShowObject(view, FocusSeconds, Priority, () => Scenes.Destroy(view.Object));
+        view.FollowOffset = new Vector3(0, 1, 0) - view.Object.Forward * CameraDistance;
+        CameraHandler.Current.ShowObject(view, FocusSeconds, FocusPriority, () => Scenes.Destroy(view.Object));
     }
 }

@@ -17,7 +17,7 @@ public sealed class SpawnDict
         for (int i = 0; i < count; i++)
         {
             lastPointIndex = first + i;
-            yield return Current();
+            yield return ChoosePoint();
         }
     }
 
@@ -25,10 +25,10 @@ public sealed class SpawnDict
     public SceneObject TakeNext()
     {
         lastPointIndex++;
-        var point = Current();
+        var point = ChoosePoint();
         if (lastPointIndex >= points.Count) lastPointIndex = 0;
         return point;
     }
 
-    SceneObject Current() => lastPointIndex < points.Count ? GetSpawnPoint() : GetRandomSpawnPoint();
+    SceneObject ChoosePoint() => lastPointIndex < points.Count ? GetSpawnPoint() : GetRandomSpawnPoint();
 }

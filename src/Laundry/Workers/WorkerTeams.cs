@@ -7,6 +7,6 @@ static class WorkerTeams
     {
         foreach (var team in IdleInventory.Instance.idleReferences.workerShopItems)
             if (team.IsReallyMax && Array.Find(LaundryStaff.Jobs, job => job.Kind == team.item) is { } job)
-                GameEndController.Instance.SetComplete(job.FullTeam);
+                GameEndController.Instance.SetComplete(job.FullTeamGoal);
     }
 }

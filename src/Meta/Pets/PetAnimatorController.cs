@@ -14,5 +14,5 @@ public sealed class PetAnimatorController : Component
 
     public void RandomizeIdle() => _figure.Rest = (PetRest)GameRandom.Cosmetic.Int(0, 3);
 
-    protected override void OnCreate() => _figure = PetFigure.On(Object, look);
+    protected override void OnCreate() => _figure = PetFigure.Build(Object, look);
 }

@@ -11,8 +11,8 @@ public readonly record struct Strap(float speed, float rotateSpeed);
 /// </summary>
 public sealed class PetBrain : Component
 {
-    const int Tries = 101, Steps = 8;
-    const float Slack = 0.15f;
+    const int MostTries = 101, SightSteps = 8;
+    const float SlackDistance = 0.15f;
 
     /// <summary>Where the pet runs to, and where it stands in a new scene, as seen from the player.</summary>
     static readonly Vector3 Heel = Vector3.UnitX, Beside = new(1.5f, 0, 0);
@@ -109,11 +109,11 @@ public sealed class PetBrain : Component
     bool TryPickPosition(out Vector3 place)
     {
         var middle = _movingCharacter.Transform.Position;
-        for (int i = 0; i < Tries; i++)
+        for (int i = 0; i < MostTries; i++)
         {
-            var off = (GameRandom.Cosmetic.InUnitSphere() * minMaxPlayerRadius.Y).Flat();
-            place = middle + off;
-            if (off.Length() >= minMaxPlayerRadius.X && petMovementController.CanReachArea(place) && IsOpen(middle, place)) return true;
+            var offset = (GameRandom.Cosmetic.InUnitSphere() * minMaxPlayerRadius.Y).Flat();
+            place = middle + offset;
+            if (offset.Length() >= minMaxPlayerRadius.X && petMovementController.CanReachArea(place) && IsOpen(middle, place)) return true;
         }
         place = default;
         return false;
@@ -121,8 +121,8 @@ public sealed class PetBrain : Component
 
     static bool IsOpen(Vector3 from, Vector3 to)
     {
-        for (int i = 1; i < Steps; i++)
-            if (Navigation.Sample(Vector3.Lerp(from, to, i / (float)Steps), Slack) is null) return false;
+        for (int i = 1; i < SightSteps; i++)
+            if (Navigation.FindGround(Vector3.Lerp(from, to, i / (float)SightSteps), SlackDistance) is null) return false;
         return true;
     }
 

@@ -18,10 +18,10 @@ public sealed class DailyQuestController : Component, ISaveData
         public bool isDailyQuestsClaimed;
     }
 
-    const string Key = "DailyQuests";
+    const string SaveKey = "DailyQuests";
 
     /// <summary>Number of quests that a player must finish for the day's reward.</summary>
-    public const int Wanted = 2;
+    public const int WantedQuests = 2;
 
     static readonly TimeSpan Day = TimeSpan.FromDays(1);
 
@@ -44,11 +44,11 @@ public sealed class DailyQuestController : Component, ISaveData
     public UiText rewardValue = null!;
     public AnimatedButton claimButton = null!;
 
-    readonly Wait _waitForSeconds = Wait.Seconds(0.5f);
+    readonly Wait _halfSecond = Wait.Seconds(0.5f);
     Routine? _timer;
     RewardItem _currentRewardItem = null!;
 
-    public string DataKey => Key;
+    public string DataKey => SaveKey;
 
     static QuestTracker Tracker => QuestTracker.Instance;
 
@@ -89,10 +89,10 @@ public sealed class DailyQuestController : Component, ISaveData
 
     public void SaveData()
     {
-        KeptRecords.Save(Key, data);
+        KeptRecords.Save(SaveKey, data);
     }
 
-    public void LoadData() => data = SaveStore.LoadSafely(Key, Key, data);
+    public void LoadData() => data = SaveStore.LoadSafely(SaveKey, SaveKey, data);
 
     protected override void OnCreate() => LoadData();
 
@@ -147,7 +147,7 @@ public sealed class DailyQuestController : Component, ISaveData
         _currentRewardItem = rewards.Count == 0
             ? new() { RewardType = RewardType.Money, Value = 250, ItemLevel = 3 }
             : rewards[data.earnedDailyQuestsRewards % rewards.Count];
-        rewardImage.Picture = IapController.Instance.GetIcon(_currentRewardItem.RewardType, _currentRewardItem.ItemLevel, hasBg: true);
+        rewardImage.Picture = IapController.Instance.GetIcon(_currentRewardItem.RewardType, _currentRewardItem.ItemLevel, hasColouredGround: true);
         rewardValue.Text = $"{_currentRewardItem.Value}".GetCurrencyToString(_currentRewardItem.RewardType, noDollarIcon: true);
     }
 
@@ -159,14 +159,14 @@ public sealed class DailyQuestController : Component, ISaveData
     }
 
     void SetClaimable() =>
-        claimButton.IsEnabled = !data.isDailyQuestsClaimed && data.completedDailyQuests >= Wanted && questUis.Exists(static row => row);
+        claimButton.IsEnabled = !data.isDailyQuestsClaimed && data.completedDailyQuests >= WantedQuests && questUis.Exists(static row => row);
 
     IEnumerator UpdateTimer()
     {
         while (data.nextDailyQuestDate - Clock.Now is var left && left > TimeSpan.Zero)
         {
             timer.Text = $"REFRESHES IN {left.ToCountdown()}";
-            yield return _waitForSeconds;
+            yield return _halfSecond;
             ControlQuests();
         }
         SetButtonParams();

@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class DailyQuestUI : QuestUI
 {
-    const float Guard = 1;
+    const float GuardSeconds = 1;
 
     /// <summary>Shown once the day's reward was claimed for this quest.</summary>
     public SceneObject claimedUI = null!;
@@ -22,7 +22,7 @@ public sealed class DailyQuestUI : QuestUI
         if (hasBeenInitialized) return;
         base.ResetProps(quest);
         hasBeenInitialized = true;
-        Later.InGameTime(Guard, ResetInitState);
+        Later.InGameTime(GuardSeconds, ResetInitState);
     }
 
     public void ResetInitState() => hasBeenInitialized = false;

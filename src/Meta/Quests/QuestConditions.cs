@@ -20,7 +20,7 @@ static class QuestConditions
                 _ => false,
             },
             QuestType.SpankStuckCustomer => !IsOffered(RewardOfferType.Slapper),
-            QuestType.CompleteDailyQuest => daily.data.completedDailyQuests >= DailyQuestController.Wanted,
+            QuestType.CompleteDailyQuest => daily.data.completedDailyQuests >= DailyQuestController.WantedQuests,
             _ => false,
         };
     }

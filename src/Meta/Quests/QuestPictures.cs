@@ -26,7 +26,8 @@ public static class QuestPictures
         _ => Icons.Bolt,
     };
 
-    static Picture OfMoney(string? id) => Currencies.Counted.FirstOrDefault(counted => counted.Currency.id == id).Currency?.icon ?? Icons.Money;
+    static Picture OfMoney(string? id) =>
+        Currencies.CountedCurrencies.FirstOrDefault(counted => counted.Currency.id == id).Currency?.icon ?? Icons.Money;
 
     static Picture OfPiece(string id) =>
         id.Contains("carpet") ? Icons.Carpet : id.Contains("shoe") ? Icons.Shoe : id == Currencies.CleanCloth.id ? Icons.Shirt : Icons.Cloth;

@@ -12,9 +12,9 @@ public static class QuestReports
     extension(AnalyticsManager analytics)
     {
         /// <summary>Reports that a quest was claimed.</summary>
-        public void SendQuestEvent(QuestType type, int count, string item, int level = -1, string? item2 = null)
+        public void SendQuestEvent(QuestType type, int count, string itemId, int level = -1, string? upgradeProperty = null)
         {
-            string end = $".{count}.{item}{(level == -1 ? "" : $".{level}")}{(item2 is null ? "" : $".{item2}")}";
+            string end = $".{count}.{itemId}{(level == -1 ? "" : $".{level}")}{(upgradeProperty is null ? "" : $".{upgradeProperty}")}";
             analytics.SendClearly($"quest:{type}{end}", $"qst_{ShortTypes[(int)type]}{end}");
         }
 

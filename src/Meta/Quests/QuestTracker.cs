@@ -6,10 +6,10 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
 {
-    const string Key = "quest_progressions";
+    const string SaveKey = "quest_progressions";
 
     /// <summary>Seconds of game time between two writes of the whole list.</summary>
-    const float SaveCooldown = 3;
+    const float SavePause = 3;
 
     public DailyQuestController dailyQuestController = null!;
     public NormalQuestController normalQuestController = null!;
@@ -32,18 +32,18 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
 
     public bool HasBeenInitialized { get; private set; }
 
-    public string DataKey => Key;
+    public string DataKey => SaveKey;
 
     static bool IsWhereQuestsAre => Business.Find(SceneController.activeSceneType) is { HasQuests: true };
 
     /// <summary>Reports that something was done so many times or with so much. The second id is the property of an upgrade.</summary>
-    public void UpdateQuest(QuestType questType, int value, string id, string id2)
+    public void UpdateQuest(QuestType questType, int value, string itemId, string upgradeProperty)
     {
         bool isCounted = false, isFinished = false;
         foreach (var (quest, progress) in QuestProgressions)
         {
-            if (quest.questType != questType || !progress.hasSelected || !id.Contains(quest.itemId ?? "")) continue;
-            if (questType == QuestType.UpgradeItem && quest.itemId2 is { } property && property != id2) continue;
+            if (quest.questType != questType || !progress.hasSelected || !itemId.Contains(quest.itemId ?? "")) continue;
+            if (questType == QuestType.UpgradeItem && quest.itemId2 is { } property && property != upgradeProperty) continue;
             isCounted = true;
             progress.currentValue += value;
             isFinished |= !progress.hasCompleted && HasQuestCompeted(quest);
@@ -147,7 +147,7 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
     public void SetQuestionMarkActivity()
     {
         if (IsWhereQuestsAre)
-            questionMarkGo.Active = CountClaimable(dailyQuestController.questUis) >= DailyQuestController.Wanted
+            questionMarkGo.Active = CountClaimable(dailyQuestController.questUis) >= DailyQuestController.WantedQuests
                 || CountClaimable(normalQuestController.questUis) > 0;
     }
 
@@ -156,7 +156,7 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
     /// <summary>Writes the quests, at most every few seconds; what comes in between is written when the player turns away.</summary>
     public void SaveData()
     {
-        if (Clock.GameTime - _lastSaveTime >= SaveCooldown) Write();
+        if (Clock.GameTime - _lastSaveTime >= SavePause) Write();
         else PendingSaves.Add(_flush);
     }
 
@@ -164,9 +164,9 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
     public void LoadData()
     {
         if (HasBeenInitialized) return;
-        if (ActivityTracker.Current.ContainsKey(Key)) QuestProgressions = ActivityTracker.Current.Load(Key, QuestProgressions);
+        if (ActivityTracker.Current.ContainsKey(SaveKey)) QuestProgressions = ActivityTracker.Current.Load(SaveKey, QuestProgressions);
         // Earlier versions kept the list in a file of its own.
-        else if (SaveStore.HasFile(Key)) QuestProgressions = SaveStore.LoadSafely(Key, Key, QuestProgressions);
+        else if (SaveStore.HasFile(SaveKey)) QuestProgressions = SaveStore.LoadSafely(SaveKey, SaveKey, QuestProgressions);
         // In a damaged save the progress of a quest may be missing.
         foreach (var quest in QuestProgressions.Keys.ToList()) (QuestProgressions[quest] ??= new()).hasSelected = false;
         if (QuestProgressions.Count == 0) CreateRecords();
@@ -177,7 +177,7 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
     protected override void OnEnable()
     {
         SceneManager.onSceneLoaded += Init;
-        Deeds.onDone += UpdateQuest;
+        PlayerDeeds.onDone += UpdateQuest;
         IdleInventory.onEarned += CountEarned;
         IdleInventory.onSpent += CountSpent;
     }
@@ -185,7 +185,7 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
     protected override void OnDisable()
     {
         SceneManager.onSceneLoaded -= Init;
-        Deeds.onDone -= UpdateQuest;
+        PlayerDeeds.onDone -= UpdateQuest;
         IdleInventory.onEarned -= CountEarned;
         IdleInventory.onSpent -= CountSpent;
     }
@@ -261,7 +261,7 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
     {
         PendingSaves.Remove(_flush);
         _lastSaveTime = (float)Clock.GameTime;
-        ActivityTracker.Current.Save(Key, QuestProgressions);
+        ActivityTracker.Current.Save(SaveKey, QuestProgressions);
     }
 
     void Flush()

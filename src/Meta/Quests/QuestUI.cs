@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// </summary>
 public class QuestUI : Component
 {
-    const float FillDuration = 0.5f, FillDelay = 0.3f, FullFillDuration = 0.005f, Full = 0.99f, HalfTurnSeconds = 0.25f, ResetDelay = 1.5f;
+    const float FillSeconds = 0.5f, FillDelay = 0.3f, FullFillSeconds = 0.005f, FullShare = 0.99f, HalfTurnSeconds = 0.25f, ResetDelay = 1.5f;
     const string NoReward = "Rows of the day have no reward of their own.";
     const float GrowSeconds = 0.3f, SwapSeconds = 0.2f, TickSeconds = 0.5f, TickDelay = 0.25f, PunchDegrees = 35, PunchSeconds = 0.15f;
 
@@ -43,8 +43,8 @@ public class QuestUI : Component
     /// <summary>Looks of the row's ground: of a finished quest, and of any other.</summary>
     public BoxLook enableSprite, disableSprite;
 
-    bool _questCompleted, _hasBeenInitialized;
-    float _turn;
+    bool _isCompleted, _hasBeenInitialized;
+    float _turnDegrees;
 
     protected static QuestTracker Tracker => QuestTracker.Instance;
 
@@ -62,9 +62,9 @@ public class QuestUI : Component
             return;
         }
         activeQuestItem = quest;
-        _questCompleted = false;
+        _isCompleted = false;
         _hasBeenInitialized = true;
-        fillImage.FillAmount = 0;
+        fillImage.FillShare = 0;
         fillImage.Box = Gauges.Fill(Style.Yellow);
         icon.Picture = QuestPictures.Of(quest);
         value.Text = $"{Tracker.GetQuestValue(quest)}";
@@ -76,20 +76,20 @@ public class QuestUI : Component
     /// <summary>Shows how far the player has come with the quest. A finished one stays as it is until the next.</summary>
     public void SetValues()
     {
-        if (_questCompleted || !_hasBeenInitialized) return;
+        if (_isCompleted || !_hasBeenInitialized) return;
         var quest = activeQuestItem!;
         bool isOver = Tracker.HasConditionPassed(quest), isFinished = Tracker.HasQuestCompeted(quest) || isOver;
         if (isOver) Tracker.Complete(quest);
         int shown = isOver ? quest.value : Tracker.GetQuestValue(quest);
         float ratio = shown / (float)quest.value;
-        var (duration, delay) = ratio > Full ? (FullFillDuration, 0) : (FillDuration, FillDelay);
+        var (duration, delay) = ratio > FullShare ? (FullFillSeconds, 0) : (FillSeconds, FillDelay);
         Tweens.Kill(fillImage);
         Tweens.Kill(value);
         fillImage.FillTo(ratio, duration).Ease(Ease.Linear).Delay(delay).Real().OnComplete(() => Finish(isFinished));
         description.Text = quest.questDescription ?? "";
         value.DoParsedText(isFinished ? quest.value : shown, duration, Ease.Linear, delay);
         valueStatic.Text = $"/{quest.value}";
-        _questCompleted = isFinished;
+        _isCompleted = isFinished;
     }
 
     /// <summary>Claims the quest's reward. Bound to the claim button.</summary>
@@ -135,7 +135,7 @@ public class QuestUI : Component
         claimRewardGo.Active = false;
         if (activeQuestItem!.rewardItem is not { } reward) return;
         rewardValue.Text = claimValue.Text = $"{reward.Value}".GetCurrencyToString(reward.RewardType);
-        rewardIcon.Picture = claimIcon.Picture = IapController.Instance.GetIcon(reward.RewardType, reward.ItemLevel, hasBg: true);
+        rewardIcon.Picture = claimIcon.Picture = IapController.Instance.GetIcon(reward.RewardType, reward.ItemLevel, hasColouredGround: true);
     }
 
     /// <summary>Shows whether the quest is finished, once its bar has come to its end.</summary>
@@ -194,9 +194,9 @@ public class QuestUI : Component
     }
 
     /// <summary>Turns the row about its own length, which on a flat screen only changes the height.</summary>
-    Tween Turn(float degrees, float delay) => Tween.To(this, static it => it._turn, static (it, turn) =>
+    Tween Turn(float degrees, float delay) => Tween.To(this, static it => it._turnDegrees, static (it, turn) =>
     {
-        it._turn = turn;
+        it._turnDegrees = turn;
         it.row.Scale = new(it.row.Scale.X, MathF.Cos(turn * MathF.PI / 180));
     }, degrees, HalfTurnSeconds).Ease(Ease.Linear).Delay(delay).Real();
 }

@@ -3,7 +3,7 @@ namespace _Game.Scripts.BuildingSystem;
 /// <summary>A changing room that comes with the building above it, if the configuration has one, and leads to the wardrobe.</summary>
 public sealed class DressingRoom : Component, IInitializedByBuilding, IZoneResolver
 {
-    const float PopSeconds = 0.35f, FirstDelay = 0.3f, Step = 0.1f;
+    const float PopSeconds = 0.35f, FirstDelay = 0.3f, StepDelay = 0.1f;
 
     public bool isDressingRoomActive;
     public SceneObject dressingRoomTransform = null!;
@@ -39,7 +39,7 @@ public sealed class DressingRoom : Component, IInitializedByBuilding, IZoneResol
         Show(true);
         dressingRoomTransform.ScaleTo(1, PopSeconds).From(Vector3.Zero).Ease(Ease.Linear);
         for (int i = 0; i < tweenTransforms.Count; i++)
-            tweenTransforms[i].ScaleTo(1, PopSeconds).From(Vector3.Zero).Ease(Ease.OutBack).Delay(FirstDelay + Step * i);
+            tweenTransforms[i].ScaleTo(1, PopSeconds).From(Vector3.Zero).Ease(Ease.OutBack).Delay(FirstDelay + StepDelay * i);
         SetBlockingTransforms(false);
     }
 

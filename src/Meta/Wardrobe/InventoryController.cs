@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class InventoryController : Singleton<InventoryController>, ISaveData, IPrizeKeeper
 {
-    const string Key = "inventory";
+    const string SaveKey = "inventory";
     const float SaveDelay = 2;
 
     public WearingData wearingData = new();
@@ -22,7 +22,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
     readonly WardrobeBonus _bonus = new();
     readonly DelayedSave _save;
 
-    public InventoryController() => _save = new(Store, SaveDelay, realTime: true);
+    public InventoryController() => _save = new(Store, SaveDelay, isRealTime: true);
 
     /// <summary>Raised with the new totals whenever what is worn changes.</summary>
     public event Action<WardrobeItemProperties>? onWardrobeItemsUpdated
@@ -34,7 +34,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
     /// <inheritdoc cref="WornBonus.Total"/>
     public WardrobeItemProperties WardrobeItemProperties => WornBonus.Total;
 
-    public string DataKey => Key;
+    public string DataKey => SaveKey;
 
     /// <inheritdoc cref="SkinIds.Of"/>
     public static string ConvertSkinIdStr(SkinTypes skin) => SkinIds.Of(skin);
@@ -74,7 +74,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
     /// <summary>Loads what the player owns and wears. Items that got a price since the last time are new to the record.</summary>
     public void LoadData()
     {
-        wearingData = SaveStore.LoadSafely(Key, Key, new WearingData());
+        wearingData = SaveStore.LoadSafely(SaveKey, SaveKey, new WearingData());
         foreach (string id in LaundryRemoteConfig.Current.wardrobeItemCosts.Keys) wearingData.inventoryData.TryAdd(id, new());
         foreach (var place in Enum.GetValues<SubTabType>()) wearingData.wornItems.TryAdd(place, WearingData.Nothing);
         // Records that know nothing of clothes yet get the first ones, too.
@@ -110,16 +110,16 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
     public void EquipPreviewItems()
     {
         foreach (string id in wearingData.wornItems.Values)
-            if (WardrobeItems.Find(id) is { } item) EquipItem(item, overrideData: true);
+            if (WardrobeItems.Find(id) is { } item) EquipItem(item, isNotedAlready: true);
     }
 
     /// <summary>Makes the player own and wear an item from now on. A character is put on when the wardrobe is left.</summary>
     /// <param name="item">The item; anything but an empty choice.</param>
-    /// <param name="overrideData">Whether the record knows already that the item is worn.</param>
-    public void EquipItem(WardrobeItem item, bool overrideData = false)
+    /// <param name="isNotedAlready">Whether the record knows already that the item is worn.</param>
+    public void EquipItem(WardrobeItem item, bool isNotedAlready = false)
     {
         wearingData.MarkBought(item.id);
-        if (!overrideData) Note(item.subTabType, item.id);
+        if (!isNotedAlready) Note(item.subTabType, item.id);
         if (item.tabType == TabType.Pet) petController.ChangePet(item);
         else if (item.tabType != TabType.Character) ChangeCloth(item, true);
         else PersistManager.Instance.LastSelectedSkinType = SkinIds.Find(item.id);
@@ -187,6 +187,6 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
 
     void Store()
     {
-        KeptRecords.Save(Key, wearingData);
+        KeptRecords.Save(SaveKey, wearingData);
     }
 }

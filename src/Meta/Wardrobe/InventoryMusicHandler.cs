@@ -6,7 +6,7 @@ public sealed class InventoryMusicHandler(SoundSource audioSource)
     const float FadeSeconds = 0.35f;
 
     /// <summary>Id under which the wardrobe keeps its music from being hurried.</summary>
-    const int PitchBlock = 1;
+    const int PitchBlockId = 1;
 
     Tween _fade;
 
@@ -14,14 +14,14 @@ public sealed class InventoryMusicHandler(SoundSource audioSource)
 
     public void Play()
     {
-        SoundManager.Instance.MusicPitchEffect.activationHandler.RequestActivationBlock(PitchBlock);
+        SoundManager.Instance.MusicPitchEffect.activationHandler.RequestActivationBlock(PitchBlockId);
         audioSource.Play();
         FadeScene(1, 0);
     }
 
     public void Stop()
     {
-        SoundManager.Instance.MusicPitchEffect.activationHandler.ReleaseActivationBlock(PitchBlock);
+        SoundManager.Instance.MusicPitchEffect.activationHandler.ReleaseActivationBlock(PitchBlockId);
         FadeScene(0, 1).OnComplete(audioSource.Stop);
     }
 

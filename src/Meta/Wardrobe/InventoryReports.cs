@@ -11,14 +11,14 @@ public static class InventoryReports
 
         public void SendTabInventoryEvent(TabType tab, EventOutcome outcome)
         {
-            if (analytics.InventoryRules.Passes(tab, outcome, isSkipEnding: true)) analytics.SendInventoryEvent($"{tab}", "offer", $"{outcome}");
+            if (analytics.InventoryRules.TryAdmit(tab, outcome, isSkipEnding: true)) analytics.SendInventoryEvent($"{tab}", "offer", $"{outcome}");
         }
 
         public void SendTabInventoryEvent2(TabType tab, CostType cost) => analytics.SendInventoryEvent($"{tab}", "offer", $"{cost}");
 
         public void SendSubTabInventoryEvent(SubTabType subTab, EventOutcome outcome)
         {
-            if (analytics.InventoryRules.Passes(subTab, outcome, isSkipEnding: true))
+            if (analytics.InventoryRules.TryAdmit(subTab, outcome, isSkipEnding: true))
                 analytics.SendInventoryEvent($"{subTab}", "offer", $"{outcome}");
         }
 
@@ -26,7 +26,7 @@ public static class InventoryReports
 
         public void SendItemInventoryEvent(SubTabType subTab, WardrobeItem item, EventOutcome outcome)
         {
-            if (analytics.InventoryRules.Passes(("item", item.id), outcome)) analytics.SendInventoryEvent($"{subTab}", item.id, $"{outcome}");
+            if (analytics.InventoryRules.TryAdmit(("item", item.id), outcome)) analytics.SendInventoryEvent($"{subTab}", item.id, $"{outcome}");
         }
 
         public void SendItemInventoryEvent2(TabType tab, WardrobeItem item, CostType cost) =>
@@ -35,13 +35,13 @@ public static class InventoryReports
         /// <summary>Reports what the player does with an item that he owns.</summary>
         public void SendItemInventoryEvent3(WardrobeItem item, EventOutcome outcome)
         {
-            if (outcome == EventOutcome.No_Level || analytics.InventoryRules.Passes(("unlock", item.id), outcome))
+            if (outcome == EventOutcome.No_Level || analytics.InventoryRules.TryAdmit(("unlock", item.id), outcome))
                 analytics.SendInventoryEvent(item.id, "unlock", $"{outcome}");
         }
 
         public void SendItemPremiumInventoryEvent(WardrobeItem item, EventOutcome outcome)
         {
-            if (analytics.InventoryRules.Passes(("premium", item.id), outcome, isSkipEnding: true))
+            if (analytics.InventoryRules.TryAdmit(("premium", item.id), outcome, isSkipEnding: true))
                 analytics.SendInventoryEvent(item.id, "offer", $"{outcome}");
         }
 

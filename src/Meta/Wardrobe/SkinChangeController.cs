@@ -8,8 +8,8 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class SkinChangeController : Singleton<SkinChangeController>
 {
-    const float FadeSeconds = 0.3f, BlendAfter = 0.5f, StandBlend = 0.5f, GameBlend = 0.8f, LeaveAfter = 0.7f, CloseOfferAfter = 2.5f;
-    const int PlayersCamera = 5;
+    const float FadeSeconds = 0.3f, BlendDelay = 0.5f, StandBlendSeconds = 0.5f, GameBlendSeconds = 0.8f, LeaveDelay = 0.7f, CloseOfferDelay = 2.5f;
+    const int PlayerCameraPriority = 5;
 
     public SkinChangePanel skinChangePanel = null!;
 
@@ -46,7 +46,7 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
             CameraHandler.Current.SetBlendTime(0);
             wardrobe.Active = true;
             skinChangePanel.OpenPanel();
-            CoroutineExecuter.InvokeDelayedInGame(this, BlendAfter, () => CameraHandler.Current.SetBlendTime(StandBlend));
+            CoroutineExecuter.InvokeDelayedInGame(this, BlendDelay, () => CameraHandler.Current.SetBlendTime(StandBlendSeconds));
         });
     }
 
@@ -55,13 +55,13 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
     {
         if (!skinChangePanel.isOpened || _isLeaving) return;
         _isLeaving = true;
-        CoroutineExecuter.InvokeDelayedInGame(this, CloseOfferAfter, shopOfferShower.Close);
+        CoroutineExecuter.InvokeDelayedInGame(this, CloseOfferDelay, shopOfferShower.Close);
         inventoryMusicHandler.Stop();
         skinChangePanel.ClosePanel();
         CameraHandler.Current.SetBlendTime(0);
-        CameraHandler.Current.SetMainCameraPriority(PlayersCamera);
+        CameraHandler.Current.SetMainCameraPriority(PlayerCameraPriority);
         HidesOffers = false;
-        CoroutineExecuter.InvokeDelayedInGame(this, LeaveAfter, Leave);
+        CoroutineExecuter.InvokeDelayedInGame(this, LeaveDelay, Leave);
     }
 
     protected override void OnCreate()
@@ -81,7 +81,7 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
         }, () =>
         {
             HoldGame(false);
-            CameraHandler.Current.SetBlendTime(GameBlend);
+            CameraHandler.Current.SetBlendTime(GameBlendSeconds);
             isOpened = false;
             _isLeaving = false;
         });

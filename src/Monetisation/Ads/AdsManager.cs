@@ -27,10 +27,10 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
     public LaundryPurchaseProposer proposer = null!;
 
     readonly Banner _banner;
-    readonly RunningBreak _break;
+    readonly RunningBreak _runningBreak;
 
     /// <summary>A break is under way: from the first question whether there is something to propose until it is over.</summary>
-    bool _showingAds;
+    bool _isBreakUnderWay;
 
     bool _hadReward;
 
@@ -43,7 +43,7 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
     public AdsManager()
     {
         _banner = new(this);
-        _break = new(this, EndBreak);
+        _runningBreak = new(this, EndBreak);
     }
 
     /// <summary>Raised when a rewarded advertisement has become ready, or the one that was ready is used up.</summary>
@@ -69,7 +69,7 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
     public double LastBreakTime { get; private set; } = double.NegativeInfinity;
 
     /// <summary>Seconds until the next rewarded advertisement, or 0 if that can't be told.</summary>
-    public float SecondsToReward => OutsideServices.Current.Ads?.Rewarded.Wait ?? 0;
+    public float SecondsToReward => OutsideServices.Current.Ads?.Rewarded.WaitSeconds ?? 0;
 
     /// <summary>Whether a screen is open that the banner's button would lie on.</summary>
     public bool bannerButtonLock { get => _banner.IsButtonLocked; set => _banner.IsButtonLocked = value; }
@@ -114,13 +114,13 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
     /// <summary>Starts the way to a break, which may lead over proposals and a present. False if there is none.</summary>
     public bool TryShowingInterstitialAds()
     {
-        if (IsAdsOff || _showingAds) return false;
+        if (IsAdsOff || _isBreakUnderWay) return false;
         if (HasInterPopUp)
         {
             onInterstitialTimeSatisfied.Raise();
             return true;
         }
-        _showingAds = true;
+        _isBreakUnderWay = true;
         proposer.InterstitialProposalHandler.ShowProposalsPrior(AfterProposalsShown);
         return true;
     }
@@ -129,23 +129,23 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
     /// Begins the break once the proposals before it are closed. A player who has just bought something, or is on his way to another place, is
     /// spared it.
     /// </summary>
-    public void AfterProposalsShown(bool isPurchased)
+    public void AfterProposalsShown(bool hasMadePurchase)
     {
-        if (isPurchased || SceneManager.Instance.isSceneChanging)
+        if (hasMadePurchase || SceneManager.Instance.isSceneChanging)
         {
             ResetInterFrequency();
-            _showingAds = false;
+            _isBreakUnderWay = false;
         }
         else if (IsInterstitialAdsReady)
         {
             ResetInterFrequency();
-            _break.Begin();
+            _runningBreak.Begin();
         }
         else
         {
             if (Zandrel.ApplovinMaxAdapter.IsAlive()) Zandrel.ApplovinMaxAdapter.LoadInterstitial();
             InterstitialHandler.DelayInterstitialTimer(RetryDelay);
-            _showingAds = false;
+            _isBreakUnderWay = false;
         }
     }
 
@@ -233,7 +233,7 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
 
     void EndBreak()
     {
-        _showingAds = false;
+        _isBreakUnderWay = false;
         ResetInterFrequency();
     }
 

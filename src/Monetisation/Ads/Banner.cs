@@ -8,7 +8,7 @@ sealed class Banner(AdsManager ads)
     /// <summary>Seconds before the first banner, in which the player can settle in.</summary>
     const float FirstDelay = 5;
 
-    bool _hadFirst, _isShown;
+    bool _hadFirstBanner, _isShown;
 
     /// <inheritdoc cref="AdsManager.bannerButtonLock"/>
     public bool IsButtonLocked { get; set; }
@@ -34,8 +34,8 @@ sealed class Banner(AdsManager ads)
     void OnLoaded()
     {
         PLogger.LogKZ2("Banner ad loaded");
-        CoroutineExecuter.InvokeDelayedInGame(ads, _hadFirst ? 0 : FirstDelay, Show);
-        _hadFirst = true;
+        CoroutineExecuter.InvokeDelayedInGame(ads, _hadFirstBanner ? 0 : FirstDelay, Show);
+        _hadFirstBanner = true;
     }
 
     void Show()

@@ -22,10 +22,10 @@ public sealed class BreakCards : IAdStage
     public ButtonCorners? buttons;
 
     SceneObject? _banner, _rectangle;
-    int _next;
+    int _nextHint;
 
     public void Show(float seconds, bool hasReward, Action clicked, Action<bool> closed) =>
-        _ = new Card(Hints[_next++ % Hints.Length], seconds, hasReward, clicked, closed);
+        _ = new Card(Hints[_nextHint++ % Hints.Length], seconds, hasReward, clicked, closed);
 
     /// <summary>Shows or hides the banner: one of the hints on a strip.</summary>
     public void SetBanner(bool isShown, Action clicked)
@@ -33,7 +33,7 @@ public sealed class BreakCards : IAdStage
         if (_banner) Scenes.Destroy(_banner);
         if (buttons) buttons.StandAbove(isShown ? BannerHeight : 0);
         if (!isShown) return;
-        var hint = Hints[_next++ % Hints.Length];
+        var hint = Hints[_nextHint++ % Hints.Length];
         _banner = Elements.Layer("Banner", 2).Object;
         var strip = Elements.Box(_banner, new BoxLook(0x9BE4FF, 0x4AA0F2, 0x4AA0F2), "Strip").AtFoot(0, BannerHeight);
         TellClicks(strip, clicked);
@@ -46,7 +46,7 @@ public sealed class BreakCards : IAdStage
     {
         if (_rectangle) Scenes.Destroy(_rectangle);
         if (!isShown) return;
-        var hint = Hints[_next++ % Hints.Length];
+        var hint = Hints[_nextHint++ % Hints.Length];
         _rectangle = Elements.Layer("Rectangle", 2).Object;
         var sheet = Elements.Box(_rectangle, new BoxLook(0x9BE4FF, 0x4AA0F2, 0x4AA0F2) { Radius = Style.CardRadius }, "Sheet")
             .Place(Anchor.Bottom, 0, 290, 600, 500);
@@ -61,11 +61,11 @@ public sealed class BreakCards : IAdStage
         ground.Object.Add<UiButton>().onClick.Add(clicked);
     }
 
-    sealed class Card((Picture Picture, string Title, string Text) hint, float length, bool hasReward, Action clicked, Action<bool> closed)
+    sealed class Card((Picture Picture, string Title, string Text) hint, float wholeSeconds, bool hasReward, Action clicked, Action<bool> closed)
         : ScreenOverlay(closed)
     {
-        const int Order = 1000;
-        const float RayTurn = 14, Beat = 2.4f, Bob = 16, Lean = 4;
+        const int SortingOrder = 1000;
+        const float RayDegreesPerSecond = 14, BeatRadiansPerSecond = 2.4f, BobHeight = 16, LeanDegrees = 4;
         const int Bubbles = 14;
 
         readonly UiRect[] _bubbles = new UiRect[Bubbles];
@@ -73,14 +73,15 @@ public sealed class BreakCards : IAdStage
         UiImage _fill = null!;
         UiText _countdown = null!;
         SceneObject _hint = null!, _question = null!;
-        float _passed;
+        float _passedSeconds;
 
         protected override SceneObject Build()
         {
-            var layer = Elements.Layer("BreakCard", Order).Object;
+            var layer = Elements.Layer("BreakCard", SortingOrder).Object;
             TellClicks(Elements.Box(layer, new BoxLook(0x9BE4FF, 0x4AA0F2, 0x4AA0F2), "Sky").Fill(-10, -10, -10, -10), clicked);
             _rays = Panels.Rays(layer, 0.36f).Place(Anchor.Middle, 0, 170, 2800, 2800).Rect;
-            var skin = new BoxLook(Rgba.White.Fade(0.14f), Rgba.White.Fade(0.36f), Rgba.White.Fade(0.7f)) { Radius = Style.Pill, Border = 4 };
+            var skin = new BoxLook(Rgba.White.Fade(0.14f), Rgba.White.Fade(0.36f), Rgba.White.Fade(0.7f)) { Radius = Style.PillRadius,
+                BorderWidth = 4 };
             for (int i = 0; i < Bubbles; i++) _bubbles[i] = Elements.Box(layer, skin, "Bubble").Rect;
             _picture = Elements.Icon(layer, hint.Picture, 560).Place(Anchor.Middle, 0, 250, 560, 560).Rect;
             Elements.Text(layer, hint.Title, Style.Outlined(92, Style.Ink, 0.09f, 0.06f)).Place(Anchor.Middle, 0, 690, 960, 120);
@@ -95,7 +96,7 @@ public sealed class BreakCards : IAdStage
         {
             var whole = Elements.Holder(layer, "Hint").Place(Anchor.Middle, 0, -420, 900, 500);
             _hint = whole.Object;
-            var sheet = Elements.Box(_hint, Panels.Paper.Raised(16, 30, 0.35f), "Sheet").AtHead(0, 300);
+            var sheet = Elements.Box(_hint, Panels.SheetLook.Raised(16, 30, 0.35f), "Sheet").AtHead(0, 300);
             Elements.Text(sheet.Object, hint.Text, Style.Heading.At(44), wraps: true).Fill(60, 30, 60, 30);
             var gauge = Gauges.Bar(_hint, Style.Yellow, "", 84, isStriped: true);
             gauge.Ground.AtFoot(40, 84, 60);
@@ -105,7 +106,7 @@ public sealed class BreakCards : IAdStage
 
         void BuildQuestion(SceneObject layer)
         {
-            var sheet = Elements.Box(layer, Panels.Paper.Raised(16, 30, 0.35f), "Question").Place(Anchor.Middle, 0, -420, 900, 500);
+            var sheet = Elements.Box(layer, Panels.SheetLook.Raised(16, 30, 0.35f), "Question").Place(Anchor.Middle, 0, -420, 900, 500);
             _question = sheet.Object;
             _question.Active = false;
             Elements.Text(_question, "Leave now and there is no reward.", Style.Heading.At(46), wraps: true).AtHead(36, 110, 60);
@@ -134,20 +135,20 @@ public sealed class BreakCards : IAdStage
         protected override void Move(float seconds)
         {
             if (_question.Active) return;
-            _passed += seconds;
-            _fill.FillAmount = _passed / length;
-            _countdown.Text = $"{(hasReward ? "YOUR REWARD" : "BACK")} IN {Math.Max(1, (int)MathF.Ceiling(length - _passed))}";
-            float beat = MathF.Sin(_passed * Beat);
-            _rays.Turn = _passed * RayTurn;
-            _picture.AnchoredPosition = new(0, 250 + MathF.Abs(beat) * Bob);
-            _picture.Turn = beat * Lean;
+            _passedSeconds += seconds;
+            _fill.FillShare = _passedSeconds / wholeSeconds;
+            _countdown.Text = $"{(hasReward ? "YOUR REWARD" : "BACK")} IN {Math.Max(1, (int)MathF.Ceiling(wholeSeconds - _passedSeconds))}";
+            float beat = MathF.Sin(_passedSeconds * BeatRadiansPerSecond);
+            _rays.Turn = _passedSeconds * RayDegreesPerSecond;
+            _picture.AnchoredPosition = new(0, 250 + MathF.Abs(beat) * BobHeight);
+            _picture.Turn = beat * LeanDegrees;
             var screen = UiCanvas.ScreenSize;
             for (int i = 0; i < Bubbles; i++)
             {
-                float size = 50 + i * 37 % 90, height = (i * 431 + _passed * (70 + i * 13 % 60)) % (screen.Y + 200) - 100;
-                _bubbles[i].Place(Anchor.BottomLeft, (i * 0.618f % 1) * screen.X + MathF.Sin(_passed + i) * 18, height, size, size);
+                float size = 50 + i * 37 % 90, height = (i * 431 + _passedSeconds * (70 + i * 13 % 60)) % (screen.Y + 200) - 100;
+                _bubbles[i].Place(Anchor.BottomLeft, (i * 0.618f % 1) * screen.X + MathF.Sin(_passedSeconds + i) * 18, height, size, size);
             }
-            if (_passed >= length) Close(true);
+            if (_passedSeconds >= wholeSeconds) Close(true);
         }
     }
 }

@@ -8,10 +8,10 @@ public sealed class RewardedCardCover : Component
 
     public UiButton button = null!;
 
-    protected override void OnEnable() => Look();
+    protected override void OnEnable() => Refresh();
 
-    protected override void OnFrame() => Look();
+    protected override void OnFrame() => Refresh();
 
     /// <summary>Covers the button while there is no rewarded card. A button that is off for another reason says so itself.</summary>
-    void Look() => cover.Active = button.IsInteractable && !AdsManager.Instance.IsRewardedAdsReady;
+    void Refresh() => cover.Active = button.IsInteractable && !AdsManager.Instance.IsRewardedAdsReady;
 }

@@ -8,13 +8,13 @@ public sealed class RewardedCardWait : Component
     /// <summary>The text on the button, with {0} for the time.</summary>
     public string format = "{0}";
 
-    int _shown = -1;
+    int _shownSeconds = -1;
 
     protected override void OnFrame()
     {
         int seconds = AdsManager.Instance ? (int)MathF.Ceiling(AdsManager.Instance.SecondsToReward) : 0;
-        if (seconds == _shown) return;
-        _shown = seconds;
+        if (seconds == _shownSeconds) return;
+        _shownSeconds = seconds;
         text.Text = string.Format(format, seconds > 0 ? $"{seconds / 60}:{seconds % 60:00}" : "...");
     }
 }

@@ -16,10 +16,10 @@ public sealed class BannerButton : Component
     protected override void OnStart()
     {
         SetWaiting(false);
-        StickTopBannerTop();
+        StandAboveBanner();
     }
 
-    void StickTopBannerTop() => parentRect.AnchoredPosition += new Vector2(0, BreakCards.BannerHeight);
+    void StandAboveBanner() => parentRect.AnchoredPosition += new Vector2(0, BreakCards.BannerHeight);
 
     void SetWaiting(bool isWaiting)
     {

@@ -22,7 +22,7 @@ public sealed class IAPUI : Component
     public List<SceneObject> noAdsButtonIndicators = [];
 
     bool _didStartNoAdsButtonShowDelay;
-    Routine? _delay;
+    Routine? _delayRoutine;
 
     static bool IsAdsOff => AdsManager.Instance.IsAdsOff;
 
@@ -43,14 +43,14 @@ public sealed class IAPUI : Component
         float delay = LaundryRemoteConfig.Current.noAdsButtonShowDelay;
         if (isPurchased || delay <= 0)
         {
-            StopRoutine(_delay);
+            StopRoutine(_delayRoutine);
             SetNoAdsButton(!isPurchased);
         }
         else if (!_didStartNoAdsButtonShowDelay)
         {
             _didStartNoAdsButtonShowDelay = true;
             SetNoAdsButton(false);
-            _delay = StartRoutine(ShowNoAdsButton(delay));
+            _delayRoutine = StartRoutine(ShowNoAdsButton(delay));
         }
     }
 

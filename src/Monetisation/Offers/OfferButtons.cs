@@ -6,14 +6,14 @@ namespace Quenvar.Monetisation;
 /// </summary>
 public sealed class OfferButtons(RewardPopupZone zone)
 {
-    Picture? _oldSprite;
-    string _oldValue = "";
+    Picture? _rewardPicture;
+    string _rewardText = "";
 
     /// <summary>Remembers what the first button looks like when it takes no tickets.</summary>
-    public void Remember()
+    public void RememberRewardButton()
     {
-        _oldSprite = zone.rewardButton.iconImage!.Picture;
-        _oldValue = zone.rewardButton.tmpText!.Text;
+        _rewardPicture = zone.rewardButton.iconImage!.Picture;
+        _rewardText = zone.rewardButton.tmpText!.Text;
     }
 
     public void Price(bool canPay, int price)
@@ -51,7 +51,7 @@ public sealed class OfferButtons(RewardPopupZone zone)
     void TurnIntoTicketButton(int price)
     {
         var button = zone.rewardButton;
-        if (button.tmpText!.Text.Contains('$')) _oldValue = button.tmpText.Text;
+        if (button.tmpText!.Text.Contains('$')) _rewardText = button.tmpText.Text;
         button.SetText($"{price}");
         button.iconImage!.Picture = IdleInventory.Instance.idleReferences.ticketCurrency.secondIcon;
         button.SetButtonPos();
@@ -63,7 +63,7 @@ public sealed class OfferButtons(RewardPopupZone zone)
         var button = zone.rewardButton;
         button.ChangeColor(true);
         button.ResetButtonPos();
-        button.iconImage!.Picture = _oldSprite;
-        button.SetText(_oldValue);
+        button.iconImage!.Picture = _rewardPicture;
+        button.SetText(_rewardText);
     }
 }

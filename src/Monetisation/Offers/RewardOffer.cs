@@ -36,7 +36,7 @@ public sealed class RewardOffer
     public RewardOfferType type;
 
     /// <summary>The room that has to be open before the offer makes sense.</summary>
-    public Building? room;
+    public Building? requiredRoom;
 
     ISpawnedRewarded? _spawnedRewarded;
     SpawnPoint? _spawnPoint;
@@ -52,7 +52,7 @@ public sealed class RewardOffer
         type = kind;
         if (pauses is not null) (spawnDuration, repeatDuration) = pauses();
         else if (!isNoneConsumable && !isRideable) Log.Error($"Nothing says when the offer {kind} comes and how often.");
-        _spawnedRewarded = content.FindInChildren<ISpawnedRewarded>(inactive: true);
+        _spawnedRewarded = content.FindInChildren<ISpawnedRewarded>(includesInactive: true);
         rewardPopupZone.onRewardComplete.Add(() => onRewarded(this));
     }
 

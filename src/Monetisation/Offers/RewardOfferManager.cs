@@ -20,10 +20,10 @@ public sealed class RewardOfferManager : Component, ISaveData
     const int FocusPriority = 7;
 
     /// <summary>Distance from the player below which an offer is seen without the camera's help.</summary>
-    const float MinDistanceToShowCamera = 11.5f;
+    const float LeastDistanceToShowCamera = 11.5f;
 
     /// <summary>Waits until no window is open: nobody would see the camera travel behind one.</summary>
-    internal static readonly Wait Attention = Wait.Until(static () => !Ui.HasWindow);
+    internal static readonly Wait UntilNoWindow = Wait.Until(static () => !Ui.HasWindow);
 
     /// <summary>
     /// When the announced offer comes, in game time: its countdown runs on while the player is elsewhere. Null before the first one.
@@ -49,7 +49,7 @@ public sealed class RewardOfferManager : Component, ISaveData
     public int currentRewardedCount;
 
     readonly Dictionary<RewardOfferType, Routine> _timers = [];
-    readonly RideRotation _rides;
+    readonly RideOffers _rides;
 
     static RewardOfferManager() => Statics.OnReset(() => s_promisedTime = null);
 
@@ -92,7 +92,7 @@ public sealed class RewardOfferManager : Component, ISaveData
     /// <summary>Offers rides again when the player has got off one.</summary>
     public void OnUsingFinished(RewardOfferType type)
     {
-        if (TryGetRewardOffer(type, out var offer) && offer.isRideable) _rides.Start(afterUseFinished: true);
+        if (TryGetRewardOffer(type, out var offer) && offer.isRideable) _rides.Start(isAfterRide: true);
     }
 
     /// <summary>Shows the worker who wakes people when the first customer sleeps at his machine, as now it makes sense to hire him.</summary>
@@ -101,13 +101,13 @@ public sealed class RewardOfferManager : Component, ISaveData
         var seen = SeenOf(RewardOfferType.Slapper);
         if (seen.didShown || !TryGetRewardOffer(RewardOfferType.Slapper, out var slapper)) return;
         slapper.Show(true);
-        ShowRewarded(slapper);
+        ShowByCamera(slapper);
         seen.didShown = true;
         SaveData();
     }
 
     /// <summary>Whether the camera has yet to show a kind of offer. True only once for each kind.</summary>
-    public bool IsNew(RewardOfferType type)
+    public bool TryMarkAsSeen(RewardOfferType type)
     {
         var seen = SeenOf(type);
         if (seen.didCamTransitionShown) return false;
@@ -133,8 +133,8 @@ public sealed class RewardOfferManager : Component, ISaveData
         if (isLearning || GetAvailableSpawnPoint() is not { } point) return false;
         offer.SetSpawnPoint(point);
         offer.Show(true);
-        bool isFar = Vector3.Distance(offer.content.Position, PlayerMovement.Current.Position) > MinDistanceToShowCamera;
-        if (IsNew(offer.type) && isFar) ShowRewarded(offer);
+        bool isFar = Vector3.Distance(offer.content.Position, PlayerMovement.Current.Position) > LeastDistanceToShowCamera;
+        if (TryMarkAsSeen(offer.type) && isFar) ShowByCamera(offer);
         return true;
     }
 
@@ -144,7 +144,7 @@ public sealed class RewardOfferManager : Component, ISaveData
         bool hasLearnt = PersistManager.Instance.IsOnboardingDone;
         foreach (var (type, offer) in _rewardOffers)
         {
-            offer.Init(type, RewardOfferComplete);
+            offer.Init(type, OnRewardOfferComplete);
             offer.Show(isActive: hasLearnt && offer.isNoneConsumable);
         }
         if (hasLearnt) Begin(isFirstLoad: true);
@@ -152,27 +152,27 @@ public sealed class RewardOfferManager : Component, ISaveData
 
     void Begin(bool isFirstLoad)
     {
-        SetNoneConsumables(isFirstLoad);
+        ShowLastingOffers(isFirstLoad);
         foreach (var offer in _rewardOffers.Values)
-            if (!offer.isNoneConsumable && !offer.isRideable) SetNoneRideable(offer);
-        _rides.Start(afterUseFinished: false);
+            if (!offer.isNoneConsumable && !offer.isRideable) StartTimedOffer(offer);
+        _rides.Start(isAfterRide: false);
     }
 
     /// <summary>Shows the lasting offers. The camera leads the player to each new one, unless he gets there in another way.</summary>
-    void SetNoneConsumables(bool isFirstLoad)
+    void ShowLastingOffers(bool isFirstLoad)
     {
         foreach (var offer in _rewardOffers.Values)
         {
             if (!offer.isNoneConsumable) continue;
             offer.Show(true);
-            if (!isFirstLoad && !offer.isSeenLater && IsNew(offer.type)) ShowRewarded(offer);
+            if (!isFirstLoad && !offer.isSeenLater && TryMarkAsSeen(offer.type)) ShowByCamera(offer);
         }
     }
 
-    void SetNoneRideable(RewardOffer offer)
+    void StartTimedOffer(RewardOffer offer)
     {
         if (offer.condition is { } holds && !holds()) return;
-        if (offer.room is var room && room && !room.IsUnlocked)
+        if (offer.requiredRoom is var room && room && !room.IsUnlocked)
         {
             room.onUnlocked.Add(() => StartOfferRoutine(offer, offer.spawnDuration));
             return;
@@ -183,18 +183,18 @@ public sealed class RewardOfferManager : Component, ISaveData
     void StartOfferRoutine(RewardOffer offer, float delay)
     {
         if (_timers.Remove(offer.type, out var running)) running.Stop();
-        _timers[offer.type] = StartRoutine(SetOfferTimer(offer, delay));
+        _timers[offer.type] = StartRoutine(RunOfferTimer(offer, delay));
     }
 
     /// <summary>Lets an offer come and go on its timer. One that is being read stays until its next turn.</summary>
-    IEnumerator SetOfferTimer(RewardOffer offer, float delay)
+    IEnumerator RunOfferTimer(RewardOffer offer, float delay)
     {
         var stay = Wait.Seconds(LaundryRemoteConfig.Current.rewardOfferHideTime);
         for (; ; delay = offer.repeatDuration)
         {
             if (offer.isAnnounced) Announce(delay);
             yield return Wait.Seconds(delay);
-            yield return Attention;
+            yield return UntilNoWindow;
             // Nothing comes that can't be had, unless it was promised.
             if (!offer.isAnnounced && !offer.rewardPopupZone.IsWithinReach || !TryShow(offer)) continue;
             yield return stay;
@@ -211,24 +211,24 @@ public sealed class RewardOfferManager : Component, ISaveData
     /// <summary>Whether an offer may come. One that would still be there when the announced offer comes leaves room for that.</summary>
     bool HasRoomFor(RewardOffer offer)
     {
-        const float slack = 1;
-        double left = s_promisedTime - Clock.GameTime ?? double.PositiveInfinity;
-        bool isNear = left > -slack && left < LaundryRemoteConfig.Current.rewardOfferHideTime + slack;
-        int kept = isNear && !offer.isAnnounced && _rewardOffers.Values.Any(static other => other.isAnnounced) ? 1 : 0;
-        return currentRewardedCount + kept < LaundryRemoteConfig.Current.maximumRewardedCount;
+        const float slackSeconds = 1;
+        double secondsLeft = s_promisedTime - Clock.GameTime ?? double.PositiveInfinity;
+        bool isNear = secondsLeft > -slackSeconds && secondsLeft < LaundryRemoteConfig.Current.rewardOfferHideTime + slackSeconds;
+        int reservedCount = isNear && !offer.isAnnounced && _rewardOffers.Values.Any(static other => other.isAnnounced) ? 1 : 0;
+        return currentRewardedCount + reservedCount < LaundryRemoteConfig.Current.maximumRewardedCount;
     }
 
     SpawnPoint? GetAvailableSpawnPoint() =>
         RoomSpawnPoint.GetClosestAvailablePointFor(PlayerMovement.Current.Object, roomSpawnPoint.GetPoints(playersRoom.Current));
 
-    void RewardOfferComplete(RewardOffer offer)
+    void OnRewardOfferComplete(RewardOffer offer)
     {
         if (!offer.isNoneConsumable) offer.Show(false);
         if (offer.isRideable) _rides.Stop();
         ActivityTracker.Current.RecordRewarded(offer.type.GetEnumMemberValue(), 1);
     }
 
-    static void ShowRewarded(RewardOffer offer) => CameraHandler.Current.ShowObject(offer.content, FocusSeconds, FocusPriority);
+    static void ShowByCamera(RewardOffer offer) => CameraHandler.Current.ShowObject(offer.content, FocusSeconds, FocusPriority);
 
     RewardOfferData SeenOf(RewardOfferType type)
     {

@@ -57,7 +57,7 @@ public class RewardPopupZone : Component
     /// <summary>Raised with +1 when an offer appears and with -1 when it goes.</summary>
     public IntEvent? onRewardShowed;
 
-    bool _startByPassed, _isinitialized, _hasBought, _isRewardCollected1 = true;
+    bool _wasEnabledOnce, _wasHiddenOnce, _hasBought, _wasPopupOpened = true;
 
     static RewardPopupZone() => Statics.OnReset(() => OnTicketsWanted = null);
 
@@ -127,11 +127,11 @@ public class RewardPopupZone : Component
 
     public void SetRewardedButtonText(string text) => rewardButton.SetText(text);
 
-    public void HandleActivityIndicator(bool show)
+    public void HandleActivityIndicator(bool isShown)
     {
-        activityIndicator.Active = show;
-        rewardButton.IsEnabled = !show;
-        rewardButton.ShowContent(!show);
+        activityIndicator.Active = isShown;
+        rewardButton.IsEnabled = !isShown;
+        rewardButton.ShowContent(!isShown);
     }
 
     /// <summary>Looks whether there is an advertisement for the reward button, when one became ready or the last one is used up.</summary>
@@ -140,7 +140,7 @@ public class RewardPopupZone : Component
 
     public void OnPopupWillShow()
     {
-        _isRewardCollected1 = true;
+        _wasPopupOpened = true;
         OnRewardAdsReady();
         UpdateCost();
     }
@@ -182,13 +182,13 @@ public class RewardPopupZone : Component
     public void SendEvent(bool success, CostType costType, EventOutcome outcome)
     {
         if (!success) return;
-        Deeds.Tell(QuestType.GetRewarded, itemId);
+        PlayerDeeds.Tell(QuestType.GetRewarded, itemId);
         if (itemId.Length > 0) Report(costType, outcome);
     }
 
     protected override void OnCreate()
     {
-        Buttons.Remember();
+        Buttons.RememberRewardButton();
         OnDetailTextFormatChange();
         if (!closePopupManually) onRewardComplete.Add(popup.Hide);
     }
@@ -200,9 +200,9 @@ public class RewardPopupZone : Component
 
     protected override void OnEnable()
     {
-        if (_startByPassed) Report(GetCostType(), EventOutcome.Show);
+        if (_wasEnabledOnce) Report(GetCostType(), EventOutcome.Show);
         _hasBought = false;
-        _startByPassed = true;
+        _wasEnabledOnce = true;
         popup.onWillShow += OnPopupWillShow;
         popup.onWillHide += OnPopUpDisappear;
         UpdateCost();
@@ -215,12 +215,12 @@ public class RewardPopupZone : Component
     {
         AdsManager.onRewardedAdsChange -= OnRewardAdsReady;
         SceneManager.onSceneChangeStarted -= CloseRewardedPopup;
-        if (!_isRewardCollected1 && SceneController.Instance) Report(GetCostType(), EventOutcome.Pass);
-        _isRewardCollected1 = openedByUI = false;
+        if (!_wasPopupOpened && SceneController.Instance) Report(GetCostType(), EventOutcome.Pass);
+        _wasPopupOpened = openedByUI = false;
         popup.onWillShow -= OnPopupWillShow;
         popup.onWillHide -= OnPopUpDisappear;
         // Without this the popup would still count as open.
-        if (popup && popup.state == Popup.State.Showing) popup.Hide(animated: false, withoutNotify: true);
+        if (popup && popup.state == Popup.State.Showing) popup.Hide(isAnimated: false, isSilent: true);
         ChangeCurrentRewardedCount(false);
     }
 
@@ -231,17 +231,17 @@ public class RewardPopupZone : Component
 
     void Complete(CostType costType)
     {
-        _hasBought = _isRewardCollected1 = true;
+        _hasBought = _wasPopupOpened = true;
         if (FeedbackManager.Instance) FeedbackManager.Instance.GenerateHaptic(HapticType.Success);
         onRewardComplete.Raise();
         SendEvent(true, costType, EventOutcome.Buy);
     }
 
-    void ChangeCurrentRewardedCount(bool state)
+    void ChangeCurrentRewardedCount(bool hasAppeared)
     {
         if (!changeRewardedCount) return;
-        if (_isinitialized) onRewardShowed?.Raise(state ? 1 : -1);
-        _isinitialized |= !state;
+        if (_wasHiddenOnce) onRewardShowed?.Raise(hasAppeared ? 1 : -1);
+        _wasHiddenOnce |= !hasAppeared;
     }
 
     void Report(CostType costType, EventOutcome outcome)

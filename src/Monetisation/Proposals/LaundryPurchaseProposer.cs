@@ -9,10 +9,10 @@ namespace _Game.Scripts;
 public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
 {
     /// <summary>Seconds by which the first request after the start comes earlier than later ones, so that it may open at once.</summary>
-    const float HeadStart = 10;
+    const float HeadStartSeconds = 10;
 
     /// <summary>Seconds after a purchase or a break in which nobody is asked for money.</summary>
-    const float Calm = 120;
+    const float CalmSeconds = 120;
 
     public ProposePopUpSettings proposePopUpSettings = new();
     public OfferPrizeSettings offerPrizeSettings = null!;
@@ -32,7 +32,7 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
     readonly ProposalQueue<Request> _queue = new();
 
     /// <summary>When each product was proposed last, in game time.</summary>
-    readonly Dictionary<string, double> _showTimeDictionary = [];
+    readonly Dictionary<string, double> _lastShownTimes = [];
 
     double _lastRevealedTime = -30, _lastPurchaseTime = double.NegativeInfinity;
     float _sameProposalCooldown = 60, _shownRecentlyThreshold;
@@ -65,7 +65,7 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
     /// <summary>Whether a proposal that nobody has asked for may open.</summary>
     bool IsWelcome =>
         QuietMoment.IsNow
-        && Clock.GameTime >= Math.Max(_lastPurchaseTime, Math.Max(IdleInventory.LastPaymentTime, AdsManager.Instance.LastBreakTime)) + Calm;
+        && Clock.GameTime >= Math.Max(_lastPurchaseTime, Math.Max(IdleInventory.LastPaymentTime, AdsManager.Instance.LastBreakTime)) + CalmSeconds;
 
     public override void ResolveDependencies()
     {
@@ -83,7 +83,7 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
             if (!configs.isActive) return;
             _sameProposalCooldown = configs.sameProposalCooldown;
             _shownRecentlyThreshold = configs.shownRecentlyThreshold;
-            _lastRevealedTime = Clock.GameTime - _shownRecentlyThreshold - HeadStart;
+            _lastRevealedTime = Clock.GameTime - _shownRecentlyThreshold - HeadStartSeconds;
             foreach (var box in proposePopUpSettings.proposalContainer)
                 if (LaundryRemoteConfig.Current.proposalTextConfigs.TryGetValue(box.productIDContainer.productId, out var texts))
                     box.SetConfigs(texts);
@@ -113,7 +113,7 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
     public void AddWithoutPause(string offerKey, string triggerEventKey)
     {
         if (!offerPrizeSettings.TryGetProductID(offerKey, out string? productID)) return;
-        _showTimeDictionary.Remove(productID);
+        _lastShownTimes.Remove(productID);
         if (!ProcessShowRequest(productID)) Log.Info($"{offerKey} can't be proposed here and now, or is owned.");
         _queue.Enqueue(new(productID, triggerEventKey, IsForced: true));
         if (!IsShowingProposal) TryShowingNextInQueue();
@@ -124,7 +124,7 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
     public void ForceShowingProposal(string offerKey, string triggerEventKey)
     {
         if (!offerPrizeSettings.TryGetProductID(offerKey, out string? productID)) return;
-        _showTimeDictionary.Remove(productID);
+        _lastShownTimes.Remove(productID);
         if (!IsShowingProposal) RequestOpeningProposal(triggerEventKey, productID);
         else
         {
@@ -173,8 +173,8 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
     /// <summary>Whether a product was proposed not long ago. If not, it counts as shown from now on.</summary>
     public bool IsShownRecently(string productID)
     {
-        if (_showTimeDictionary.TryGetValue(productID, out double shown) && Clock.GameTime - shown < _sameProposalCooldown) return true;
-        _showTimeDictionary[productID] = Clock.GameTime;
+        if (_lastShownTimes.TryGetValue(productID, out double shown) && Clock.GameTime - shown < _sameProposalCooldown) return true;
+        _lastShownTimes[productID] = Clock.GameTime;
         return false;
     }
 

@@ -6,7 +6,7 @@ public static class Proposals
     const string Money = "money", Diamond = "diamond", Ticket = "ticket", Worker = "worker", Card = "card",
         Gift = "gift", Potion = "potion", Star = "star", Drone = "drone";
 
-    static readonly Dictionary<string, Words> Own = new()
+    static readonly Dictionary<string, Words> OwnWords = new()
     {
         ["c_extra_worker"] = new("TWO MORE HANDS", Icons.Helpers, (Worker, "One for dirty clothes, one for clean"), (Gift, "Beyond the limit"))
         {
@@ -39,7 +39,7 @@ public static class Proposals
     public static ProposePopupBox Of(OfferPrize prize)
     {
         var product = prize.basicProductContainer!;
-        var words = Own.GetValueOrDefault(prize.offerKey) ?? new(product.Title.ToUpperInvariant(), PictureOf(prize), [.. Contents(prize)]);
+        var words = OwnWords.GetValueOrDefault(prize.offerKey) ?? new(product.Title.ToUpperInvariant(), PictureOf(prize), [.. Contents(prize)]);
         return new()
         {
             productIDContainer = product,

@@ -103,20 +103,20 @@ public sealed class IAPManager : PlovikStudio.Utilities.Singleton<IAPManager>
     }
 
     /// <summary>Hands out what the store sold while the player was away from the car wash, which calls this once it is ready.</summary>
-    public void GiveWaiting() => IapController.Instance.TakeLatePurchases(productId =>
+    public void GiveWaitingPurchases() => IapController.Instance.TakeLatePurchases(productId =>
     {
         if (GetProduct(productId) is not { } product) return false;
-        GiveLate(product);
+        GiveLatePurchase(product);
         return true;
     });
 
     protected override void OnStart()
     {
-        if (Zandrel.IAPAdapter.IsAlive()) Zandrel.IAPAdapter.OnLatePurchase += GiveLate;
+        if (Zandrel.IAPAdapter.IsAlive()) Zandrel.IAPAdapter.OnLatePurchase += GiveLatePurchase;
     }
 
     /// <summary>Hands out what was bought here, because the card that sold it waits no longer.</summary>
-    void GiveLate(Product product)
+    void GiveLatePurchase(Product product)
     {
         SharedSettings.Find<IAPSettings>()!.GetProductContainer(product.Id, out var container);
         if (container?.offerPrize is CarwashOfferPrize && SceneController.activeSceneType != SceneType.Carwash)

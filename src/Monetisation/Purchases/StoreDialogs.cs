@@ -7,21 +7,21 @@ public sealed class StoreDialogs : IStoreStage
 
     sealed class Dialog(StoreProduct product, bool isSoldOut, Action<bool> answered) : ScreenOverlay(answered)
     {
-        const int Order = 1000;
-        const float Width = 860, Inner = Width - 2 * Style.PanelPadding;
+        const int SortingOrder = 1000;
+        const float Width = 860, InnerWidth = Width - 2 * Style.PanelPadding;
 
         protected override SceneObject Build()
         {
-            var layer = Elements.Layer("StoreDialog", Order).Object;
+            var layer = Elements.Layer("StoreDialog", SortingOrder).Object;
             Panels.Shade(layer);
             var sheet = Panels.Sheet(layer, "TRY IT OUT", Style.Green, Width, 910);
             var body = sheet.Body.Object;
-            Elements.Text(body, product.Title, Style.Heading.At(50), wraps: true).Place(Anchor.Top, 0, -60, Inner, 120);
-            var price = Elements.Well(body).Place(Anchor.Top, 0, -200, Inner, 120);
+            Elements.Text(body, product.Title, Style.Heading.At(50), wraps: true).Place(Anchor.Top, 0, -60, InnerWidth, 120);
+            var price = Elements.Well(body).Place(Anchor.Top, 0, -200, InnerWidth, 120);
             Elements.Text(price.Object, $"{product.PriceText}  <color=#3DBB4B>you pay nothing</color>", Style.Heading).Fill(20, 0, 20);
             Elements.Text(body, isSoldOut ? "You had this today. It is here again tomorrow."
                     : "This store is a demonstration. No money is taken and no account is needed: take what you like and see what it does.",
-                Style.Body.In(Style.SoftInk), wraps: true).Place(Anchor.Top, 0, -350, Inner - 20, 150);
+                Style.Body.In(Style.SoftInk), wraps: true).Place(Anchor.Top, 0, -350, InnerWidth - 20, 150);
             if (!isSoldOut) AddButton(Style.Green, "TAKE IT", 230, true);
             AddButton(Style.White, isSoldOut ? "See you tomorrow" : "Not now", 74, false);
             sheet.Close.onClick.Add(() => Close(false));
@@ -30,7 +30,7 @@ public sealed class StoreDialogs : IStoreStage
             void AddButton(Tone tone, string caption, float height, bool answer)
             {
                 var button = Buttons.Plain(body, tone, name: caption);
-                button.Control.Place(Anchor.Bottom, 0, height, Inner, 130);
+                button.Control.Place(Anchor.Bottom, 0, height, InnerWidth, 130);
                 Elements.Text(button.Face.Object, caption, answer ? Style.OnButton.At(48).Edged(tone.Lip) : Style.Heading).Fill();
                 button.Control.onClick.Add(() => Close(answer));
             }

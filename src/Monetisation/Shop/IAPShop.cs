@@ -69,7 +69,7 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
         if (offerType is { } type)
         {
             if (!_scrollContainersByType.TryGetValue(type, out var section)) return;
-            target = section.PlaceIn(scrollContent, blankOffset);
+            target = section.GetScrollDistance(scrollContent, blankOffset);
         }
         scrollContent.AnchoredMoveYTo(target, duration).Delay(delay).Real();
     }
@@ -89,10 +89,10 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
     }
 
     /// <summary>Plays what a pack brings about: the shop closes, and the player comes out of a whirl as somebody else.</summary>
-    /// <param name="callback">The card that sold the pack; packs without a costume are gone from the shop until it opens again.</param>
+    /// <param name="card">The card that sold the pack; packs without a costume are gone from the shop until it opens again.</param>
     /// <param name="bundle">The pack that was bought. Packs without a show change nothing.</param>
     /// <param name="hasNoAds">Whether the pack ends the breaks, too.</param>
-    public void StartTransformingProcesses(SceneObject callback, BundleType bundle, bool hasNoAds) => _show.Begin(callback, bundle, hasNoAds);
+    public void StartTransformingProcesses(SceneObject card, BundleType bundle, bool hasNoAds) => _show.Begin(card, bundle, hasNoAds);
 
     protected override void OnCreate()
     {
@@ -104,9 +104,9 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
 public readonly record struct ScrollContainer(ShopOfferType ShopOfferType, UiRect RectTransform)
 {
     /// <summary>How far the list has to be scrolled to show the section, with some room above.</summary>
-    public float PlaceIn(UiRect content, float room)
+    public float GetScrollDistance(UiRect content, float gapAbove)
     {
-        float hidden = MathF.Max(0, content.Height - content.Object.Parent!.Find<UiRect>()!.Height);
-        return Math.Clamp(MathF.Abs(content.Object.ToLocal(RectTransform.Object.Position).Y) - RectTransform.Height / 2 - room, 0, hidden);
+        float mostDistance = MathF.Max(0, content.Height - content.Object.Parent!.Find<UiRect>()!.Height);
+        return Math.Clamp(MathF.Abs(content.Object.ToLocal(RectTransform.Object.Position).Y) - RectTransform.Height / 2 - gapAbove, 0, mostDistance);
     }
 }

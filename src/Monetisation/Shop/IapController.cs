@@ -65,14 +65,14 @@ public sealed class IapController : Singleton<IapController>, ISaveData
 
     /// <param name="rewardType">The kind of reward that the icon shows.</param>
     /// <param name="level">How much of the reward the icon shows.</param>
-    /// <param name="hasBg">Whether the icon lies on coloured ground.</param>
-    public Picture GetIcon(RewardType rewardType, int level, bool hasBg)
+    /// <param name="hasColouredGround">Whether the icon lies on coloured ground.</param>
+    public Picture GetIcon(RewardType rewardType, int level, bool hasColouredGround)
     {
         return rewardType switch
         {
-            RewardType.Money => Of(hasBg ? moneyLevelSprites2 : moneyLevelSprites),
-            RewardType.Diamond => Of(hasBg ? diamondLevelSprites : diamondLevelSprites2),
-            RewardType.Ticket => Of(hasBg ? ticketLevelSprites : ticketLevelSprites2),
+            RewardType.Money => Of(hasColouredGround ? moneyLevelSprites2 : moneyLevelSprites),
+            RewardType.Diamond => Of(hasColouredGround ? diamondLevelSprites : diamondLevelSprites2),
+            RewardType.Ticket => Of(hasColouredGround ? ticketLevelSprites : ticketLevelSprites2),
             RewardType.SuperWorker => Of(superWorkerLevelSprites),
             RewardType.Hoverboard => hoverboardSprite,
             RewardType.Broom => broomSprite,
@@ -85,18 +85,18 @@ public sealed class IapController : Singleton<IapController>, ISaveData
     }
 
     /// <summary>Hands a reward out. Money, diamonds and tickets fly to their counter from a place on the screen.</summary>
-    public void ClaimReward(RewardItem item, Vector3 movePos)
+    public void ClaimReward(RewardItem item, Vector3 position)
     {
         switch (item.RewardType)
         {
             case RewardType.Money:
-                MenuManager.Instance.GetMoneyFloater(SceneController.activeSceneType).EarnCurrency(movePos, item.Value, 0, 0);
+                MenuManager.Instance.GetMoneyFloater(SceneController.activeSceneType).EarnCurrency(position, item.Value, 0, 0);
                 break;
             case RewardType.Diamond:
-                MenuManager.Instance.DiamondFloater.EarnCurrency(movePos, item.Value, 0, 0);
+                MenuManager.Instance.DiamondFloater.EarnCurrency(position, item.Value, 0, 0);
                 break;
             case RewardType.Ticket:
-                MenuManager.Instance.TicketFloater.EarnCurrency(movePos, item.Value, 0, 0);
+                MenuManager.Instance.TicketFloater.EarnCurrency(position, item.Value, 0, 0);
                 break;
             case RewardType.SuperWorker:
                 CallSuperWorker(item.Value * MinuteSeconds);

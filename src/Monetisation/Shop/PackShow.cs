@@ -6,10 +6,10 @@ namespace Quenvar.Monetisation;
 sealed class PackShow(IAPShop shop)
 {
     /// <summary>Seconds in which the player sees in the shop what he has bought.</summary>
-    const float BeforeLeaving = 2.5f;
+    const float LeaveDelay = 2.5f;
 
     /// <summary>Seconds from the whirl until the player may walk again, without and with a pet that comes along.</summary>
-    const float Whirl = 6, WhirlBeforePet = 7;
+    const float WhirlSeconds = 6, WhirlBeforePetSeconds = 7;
 
     /// <inheritdoc cref="IAPShop.IsTransforming"/>
     public bool IsOn { get; private set; }
@@ -35,12 +35,12 @@ sealed class PackShow(IAPShop shop)
     {
         try
         {
-            yield return Wait.Seconds(BeforeLeaving);
+            yield return Wait.Seconds(LeaveDelay);
             shop.Leave();
             yield return Wait.Seconds(shop.panelFader.fadeDuration);
             if (prize.isGrantingCostume) PlayerCharacter.Current.CharacterSwitcher.ConvertCharacterWithAnimation(prize.skinType);
             if (card) card.Active = false;
-            if (prize.isGrantingCostume) yield return Wait.Seconds(prize.hasPet ? WhirlBeforePet : Whirl);
+            if (prize.isGrantingCostume) yield return Wait.Seconds(prize.hasPet ? WhirlBeforePetSeconds : WhirlSeconds);
             if (prize.hasPet) OfferPrizeGranter.Current.Keeper.BringPet(prize.petId);
             OfferPrizeGranter.Current.Keeper.SaveData();
             if (hasNoAds) shop.BuyNoAds(true);

@@ -20,18 +20,19 @@ public static class Products
         Sell("ticket_2", IAPProductType.TicketPack2, 1.99m, "Three tickets", new() { tickets = 3 }) with { Level = 2 },
         Sell("ticket_3", IAPProductType.TicketPack3, 2.99m, "Five tickets", new() { tickets = 5 }) with { Level = 3 },
         Sell("premium_pack_2", IAPProductType.PremiumPack2, 2.99m, "Big box",
-            new() { bundleType = BundleType.Pack2, laundryMoney = 500, diamonds = 20, tickets = 5 }, withoutBreaks: 4.99m) with { EndsBreaks = true },
+            new() { bundleType = BundleType.Pack2, laundryMoney = 500, diamonds = 20, tickets = 5 },
+            priceWithoutBreaks: 4.99m) with { EndsBreaks = true },
         Sell("premium_pack", IAPProductType.PremiumPack, 3.99m, "Flying carpet",
-            Costume(BundleType.Pack1, SkinTypes.Ottoman, money: 500, diamonds: 20), withoutBreaks: 5.99m) with
+            Costume(BundleType.Pack1, SkinTypes.Ottoman, money: 500, diamonds: 20), priceWithoutBreaks: 5.99m) with
             { Section = ShopOfferType.AladdinOffer, EndsBreaks = true },
         Sell("fairy_pack", IAPProductType.FairyPack, 3.99m, "Fairy",
             Costume(BundleType.FairyPack, SkinTypes.Fairy, diamonds: 3, tickets: 1)) with { Section = ShopOfferType.FairyOffer, IsDaily = true },
         Sell("barbie_pack", IAPProductType.BarbiePack, 3.99m, "Disco star",
-            Costume(BundleType.BarbiePack, SkinTypes.Barbie, money: 250, diamonds: 5, petId: Pets.Disco.Id), withoutBreaks: 5.99m) with
+            Costume(BundleType.BarbiePack, SkinTypes.Barbie, money: 250, diamonds: 5, petId: Pets.Disco.Id), priceWithoutBreaks: 5.99m) with
             { Section = ShopOfferType.BarbieOffer },
         Sell("barbie_and_ken_pack", IAPProductType.BarbieAndKenPack, 4.99m, "Disco duo",
-            Costume(BundleType.BarbieKenPack, SkinTypes.Ken, money: 250, diamonds: 5, petId: Pets.Disco.Id, with: SkinTypes.Barbie),
-            withoutBreaks: 6.99m) with { Section = ShopOfferType.BarbieAndKenOffer, EndsBreaks = true },
+            Costume(BundleType.BarbieKenPack, SkinTypes.Ken, money: 250, diamonds: 5, petId: Pets.Disco.Id, partnerSkin: SkinTypes.Barbie),
+            priceWithoutBreaks: 6.99m) with { Section = ShopOfferType.BarbieAndKenOffer, EndsBreaks = true },
         Sell("c_extra_worker", IAPProductType.WorkerPack1, 1.99m, "Two more hands", new() { isAddingWorker = true }),
         Sell("nc_worker_speed", IAPProductType.WorkerBoost, 2.99m, "Quick crew",
             new() { bundleType = BundleType.WorkerBoost, isBoostingWorker = true }),
@@ -41,7 +42,7 @@ public static class Products
     ];
 
     /// <summary>Offers that are only for sale in the car wash. The amounts stand in the configuration.</summary>
-    public static readonly ShopOffer[] OfCarWash =
+    public static readonly ShopOffer[] CarWashOffers =
     [
         Sell("starter_pack", "nc_starter_pack", 2.99m, "Starter pack", new CarwashOfferPrize()),
         Sell("auto_gang", "c_auto_gang", 3.99m, "The gang", new CarwashOfferPrize()),
@@ -52,35 +53,36 @@ public static class Products
         Sell("booster_card_pack", "c_booster_cards", 1.99m, "Booster cards", new CarwashOfferPrize()),
     ];
 
-    public static readonly OfferPrize[] Prizes = [.. from offer in Offers.Concat(OfCarWash) select offer.Prize];
+    public static readonly OfferPrize[] Prizes = [.. from offer in Offers.Concat(CarWashOffers) select offer.Prize];
 
     public static List<ProductIDContainer> All =>
         [.. Prizes.SelectMany(prize => new[] { prize.basicProductContainer, prize.noAdsProductContainer }).OfType<ProductIDContainer>()];
 
-    public static ShopOffer Of(string offerKey) => Offers.Concat(OfCarWash).First(offer => offer.Key == offerKey);
+    public static ShopOffer Of(string offerKey) => Offers.Concat(CarWashOffers).First(offer => offer.Key == offerKey);
 
     /// <summary>The first offer that sells the costume or the pet with this id of the wardrobe; null if none does.</summary>
-    public static ShopOffer? OfCostume(string id) => Array.Find(Offers, offer => offer.Dresses(id));
+    public static ShopOffer? OfCostume(string id) => Array.Find(Offers, offer => offer.SellsWardrobeItem(id));
 
     /// <summary>Makes an offer of money for diamonds, for which the store isn't asked.</summary>
     static ShopOffer Exchange(string offerKey, int diamonds, int money, int level) =>
-        new("", new() { offerKey = offerKey, laundryMoney = money }) { Diamonds = diamonds, Level = level };
+        new("", new() { offerKey = offerKey, laundryMoney = money }) { DiamondPrice = diamonds, Level = level };
 
     /// <summary>Makes an offer of a product that the game knows by name.</summary>
-    static ShopOffer Sell(string offerKey, IAPProductType product, decimal price, string title, OfferPrize prize, decimal? withoutBreaks = null) =>
-        Sell(offerKey, IAPProducts.Products[product].Tail, price, title, prize, withoutBreaks);
+    static ShopOffer Sell(string offerKey, IAPProductType product, decimal price, string title, OfferPrize prize,
+        decimal? priceWithoutBreaks = null) =>
+        Sell(offerKey, IAPProducts.Products[product].Tail, price, title, prize, priceWithoutBreaks);
 
     /// <param name="offerKey">Key of the offer in proposals and in the configuration.</param>
     /// <param name="product">The end of the product's id in the store, which tells whether it can be had more than once.</param>
     /// <param name="price">Price in dollars.</param>
     /// <param name="title">Name of the offer, as the player reads it.</param>
     /// <param name="prize">What the offer gives.</param>
-    /// <param name="withoutBreaks">Price in dollars together with the end of all breaks, if that can be had.</param>
-    static ShopOffer Sell(string offerKey, string product, decimal price, string title, OfferPrize prize, decimal? withoutBreaks = null)
+    /// <param name="priceWithoutBreaks">Price in dollars together with the end of all breaks, if that can be had.</param>
+    static ShopOffer Sell(string offerKey, string product, decimal price, string title, OfferPrize prize, decimal? priceWithoutBreaks = null)
     {
         prize.offerKey = offerKey;
         prize.basicProductContainer = Container(product, price, title, prize);
-        if (withoutBreaks is { } higher) prize.noAdsProductContainer = Container($"{product}_no_ads", higher, $"{title} without breaks", prize);
+        if (priceWithoutBreaks is { } higher) prize.noAdsProductContainer = Container($"{product}_no_ads", higher, $"{title} without breaks", prize);
         return new(title, prize);
     }
 
@@ -96,12 +98,13 @@ public static class Products
     }
 
     static OfferPrize Costume(
-        BundleType bundle, SkinTypes skin, int money = 0, int diamonds = 0, int tickets = 0, string petId = "", SkinTypes? with = null) => new()
+        BundleType bundle, SkinTypes skin, int money = 0, int diamonds = 0, int tickets = 0, string petId = "", SkinTypes? partnerSkin = null) =>
+            new()
     {
         bundleType = bundle,
         isGrantingCostume = true,
         skinType = skin,
-        openedSkins = with is { } other ? [other, skin] : [skin],
+        openedSkins = partnerSkin is { } other ? [other, skin] : [skin],
         laundryMoney = money,
         diamonds = diamonds,
         tickets = tickets,

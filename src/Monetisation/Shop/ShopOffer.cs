@@ -4,7 +4,7 @@ namespace Quenvar.Monetisation;
 public sealed record ShopOffer(string Title, OfferPrize Prize)
 {
     /// <summary>Price in diamonds; null for what the store sells.</summary>
-    public int? Diamonds { get; init; }
+    public int? DiamondPrice { get; init; }
 
     /// <summary>How much the offer gives, from little to much, counted from 1; picks the icon.</summary>
     public int Level { get; init; } = 1;
@@ -37,8 +37,8 @@ public sealed record ShopOffer(string Title, OfferPrize Prize)
             {
                 OfferKey = Key,
                 ProductId = Prize.basicProductContainer?.productId,
-                Cost = Diamonds,
-                OfferCostType = Diamonds is null ? OfferCostType.RealMoney : OfferCostType.Diamond,
+                Cost = DiamondPrice,
+                OfferCostType = DiamondPrice is null ? OfferCostType.RealMoney : OfferCostType.Diamond,
                 Value = isBundle ? null : Prize.laundryMoney + Prize.diamonds + Prize.tickets,
                 OfferValueType = kind,
                 OfferLevel = Level,
@@ -49,17 +49,17 @@ public sealed record ShopOffer(string Title, OfferPrize Prize)
 
     Bundle Contents => new()
     {
-        money = Some(Prize.laundryMoney),
-        diamond = Some(Prize.diamonds),
-        ticket = Some(Prize.tickets),
+        money = NullIfNone(Prize.laundryMoney),
+        diamond = NullIfNone(Prize.diamonds),
+        ticket = NullIfNone(Prize.tickets),
         noAds = EndsBreaks ? true : null,
         character = Prize.isGrantingCostume ? true : null,
         isSubscription = IsDaily ? true : null,
     };
 
     /// <summary>Whether this offer sells an item of the wardrobe: the costume that is put on at once, or the pet that comes along.</summary>
-    public bool Dresses(string id) =>
+    public bool SellsWardrobeItem(string id) =>
         Prize.isGrantingCostume && (SkinIds.Of(Prize.skinType) == id || Prize.hasPet && Prize.petId == id);
 
-    static int? Some(int amount) => amount > 0 ? amount : null;
+    static int? NullIfNone(int amount) => amount > 0 ? amount : null;
 }

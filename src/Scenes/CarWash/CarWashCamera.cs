@@ -10,7 +10,7 @@ static class CarWashCamera
     public static CameraZoomer SetUp(CameraShot shot, SceneObject player)
     {
         // The streets before and behind belong to the picture, but whoever stands at the front shall see the yard, not mostly the street.
-        shot.Correct = camera => camera with { Z = MathF.Max(camera.Z, CarWashPlan.CameraFront) } + TowardsClub(shot, player.Position.Z);
+        shot.Correct = camera => camera with { Z = MathF.Max(camera.Z, CarWashPlan.CameraFront) } + ShiftTowardsClub(shot, player.Position.Z);
         shot.FollowOffset = null;
         shot.Distance = CameraSetup.Offset.Length();
         float middle = Businesses.CarWash.Origin.X;
@@ -31,13 +31,13 @@ static class CarWashCamera
     /// Moves the camera for a player who has crossed the street: he sees the club from wall to wall instead of the street, so from nearer in a wide
     /// window.
     /// </summary>
-    static Vector3 TowardsClub(CameraShot shot, float player)
+    static Vector3 ShiftTowardsClub(CameraShot shot, float playerZ)
     {
-        const float beyond = 2.4f, mostNearer = 3.4f, halfHouse = 6.6f;
+        const float shiftBack = 2.4f, mostApproach = 3.4f, halfHouseWidth = 6.6f;
         var (sin, cos) = MathF.SinCos(CarWashPlan.CameraPitch * Angles.ToRadians);
         float spread = MathF.Tan(shot.FieldOfView * Angles.ToRadians / 2) * Screen.Width / Screen.Height;
-        float nearer = MathF.Min(mostNearer, CarWashPlan.CameraDistance - halfHouse / spread);
-        var way = new Vector3(0, 0, beyond + MathF.Max(0, -nearer) * 0.4f) + new Vector3(0, -sin, cos) * nearer;
-        return way * Numbers.Smooth(Numbers.InverseLerp(CarWashPlan.StreetOut, CarWashPlan.ClubZone.Z - 1, player));
+        float approach = MathF.Min(mostApproach, CarWashPlan.CameraDistance - halfHouseWidth / spread);
+        var shift = new Vector3(0, 0, shiftBack + MathF.Max(0, -approach) * 0.4f) + new Vector3(0, -sin, cos) * approach;
+        return shift * Numbers.Smooth(Numbers.InverseLerp(CarWashPlan.StreetOut, CarWashPlan.ClubZone.Z - 1, playerZ));
     }
 }

@@ -12,7 +12,7 @@ static class CarWashLesson
     static readonly Template<UiGroup> WashHint = new("Hint", made =>
     {
         made.Add<UiCanvas>(layer => layer.SortingOrder = Windows.HudOrder);
-        var pill = Elements.Box(made, Gauges.Dark, "Pill").Place(Anchor.Bottom, 0, 240, 620, 96);
+        var pill = Elements.Box(made, Gauges.DarkLook, "Pill").Place(Anchor.Bottom, 0, 240, 620, 96);
         Elements.Text(pill.Object, "Hold the mouse button or space", Style.Plain.At(38)).Fill(24, 0, 24);
         var group = pill.Object.Add<UiGroup>();
         pill.Object.Add<FadingLayer>(it =>
@@ -41,17 +41,17 @@ static class CarWashLesson
         var repair = services.carRepairServiceHandler;
         it.repairSectionBarrier.carBarrier = repair.serviceBarrier!;
         it.repairSectionBarrier.firstCarRepairService = repair.carServices[0];
-        it.repairSectionBarrier.carRepairSection = yard.FindInChildren<CarRepairSection>(inactive: true)!;
+        it.repairSectionBarrier.carRepairSection = yard.FindInChildren<CarRepairSection>(includesInactive: true)!;
         it.paintCarTutorial.service = repair.carServices[0];
         it.paintCarTutorial.cars = cars.repairCarSpawner;
         it.paintCarTutorial.repairService2 = yard.Find<Building>(Buildings.CarRepairService2);
         it.hireRepairWorker.hiringWindow = hiring;
         it.hireRepairWorker.fakeLockPrefab = CarWashRows.Lock;
-        it.hireRepairWorker.repairWorkerHireRect = yard.FindAllInChildren<HireHandler>(inactive: true)
+        it.hireRepairWorker.repairWorkerHireRect = yard.FindAllInChildren<HireHandler>(includesInactive: true)
             .Find(row => row.workerContainer == CarWashWorkers.Repairer)!.Find<CarwashUpgradeRect>()!;
-        it.toiletPaperTutorial.toiletSection = yard.FindInChildren<ToiletSection>(inactive: true)!;
-        it.toiletPaperTutorial.toiletPaperGenerator = yard.FindInChildren<ToiletPaperGenerator>(inactive: true)!;
-        it.toiletPaperTutorial.hands = CarWashPeople.Player.FindInChildren<CarWashPlayerStacker>(inactive: true)!;
+        it.toiletPaperTutorial.toiletSection = yard.FindInChildren<ToiletSection>(includesInactive: true)!;
+        it.toiletPaperTutorial.toiletPaperGenerator = yard.FindInChildren<ToiletPaperGenerator>(includesInactive: true)!;
+        it.toiletPaperTutorial.hands = CarWashPeople.Player.FindInChildren<CarWashPlayerStacker>(includesInactive: true)!;
         it.toiletPaperTutorial.toilets = [.. it.toiletPaperTutorial.toiletSection.toilets];
         made.Add<PushReminder>(reminder =>
         {

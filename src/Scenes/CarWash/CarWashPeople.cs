@@ -9,13 +9,14 @@ static class CarWashPeople
     public static PlayerBrain AddBrain(SceneObject holder) => holder.Add<CarwashPlayerBrain>(brain =>
     {
         brain.characterItem = Characters.Player;
-        brain.movementSpeeds = CarWashUpgrades.Speeds;
-        brain.washPowers = CarWashUpgrades.WashPowers;
-        brain.repairPowers = CarWashUpgrades.RepairPowers;
-        brain.fixPowers = CarWashUpgrades.FixPowers;
+        brain.movementSpeeds = CarWashUpgrades.PlayerSpeedByLevel;
+        brain.washPowers = CarWashUpgrades.WashPowerByLevel;
+        brain.repairPowers = CarWashUpgrades.RepairPowerByLevel;
+        brain.fixPowers = CarWashUpgrades.FixPowerByLevel;
     });
 
     /// <summary>Adds the hands with which the player carries paper.</summary>
     public static void AddHands(SceneObject holder, PlayerCharacter character) =>
-        PlayerRig.AddHands<CarWashPlayerStacker>(holder, [Currencies.ToiletPaper], static stack => stack.stackCapacity = CarWashUpgrades.Rolls);
+        PlayerRig.AddHands<CarWashPlayerStacker>(holder, [Currencies.ToiletPaper],
+            static stack => stack.stackCapacity = CarWashUpgrades.RollsByLevel);
 }

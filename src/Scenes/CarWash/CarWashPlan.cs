@@ -15,7 +15,7 @@ static class CarWashPlan
     /// <summary>z of the streets before and behind the yard, and their width. Each of them has two lanes.</summary>
     public const float StreetIn = -21.5f, StreetOut = 10.5f, StreetWidth = 6.2f, LaneWidth = 3.1f;
 
-    public const float Queues = -16, Barriers = -12, BaysFront = -5.5f;
+    public const float QueueRow = -16, BarrierRow = -12, BaysFront = -5.5f;
 
     /// <summary>The camera's distance and pitch, how far it turns at either end of the yard, and how far it goes to the front.</summary>
     public const float CameraDistance = 17, CameraPitch = 52, CameraTurn = 8, CameraFront = -20;
@@ -29,7 +29,8 @@ static class CarWashPlan
     public static readonly SectionPlan[] Sections = [SelfService, Washing, Repair, Toilets];
 
     /// <summary>The floor in tiles, from left to right: how many columns have which colour.</summary>
-    public static readonly (int Columns, uint Colour)[] Floor = [(10, 0xBDEBDA), (12, 0xB5DFF6), (3, 0xFBE3C0), (16, 0xFFD6AC), (18, 0xD8CAFA)];
+    public static readonly (int Columns, uint Colour)[] FloorColours =
+        [(10, 0xBDEBDA), (12, 0xB5DFF6), (3, 0xFBE3C0), (16, 0xFFD6AC), (18, 0xD8CAFA)];
 
     public const int FloorRows = 17;
 
@@ -53,8 +54,8 @@ static class CarWashPlan
         BarrierOffer = new(6.5f, 0, -1.5f);
 
     /// <summary>Places seen from a zone in which somebody offers himself: where he waits, and where he comes from without crossing a lane.</summary>
-    public static readonly Vector3 OfferedWaits = new(0, 0, 1.1f), FromTheRight = new(6, 0, 0), AlongTheRim = new(1.4f, 0, 6.3f),
-        EngineerComes = new(0, 0, -5.1f), PaperCarrierComes = new(-5.1f, 0, 0.7f);
+    public static readonly Vector3 OfferedWorkerPlace = new(0, 0, 1.1f), EntranceOnTheRight = new(6, 0, 0), EntranceAlongTheRim = new(1.4f, 0, 6.3f),
+        EngineerEntrance = new(0, 0, -5.1f), PaperCarrierEntrance = new(-5.1f, 0, 0.7f);
 
     public static readonly Vector3 BuyZone = new(0, 0, -4);
 
@@ -71,28 +72,28 @@ static class CarWashPlan
         Club = new(-3.5f, 0, 21), ClubZone = new(-3.5f, 0, 16.8f);
 
     /// <summary>z of the lane before the club, along which a car drives past it while the club is presented.</summary>
-    public const float Film = 12.3f;
+    public const float FilmLane = 12.3f;
 
     public static readonly Vector3[]
-        WashersRest = [new(-4.2f, 0, -5.8f), new(-4.2f, 0, -4.4f), new(-4.2f, 0, -3)],
-        RepairersRest = [new(-1.2f, 0, -7), new(0, 0, -7.4f), new(0.9f, 0, -8.4f), new(-2.4f, 0, -7)];
+        WasherRestPlaces = [new(-4.2f, 0, -5.8f), new(-4.2f, 0, -4.4f), new(-4.2f, 0, -3)],
+        RepairerRestPlaces = [new(-1.2f, 0, -7), new(0, 0, -7.4f), new(0.9f, 0, -8.4f), new(-2.4f, 0, -7)];
 
     /// <summary>Where new staff appears, and where the player stands when he has bought the corner for it.</summary>
-    public static readonly Vector3 StaffComes = new(-1.5f, 0, -8.6f), UpgradeBuyer = new(-1.5f, 0, -11.4f);
+    public static readonly Vector3 StaffEntrance = new(-1.5f, 0, -8.6f), UpgradeBuyerPlace = new(-1.5f, 0, -11.4f);
 
     public static readonly Vector3 EngineerOffer = new(-24.3f, 0, -9), PaperCarrierOffer = new(25.6f, 0, -11.5f);
 
-    public static readonly Vector3 EngineerRests = new(-24.3f, 0, -6.6f), PaperCarrierRests = new(29, 0, -3.4f);
+    public static readonly Vector3 EngineerRestPlace = new(-24.3f, 0, -6.6f), PaperCarrierRestPlace = new(29, 0, -3.4f);
 
     /// <summary>Places on the floor where boosts appear.</summary>
-    public static readonly Vector3[] Boosts =
+    public static readonly Vector3[] BoostPlaces =
     [
         new(-30, 0, -9), new(-17.6f, 0, -9.2f), new(-15, 0, -12.6f), new(3.2f, 0, -12.8f), new(-3.5f, 0, 4.6f), new(18.7f, 0, -8.4f),
         new(18.7f, 0, -12.4f), new(38.6f, 0, -8.8f),
     ];
 
     /// <summary>x at which people cross the street to the club, and z at which they cross the yard's lanes without a barrier.</summary>
-    public const float Crossing = -3.6f, YardCrossing = -9;
+    public const float ClubCrossingX = -3.6f, YardCrossingZ = -9;
 
     public static readonly Vector2[] Lamps =
     [

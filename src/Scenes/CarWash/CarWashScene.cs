@@ -11,7 +11,7 @@ namespace Quenvar.Places;
 /// <summary>Builds the car wash, where cars are washed and repaired. Puts its parts together; the plan says where they stand.</summary>
 public static class CarWashScene
 {
-    public static IEnumerable<float> Build(SceneRoot scene)
+    public static IEnumerable<float> Build(LoadedScene scene)
     {
         _ = CarModels.Prepare();
         SetTemplates(PrefabContainer.Current);
@@ -35,11 +35,11 @@ public static class CarWashScene
         yield return 0.9f;
         var keys = CarWashClub.AddBar(yard);
         CarWashClub.AddKeyPlaces(yard, keys);
-        var moneySpots = new CarwashReferenceContainer { currencyStorages = [.. yard.FindAllInChildren<CurrencyStorage>(inactive: true)] };
+        var moneySpots = new CarwashReferenceContainer { currencyStorages = [.. yard.FindAllInChildren<CurrencyStorage>(includesInactive: true)] };
         var offers = CarWashOffers.Add(yard, moneySpots);
         var shop = CarWashShop.Add(yard);
         var proposals = CarWashPacks.AddProposals(yard);
-        CarWashPacks.Add(yard, staff, [.. yard.FindAllInChildren<CarBarrier>(inactive: true)]);
+        CarWashPacks.Add(yard, staff, [.. yard.FindAllInChildren<CarBarrier>(includesInactive: true)]);
         var upgrades = CarWashStaff.Add(yard, staff, toilets);
         SoundSource? music = null;
         Premises.Open<CarWashSceneController>(yard, Businesses.CarWash, controller =>
@@ -51,14 +51,14 @@ public static class CarWashScene
             controller.carwashPurchaseController = shop;
             controller.carwashProposalSetter = proposals;
             controller.configSetter.upgradeCosts = [.. CarWashUpgrades.All];
-            controller.configSetter.incomeUpgradeValues = [.. CarWashUpgrades.OfServices];
-            controller.configSetter.playerUpgradeValues = [.. CarWashUpgrades.OfPlayer];
-            controller.configSetter.carwashUpgradeValues = [.. CarWashUpgrades.OfWorkers];
+            controller.configSetter.incomeUpgradeValues = [.. CarWashUpgrades.ServiceValues];
+            controller.configSetter.playerUpgradeValues = [.. CarWashUpgrades.PlayerValues];
+            controller.configSetter.carwashUpgradeValues = [.. CarWashUpgrades.WorkerValues];
             controller.configSetter.workerContainers = CarWashWorkers.All;
             controller.carWashWorkerManager = staff;
             controller.playerUpgradeController = upgrades;
             controller.carwashReferenceContainer = moneySpots;
-            if (Premises.FindTrigger(yard, GameManager.configs.carwashInterBuilding) is var building && building)
+            if (Premises.FindBreakTrigger(yard, GameManager.configs.carwashInterBuilding) is var building && building)
                 controller.interstitialHandler = new CarwashInterstitialHandler(building);
             controller.nitroClubProgressBar = keys;
             music = AddSound(controller, SoundTable.FindMusic("CarWash"));
@@ -72,7 +72,7 @@ public static class CarWashScene
     static void SetTemplates(PrefabContainer prefabs)
     {
         prefabs.NitroClubKeyPrefab = CarWashClub.Key;
-        prefabs.NitroClubSpawnParticlePrefab = CarWashClub.Cheer;
+        prefabs.NitroClubSpawnParticlePrefab = CarWashClub.KeyCheer;
         prefabs.ToiletNoPlacePrefab = CarProps.NoPlaceSign;
     }
 

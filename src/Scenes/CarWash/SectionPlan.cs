@@ -12,7 +12,7 @@ sealed record SectionPlan(string Name, uint Colour, int Side, float? Barrier, fl
     /// <summary>
     /// A car's way to a bay and out again, from tunnel to tunnel. It leaves the section's middle at the barrier and is straight before the bay.
     /// </summary>
-    public Vector3[] Way(int bay)
+    public Vector3[] GetWay(int bay)
     {
         const int bends = 12;
         float start = CarWashPlan.TunnelEnd(Side), x = Bays[bay], barrierX = Barrier ?? x;
@@ -20,7 +20,7 @@ sealed record SectionPlan(string Name, uint Colour, int Side, float? Barrier, fl
         [
             new(start, 0, StreetIn), new(barrierX, 0, StreetIn),
             .. Enumerable.Range(0, bends + 1).Select(i => i / (float)bends).Select(share => new Vector3(
-                float.Lerp(barrierX, x, Eases.At(Ease.InOutQuad, share)), 0, float.Lerp(CarWashPlan.Barriers, CarWashPlan.BaysFront, share))),
+                float.Lerp(barrierX, x, Eases.At(Ease.InOutQuad, share)), 0, float.Lerp(CarWashPlan.BarrierRow, CarWashPlan.BaysFront, share))),
             new(x, 0, StreetOut), new(start, 0, StreetOut),
         ];
     }

@@ -8,10 +8,10 @@ static class CarpetLesson
     /// <summary>
     /// Where the arrow points, seen from a station. It hides what is behind it, and so leaves the bar free that shows how much is done.
     /// </summary>
-    static readonly Vector3 BesideTheBar = new(1.9f, -0.6f, 0);
+    static readonly Vector3 StationArrowShift = new(1.9f, -0.6f, 0);
 
     /// <summary>Shift of the arrow at the pick-up counter, which would hang higher than the others, as if it meant the price behind it.</summary>
-    static readonly Vector3 Lower = new(0, -1.7f, 0);
+    static readonly Vector3 PickUpArrowShift = new(0, -1.7f, 0);
 
     /// <summary>Adds the lesson, once the whole hall stands.</summary>
     public static CarpetTutorial Add(SceneObject shop, StartingMoney firstMoney, CarpetCustomerController customers) => Scenes.Create(
@@ -25,17 +25,17 @@ static class CarpetLesson
             it.tutorialArrowController = GuideProps.AddPointers(made);
             it.firstMoney = firstMoney;
             it.carpetCustomerController = customers;
-            var stands = shop.FindAllInChildren<CarpetCleanerZone>(inactive: true);
+            var stands = shop.FindAllInChildren<CarpetCleanerZone>(includesInactive: true);
             it.foamerMachineZone = stands.Find(stand => stand.carpetCleaningMachineType == CarpetCleaningMachineType.FoamerMachine)!;
             it.waterCleanerZone = stands.Find(stand => stand.carpetCleaningMachineType == CarpetCleaningMachineType.WaterCleanerMachine)!;
             it.firstCarpetArea = station.dropZone!.Object;
-            it.firstCarpetAreaDup = Mark(station.Position + BesideTheBar);
-            it.firstCarpetAreaDup2 = Mark(station.Position + BesideTheBar);
+            it.firstCarpetAreaDup = Mark(station.Position + StationArrowShift);
+            it.firstCarpetAreaDup2 = Mark(station.Position + StationArrowShift);
             it.firstCarpetAreaDup3 = Mark(station.Position);
             it.firstCarpetAreaStorageSlot = station.outputStorage.slots[0];
             it.checkoutSnapZone = checkout.scalerZone.Object;
             it.checkoutOutputstorage = checkout.checkOutInputStorage.checkOutOutputStorage.trigger!.Object;
-            it.carpetPickUp = Mark(pickUp.checkOutInputStorage.trigger!.Position + Lower);
+            it.carpetPickUp = Mark(pickUp.checkOutInputStorage.trigger!.Position + PickUpArrowShift);
             it.carpetPickUpMoney = pickUp.currencyStorage.Object;
         });
         firstMoney.onFirstMoneyTaken.Add(lesson.OnFirstMoneyTaken);
@@ -55,6 +55,6 @@ static class CarpetLesson
         pickUp.currencyStorage.onTakeItem.Add(_ => lesson.OnCarpetPickUpMoneyTaken());
         return lesson;
 
-        SceneObject Mark(Vector3 place) => made.Marker("Goal", place - made.Position);
+        SceneObject Mark(Vector3 place) => made.AddMarker("Goal", place - made.Position);
     });
 }

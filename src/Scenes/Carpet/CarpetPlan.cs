@@ -12,19 +12,19 @@ public static class CarpetPlan
     public const float Left = -7.2f, Right = 7.2f, Front = -10.8f, CustomersUpTo = -6;
 
     /// <summary>Where the back wall with its garden stands: at first and after each room that moves it.</summary>
-    public const float HallBack = Front + Rows * Grounds.Tile, StationsBack = HallBack + StationRows * Grounds.Tile,
-        SelfServiceBack = StationsBack + SelfServiceRows * Grounds.Tile, CouchesBack = SelfServiceBack + CouchRows * Grounds.Tile;
+    public const float HallBack = Front + Rows * Grounds.TileSize, StationsBack = HallBack + StationRows * Grounds.TileSize,
+        SelfServiceBack = StationsBack + SelfServiceRows * Grounds.TileSize, CouchesBack = SelfServiceBack + CouchRows * Grounds.TileSize;
 
     /// <summary>
     /// z of the doors, and their width. Customers enter on the left and leave on the right; those who serve themselves have a door of their own.
     /// </summary>
-    public const float Entrance = -7.4f, Exit = -7.4f, SelfServiceDoor = 16.6f, Doorway = 2.4f;
+    public const float Entrance = -7.4f, Exit = -7.4f, SelfServiceDoor = 16.6f, DoorwayWidth = 2.4f;
 
     /// <summary>Half the width of the way that leads from room to room.</summary>
-    public const float Way = 1.5f;
+    public const float HalfPassageWidth = 1.5f;
 
     /// <summary>z up to which the rooms for bugs and repair are open to the way between them.</summary>
-    public const float OpenUpTo = 9.7f;
+    public const float InnerWallFront = 9.7f;
 
     /// <summary>Where the player arrives, between the customers and the first station: a narrow window shows both, and the machines.</summary>
     public static readonly Vector3 Start = new(-2.9f, 0, -2.9f);
@@ -69,7 +69,7 @@ public static class CarpetPlan
     /// <summary>Where something is on offer for a while, clear of counters and money; some places only come with a building.</summary>
     public static readonly (Vector3 Place, BuildingItem? With)[] OfferPlaces =
         [(new(-1, 0, -2.7f), null), (new(0.9f, 0, -2.7f), null), (new(0.3f, 0, -0.8f), null), (new(5.9f, 0, 16.4f), Buildings.CarpetSelfService)];
-    public static readonly Vector3 CashierWaits = new(-6.5f, 0, -2.8f);
+    public static readonly Vector3 OfferedCashierPlace = new(-6.5f, 0, -2.8f);
 
     /// <summary>Where carriers begin and rest, out of the way. They turn so that the long carpets in their arms have room side by side.</summary>
     public static readonly Vector3[] StaffPlaces = [new(-6.6f, 0, -4.2f), new(-5.6f, 0, -4.2f), new(-4.6f, 0, -4.2f)];
@@ -80,8 +80,8 @@ public static class CarpetPlan
     /// </summary>
     public static readonly (BuildingItem Item, Vector3 Place)[] SelfCleaners =
     [
-        (Buildings.SelfMachine1, new(-5.7f, 0, 19.4f)), (Buildings.SelfMachine2, new(-4, 0, 19.4f)),
-        (Buildings.SelfMachine3, new(-2.3f, 0, 19.4f)),
+        (Buildings.CarpetSelfMachine1, new(-5.7f, 0, 19.4f)), (Buildings.CarpetSelfMachine2, new(-4, 0, 19.4f)),
+        (Buildings.CarpetSelfMachine3, new(-2.3f, 0, 19.4f)),
     ];
 
     /// <summary>
@@ -91,9 +91,9 @@ public static class CarpetPlan
     public static readonly Vector3 CouchPlace = new(0, 0, 25), FoamGun = new(-0.75f, 0, 22), WaterGun = new(0.75f, 0, 22);
 
     /// <summary>Where the couch room is bought, in the room before it.</summary>
-    public static readonly Vector3 CouchRoomSign = new(0, 0, 18.6f);
+    public static readonly Vector3 CouchRoomZone = new(0, 0, 18.6f);
 
-    public const float RoadLength = 15.4f, TruckNear = 10, TruckFar = 21;
+    public const float RoadLength = 15.4f, TruckStopDistance = 10, TruckFarDistance = 21;
 
     /// <summary>Trees on the lawn along the house, clear of the paths, with their size.</summary>
     public static readonly (float X, float Z, float Size)[] Trees =
@@ -127,13 +127,13 @@ public static class CarpetPlan
     /// Where customers of a kind wait to hand in, facing right, the next one first. Each line is as long as its kind has chairs; neighbouring
     /// lines stand in each other's gaps, as rolled carpets are long.
     /// </summary>
-    public static IEnumerable<Vector3> Line(CarpetCustomerType kind)
+    public static IEnumerable<Vector3> GetLinePlaces(CarpetCustomerType kind)
     {
-        var (first, z, places) = kind switch
+        var (firstX, z, placeCount) = kind switch
         {
             CarpetCustomerType.Normal => (-3.5f, -8.4f, 4), CarpetCustomerType.Vip => (-3.95f, -9.2f, 2),
             CarpetCustomerType.Bug => (-5.75f, -9.2f, 2), _ => (-4.4f, -10, 2),
         };
-        return Enumerable.Range(0, places).Select(i => new Vector3(first - i * 0.9f, 0, z));
+        return Enumerable.Range(0, placeCount).Select(i => new Vector3(firstX - i * 0.9f, 0, z));
     }
 }

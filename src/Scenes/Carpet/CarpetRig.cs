@@ -9,7 +9,7 @@ static class CarpetRig
     /// <summary>Puffs of wind behind a player who wears the fast boots.</summary>
     static readonly ParticleLook Wind = new(Spark.Puff)
     {
-        Colours = [0xFFF3B0, 0xFFFFFF], Size = 0.26f, EndSize = 0.05f, Life = 0.45f, Speed = 0.1f, Scatter = 0.2f, Radius = 0.2f, Gravity = 0,
+        Colours = [0xFFF3B0, 0xFFFFFF], Size = 0.26f, EndSize = 0.05f, LifeSeconds = 0.45f, Speed = 0.1f, Scatter = 0.2f, Radius = 0.2f, Gravity = 0,
     };
 
     /// <summary>The player's brain in the carpet shop. Only to be asked for once the managers are there.</summary>
@@ -28,10 +28,10 @@ static class CarpetRig
         ]);
         var brain = (CarpetPlayerBrain)PlayerRig.AddBrain<CarpetPlayerBrain>(holder);
         brain.carpetCleaningMachineSelector = selector;
-        brain.carpetUpgradeFxPopper.poppingUpgrades = [.. CarpetUpgrades.OfPlayer];
-        brain.carpetUpgradeFxPopper.fx = holder.Marker("Upgraded", Vector3.UnitY)
+        brain.carpetUpgradeFxPopper.poppingUpgrades = [.. CarpetUpgrades.PlayerUpgrades];
+        brain.carpetUpgradeFxPopper.fx = holder.AddMarker("Upgraded", Vector3.UnitY)
             .AddBurst(ParticleLooks.Gleam with { Radius = 0.6f, Speed = 1.5f }, 24);
-        brain.speedTrail = holder.Marker("Wind", new(0, 0.4f, 0)).AddStream(Wind, 26, flows: true).Object;
+        brain.speedTrail = holder.AddMarker("Wind", new(0, 0.4f, 0)).AddStream(Wind, 26, flows: true).Object;
         brain.speedTrail.Active = false;
         return brain;
     }
@@ -39,9 +39,9 @@ static class CarpetRig
     public static void Equip(SceneObject holder, PlayerCharacter character)
     {
         var stack = PlayerRig.AddStack<PlayerCarpetStack>(holder, character, [.. Currencies.DirtyCarpets, .. Currencies.CleanCarpets]);
-        stack.maxText = stack.maxMarker!.FindInChildren<UiText>(inactive: true)!;
+        stack.maxText = stack.maxMarker!.FindInChildren<UiText>(includesInactive: true)!;
         var cart = Scenes.CreateInactive("Cart", stack.rootTransform, made => CarpetCart.Build(made));
-        cart.LocalPosition = new(0, -CarpetCart.Height, 0);
+        cart.LocalPosition = new(0, -CarpetCart.DeckHeight, 0);
         holder.Find<CarpetPlayerBrain>()!.speedBoostBoots = SpeedBoots.PutOn(holder, character.characterSwitcher.figure);
         stack.OnStacked += () => cart.Active = stack.allResItems.Count > 0; // it also counts as full without a free station
     }
@@ -52,7 +52,7 @@ static class CarpetRig
         T machine = null!;
         Scenes.CreateInactive($"{type}", holder, made => machine = made.Add<T>(it =>
         {
-            it.cleaner = CleanerLook.Build(made, type);
+            it.cleaner = CleanerView.Build(made, type);
             if (it.cleaner.Rug) it.aladdinOptimizer = LetFly(it.cleaner);
             it.layersToClean = 1 << Layers.Add(layer);
             it.audioSource = made.Add<SoundSource>(source =>
@@ -65,9 +65,9 @@ static class CarpetRig
     }
 
     /// <summary>Lets a machine fly on its rug, from which it reaches a little further.</summary>
-    static AladdinSprayVacuumOptimizer LetFly(CleanerLook cleaner) => new()
+    static AladdinSprayVacuumOptimizer LetFly(CleanerView cleaner) => new()
     {
-        aladdinObj = cleaner.Rug!, normalObj = cleaner.Wheels!, cleaningPoint = cleaner.Spot,
-        normalCleaningPoint = cleaner.Spot.LocalPosition, aladdinCleaningPoint = cleaner.Spot.LocalPosition + new Vector3(0, 0, 0.1f),
+        aladdinObj = cleaner.Rug!, normalObj = cleaner.Wheels!, cleaningPoint = cleaner.CleaningSpot,
+        normalCleaningPoint = cleaner.CleaningSpot.LocalPosition, aladdinCleaningPoint = cleaner.CleaningSpot.LocalPosition + new Vector3(0, 0, 0.1f),
     };
 }

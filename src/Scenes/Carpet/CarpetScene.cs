@@ -7,7 +7,7 @@ namespace Quenvar.Places;
 /// <summary>Builds the carpet shop, where the player cleans with his own hands. Puts its parts together; the plan says where they stand.</summary>
 public static class CarpetScene
 {
-    public static IEnumerable<float> Build(SceneRoot scene)
+    public static IEnumerable<float> Build(LoadedScene scene)
     {
         _ = CarpetPatterns.Prepare();
         var shop = Premises.Create(Businesses.Carpet);
@@ -23,7 +23,7 @@ public static class CarpetScene
         var lesson = CarpetLesson.Add(shop, firstMoney, CarpetCustomers.Open(shop, line));
         Scenes.Create("Memory", shop, made => made.Add<CarpetMemory>(it =>
         {
-            it.stations = shop.FindAllInChildren<LaidCarpetHolder>(inactive: true);
+            it.stations = shop.FindAllInChildren<LaidCarpetHolder>(includesInactive: true);
             it.checkout = shop.Find<CarpetCheckout>(Buildings.CarpetCheckout);
             it.pickUp = shop.Find<CarpetPickUp>(Buildings.CarpetPickUp);
             it.lesson = lesson;
@@ -36,7 +36,8 @@ public static class CarpetScene
         Scenes.Create("Progress", shop, made => made.Add<BuildingGroupChecker>(it =>
         {
             it.levelEndType = LevelEndTypes.CarpetBuildingsCompleted;
-            it.buildings = shop.FindAllInChildren<Building>(inactive: true).FindAll(building => building.buildingItem.cost.costType != CostType.Free);
+            it.buildings = shop.FindAllInChildren<Building>(includesInactive: true)
+                .FindAll(building => building.buildingItem.cost.costType != CostType.Free);
         }));
         Premises.Open<CarpetSceneController>(shop, Businesses.Carpet, controller =>
         {

@@ -28,18 +28,18 @@ public static class CardWaits
     }
 
     /// <summary>Covers a whole button with the time until the next rewarded card: a press shall not look as if nothing worked.</summary>
-    /// <param name="press">The button to cover.</param>
+    /// <param name="button">The button to cover.</param>
     /// <param name="format">What the cover says, with {0} for the time, if there is room for words.</param>
-    public static void Over(UiButton press, string? format = null)
+    public static void Cover(UiButton button, string? format = null)
     {
-        var cover = Elements.Box(press.Object, Buttons.Look(Style.Stone), "Cover").Fill();
+        var cover = Elements.Box(button.Object, Buttons.LookOf(Style.Stone), "Cover").Fill();
         cover.TakesPointer = true;
-        if (format is null) Small(cover.Object).Fill(0, Style.Lip);
-        else Text(cover.Object, 46, format).Fill(8, Style.Lip, 8);
-        press.Object.Add<RewardedCardCover>(it =>
+        if (format is null) Small(cover.Object).Fill(0, Style.LipHeight);
+        else Text(cover.Object, 46, format).Fill(8, Style.LipHeight, 8);
+        button.Object.Add<RewardedCardCover>(it =>
         {
             it.cover = cover.Object;
-            it.button = press;
+            it.button = button;
         });
     }
 }

@@ -4,15 +4,15 @@ namespace Quenvar.Places;
 static class ClaimWindows
 {
     const int Order = 1;
-    const float Width = 760, Inner = Width - 2 * Style.PanelPadding;
+    const float Width = 760, InnerWidth = Width - 2 * Style.PanelPadding;
 
     public static ClaimPopup Create()
     {
-        var (layer, overlay, sheet) = Sheet("ClaimPopup", "FOR YOU!", 900);
-        var show = Panels.Showcase(sheet.Body.Object, Icons.Diamond, 280);
-        show.Ground.Place(Anchor.Top, 0, -190, Inner, 380);
+        var (layer, overlay, sheet) = AddSheet("ClaimPopup", "FOR YOU!", 900);
+        var showcase = Panels.Showcase(sheet.Body.Object, Icons.Diamond, 280);
+        showcase.Ground.Place(Anchor.Top, 0, -190, InnerWidth, 380);
         var detail = Elements.Text(sheet.Body.Object, "THANK YOU\nFOR PLAYING!", Style.Heading.At(50), wraps: true)
-            .Place(Anchor.Top, 0, -475, Inner, 140);
+            .Place(Anchor.Top, 0, -475, InnerWidth, 140);
         var (parts, button) = AddButton(sheet.Body.Object);
         var popup = layer.Object.Add<ClaimPopup>(it =>
         {
@@ -21,7 +21,7 @@ static class ClaimWindows
             it.canvas = layer;
             it.button = button;
             it.detailText = detail;
-            it.diamondPos = show.Icon.Object;
+            it.diamondPos = showcase.Icon.Object;
         });
         parts.Control.onClick.Add(popup.Claim);
         return popup;
@@ -29,16 +29,16 @@ static class ClaimWindows
 
     public static DetergentClaimPopup CreateDetergent()
     {
-        var (layer, overlay, sheet) = Sheet("DetergentClaimPopup", "FRESH SOAP", 980);
-        var show = Panels.Showcase(sheet.Body.Object, null, 10);
+        var (layer, overlay, sheet) = AddSheet("DetergentClaimPopup", "FRESH SOAP", 980);
+        var showcase = Panels.Showcase(sheet.Body.Object, null, 10);
         // The sky reaches to the sheet's end, so that nothing is missing there before the button comes.
-        show.Ground.Fill();
-        var bottle = Elements.Icon(show.Ground.Object, Icons.EmptyBottle, 460).Place(Anchor.Middle, 0, 90, 460, 460);
+        showcase.Ground.Fill();
+        var bottle = Elements.Icon(showcase.Ground.Object, Icons.EmptyBottle, 460).Place(Anchor.Middle, 0, 90, 460, 460);
         var fill = Elements.Icon(bottle.Object, Icons.Soap, 460).Fill();
         fill.FillKind = FillKind.Vertical;
-        fill.FillAmount = 0;
+        fill.FillShare = 0;
         var diamond = Elements.Icon(bottle.Object, Icons.Diamond, 150, isSticker: true).Place(Anchor.Middle, 0, -70, 150, 150);
-        var text = Elements.Text(show.Ground.Object, "A diamond was in the bottle!", Style.OnButton).Place(Anchor.Bottom, 0, 226, Inner, 60);
+        var text = Elements.Text(showcase.Ground.Object, "A diamond was in the bottle!", Style.OnButton).Place(Anchor.Bottom, 0, 226, InnerWidth, 60);
         var (parts, _) = AddButton(sheet.Body.Object);
         var popup = layer.Object.Add<DetergentClaimPopup>(it =>
         {
@@ -54,7 +54,7 @@ static class ClaimWindows
         return popup;
     }
 
-    static (UiCanvas Layer, UiImage Overlay, PanelParts Sheet) Sheet(string name, string title, float height)
+    static (UiCanvas Layer, UiImage Overlay, PanelParts Sheet) AddSheet(string name, string title, float height)
     {
         var layer = Elements.Layer(name, Order);
         var overlay = Windows.Overlay(layer.Object);

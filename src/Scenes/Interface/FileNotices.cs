@@ -9,9 +9,9 @@ public sealed class FileNotices : Component
     public Popup failingSaves = null!, settingsMistake = null!, lostSaves = null!;
 
     /// <summary>Text with the names of the files that were kept.</summary>
-    public UiText lostFiles = null!;
+    public UiText lostFilesText = null!;
 
-    int _lostFiles;
+    int _toldLostFiles;
     bool _isFailureTold;
 
     protected override void OnStart()
@@ -22,10 +22,10 @@ public sealed class FileNotices : Component
     protected override void OnFrame()
     {
         if (settingsMistake.state == Popup.State.Showing) return;
-        if (SaveStore.LostFiles.Count > _lostFiles)
+        if (SaveStore.LostFiles.Count > _toldLostFiles)
         {
-            _lostFiles = SaveStore.LostFiles.Count;
-            lostFiles.Text = string.Join(", ", SaveStore.LostFiles.Select(Path.GetFileName));
+            _toldLostFiles = SaveStore.LostFiles.Count;
+            lostFilesText.Text = string.Join(", ", SaveStore.LostFiles.Select(Path.GetFileName));
             lostSaves.Show();
         }
         else if (SaveStore.IsFailing && !_isFailureTold && lostSaves.state != Popup.State.Showing)

@@ -3,7 +3,7 @@ namespace Quenvar.Places;
 /// <summary>Builds what players are told about their files: the notices of a running game, and the screen of one that must not start.</summary>
 static class FileWindows
 {
-    const float Width = 900, Inner = Width - 2 * Style.PanelPadding, Height = 940;
+    const float Width = 900, InnerWidth = Width - 2 * Style.PanelPadding, Height = 940;
 
     public static FileNotices Create()
     {
@@ -14,7 +14,7 @@ static class FileWindows
                 "The disk is full, or the game may not write to its folder. It keeps trying while you play.", Folders.Saves);
             (it.settingsMistake, _) = AddPopup(made, "SettingsMistake", "SETTINGS", Icons.Gear, "Your settings can't be understood.",
                 "There is a mistake in the file, so everything is as it was at first. The file was left as it is.", Settings.FilePath);
-            (it.lostSaves, it.lostFiles) = AddPopup(made, "LostSaves", "DAMAGED", Icons.Padlock, "A part of your game is gone.",
+            (it.lostSaves, it.lostFilesText) = AddPopup(made, "LostSaves", "DAMAGED", Icons.Padlock, "A part of your game is gone.",
                 "It was damaged, and so was its backup, so that part begins anew. What was left of it is kept beside your game:", "");
         }));
         return notices!;
@@ -43,16 +43,16 @@ static class FileWindows
     }
 
     /// <summary>Fills a sheet with a notice, and returns the line with the path.</summary>
-    static UiText Fill(PanelParts sheet, Picture icon, string heading, string text, string path, string caption, Action press)
+    static UiText Fill(PanelParts sheet, Picture icon, string heading, string text, string path, string caption, Action onPress)
     {
         var body = sheet.Body.Object;
-        Panels.Showcase(body, icon, 220).Ground.Place(Anchor.Top, 0, -140, Inner, 280);
-        Elements.Text(body, heading, Style.Heading).Place(Anchor.Top, 0, -330, Inner, 60);
-        Elements.Text(body, text, Style.Body.In(Style.SoftInk), wraps: true).Place(Anchor.Top, 0, -460, Inner, 190);
-        var line = Elements.Text(body, path, Style.Small, wraps: true).Place(Anchor.Top, 0, -595, Inner, 80);
+        Panels.Showcase(body, icon, 220).Ground.Place(Anchor.Top, 0, -140, InnerWidth, 280);
+        Elements.Text(body, heading, Style.Heading).Place(Anchor.Top, 0, -330, InnerWidth, 60);
+        Elements.Text(body, text, Style.Body.In(Style.SoftInk), wraps: true).Place(Anchor.Top, 0, -460, InnerWidth, 190);
+        var line = Elements.Text(body, path, Style.Small, wraps: true).Place(Anchor.Top, 0, -595, InnerWidth, 80);
         var button = Buttons.Labelled(body, Style.Green, caption, size: 48);
         button.Ground.Place(Anchor.Bottom, 0, 76, 480, 140);
-        button.Control.Named(caption).onClick.Add(press);
+        button.Control.Named(caption).onClick.Add(onPress);
         return line;
     }
 }

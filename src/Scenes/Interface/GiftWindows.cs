@@ -15,7 +15,7 @@ static class GiftWindows
     ];
 
     /// <summary>Sets the icons that rewards have everywhere.</summary>
-    public static void BringIcons(IapController icons)
+    public static void SetIcons(IapController icons)
     {
         // Rewards have four levels, and the highest two look alike.
         icons.moneyLevelSprites = icons.moneyLevelSprites2 = [.. Currencies.Money.heaps, Currencies.Money.heaps[^1]];
@@ -144,13 +144,13 @@ static class GiftWindows
     static MysteryClaimPanel AddClaimPanel(SceneObject layer)
     {
         const float width = 780, height = 900;
-        var sheet = Elements.Box(layer, Panels.Paper.Raised(20, 40, 0.43f), "Prize").Place(Anchor.Middle, 0, 0, width, height);
+        var sheet = Elements.Box(layer, Panels.SheetLook.Raised(20, 40, 0.43f), "Prize").Place(Anchor.Middle, 0, 0, width, height);
         sheet.TakesPointer = true;
         Panels.Ribbon(sheet.Object, "YOU WON!", Style.Yellow, width - 300).Ground.Place(Anchor.Top, 0, -8, width - 300, 124);
-        var show = Panels.Showcase(sheet.Object, null, 300);
-        show.Ground.AtHead(92, 430, Style.PanelPadding);
-        show.Icon.Place(Anchor.Middle, 0, 34, 300, 300);
-        var value = Elements.Text(show.Ground.Object, "", Style.Outlined(50, Style.Ink), wraps: true).AtFoot(8, 110, 20);
+        var showcase = Panels.Showcase(sheet.Object, null, 300);
+        showcase.Ground.AtHead(92, 430, Style.PanelPadding);
+        showcase.Icon.Place(Anchor.Middle, 0, 34, 300, 300);
+        var value = Elements.Text(showcase.Ground.Object, "", Style.Outlined(50, Style.Ink), wraps: true).AtFoot(8, 110, 20);
         var claim = Buttons.Labelled(sheet.Object, Style.Green, "CLAIM", size: 52);
         claim.Ground.AtFoot(204, ButtonHeight, Style.PanelPadding);
         var again = Buttons.Labelled(sheet.Object, Style.Blue, "SPIN AGAIN", Icons.Video, 48);
@@ -158,7 +158,7 @@ static class GiftWindows
         var wait = CardWaits.Text(again.Ground.Object, 48, "AGAIN IN {0}").Fill();
         return sheet.Object.Add<MysteryClaimPanel>(it =>
         {
-            it.icon = show.Icon;
+            it.icon = showcase.Icon;
             it.value = value;
             it.claimButton = claim.Control;
             it.tryAgainButton = again.Control;

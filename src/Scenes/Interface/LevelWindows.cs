@@ -27,10 +27,10 @@ static class LevelWindows
     }
 
     /// <param name="body">Parent of the star.</param>
-    /// <param name="place">Place of the star, in stars from the middle, around which they form an arch.</param>
-    static SceneObject AddStar(SceneObject body, float place)
+    /// <param name="starsFromMiddle">Place of the star, in stars from the middle, around which they form an arch.</param>
+    static SceneObject AddStar(SceneObject body, float starsFromMiddle)
     {
-        var star = Elements.Holder(body, "Star").Place(Anchor.Top, place * 200, -106 - MathF.Abs(place) * 24, 170, 170);
+        var star = Elements.Holder(body, "Star").Place(Anchor.Top, starsFromMiddle * 200, -106 - MathF.Abs(starsFromMiddle) * 24, 170, 170);
         var empty = Elements.Icon(star.Object, Icons.Star, 170);
         empty.Alpha = 0.25f;
         empty.Place(Anchor.Middle, 0, 0, 170, 170);

@@ -7,8 +7,8 @@ namespace Quenvar.Places;
 /// <summary>Builds the popups about new versions and a lost connection and the question for a rating, with the components that show them.</summary>
 static class PromptWindows
 {
-    const float Width = 860, Inner = Width - 2 * Style.PanelPadding;
-    const string News = "There is a new version with more to wash, fold and iron. Your laundry comes along.";
+    const float Width = 860, InnerWidth = Width - 2 * Style.PanelPadding;
+    const string UpdateText = "There is a new version with more to wash, fold and iron. Your laundry comes along.";
 
     public static AppVersionChecker CreateVersionChecker() => Scenes.Create("AppVersionChecker", null, made => made.Add<AppVersionChecker>(it =>
     {
@@ -26,17 +26,17 @@ static class PromptWindows
     public static AppRater CreateRater() => Scenes.Create("AppRater", null, made =>
     {
         var (_, sheet) = Windows.Popup("Rating", "HAVING FUN?", Style.Yellow, Width, 880, made);
-        var show = Panels.Showcase(sheet.Body.Object, null, 10);
-        show.Ground.Place(Anchor.Top, 0, -150, Inner, 300);
+        var showcase = Panels.Showcase(sheet.Body.Object, null, 10);
+        showcase.Ground.Place(Anchor.Top, 0, -150, InnerWidth, 300);
         for (int i = 0; i < 5; i++)
         {
             float aside = i - 2, size = 150 - 12 * MathF.Abs(aside);
-            Elements.Icon(show.Ground.Object, Icons.Star, size, isSticker: true)
+            Elements.Icon(showcase.Ground.Object, Icons.Star, size, isSticker: true)
                 .Place(Anchor.Middle, aside * 136, 18 - 14 * MathF.Abs(aside), size, size);
         }
-        Elements.Text(sheet.Body.Object, "How do you like the game?", Style.Heading).Place(Anchor.Top, 0, -360, Inner, 60);
+        Elements.Text(sheet.Body.Object, "How do you like the game?", Style.Heading).Place(Anchor.Top, 0, -360, InnerWidth, 60);
         Elements.Text(sheet.Body.Object, "A few stars from you help others to find it.", Style.Body.In(Style.SoftInk), wraps: true)
-            .Place(Anchor.Top, 0, -445, Inner - 60, 100);
+            .Place(Anchor.Top, 0, -445, InnerWidth - 60, 100);
         var rater = made.Add<AppRater>();
         AddButton(sheet, "RATE IT", Icons.Star, rater.OpenStoragePage);
         return rater;
@@ -53,12 +53,12 @@ static class PromptWindows
         popup.closeButton = null;
         // Below windows that stop the game's time: with it the search for the network would stand still, too.
         popup.Find<UiCanvas>()!.SortingOrder = Windows.PopupOrder - 1;
-        var show = Panels.Showcase(sheet.Body.Object, null, 10);
-        show.Ground.Place(Anchor.Top, 0, -150, Inner, 300);
-        Gauges.Spinner(show.Ground.Object).Rect.Place(Anchor.Middle, 0, 0, 150, 150);
-        Elements.Text(sheet.Body.Object, "The network is gone.", Style.Heading).Place(Anchor.Top, 0, -370, Inner, 60);
+        var showcase = Panels.Showcase(sheet.Body.Object, null, 10);
+        showcase.Ground.Place(Anchor.Top, 0, -150, InnerWidth, 300);
+        Gauges.Spinner(showcase.Ground.Object).Rect.Place(Anchor.Middle, 0, 0, 150, 150);
+        Elements.Text(sheet.Body.Object, "The network is gone.", Style.Heading).Place(Anchor.Top, 0, -370, InnerWidth, 60);
         Elements.Text(sheet.Body.Object, "The game goes on as soon as it is back.", Style.Body.In(Style.SoftInk), wraps: true)
-            .Place(Anchor.Top, 0, -450, Inner - 60, 60);
+            .Place(Anchor.Top, 0, -450, InnerWidth - 60, 60);
         made.Add<VoidEventListener>(it => it.gameEvent = checker.onDisconnected).eventResponse.Add(_ => popup.Show());
         made.Add<VoidEventListener>(it => it.gameEvent = checker.onConnected).eventResponse.Add(_ => popup.Hide());
         return checker;
@@ -66,43 +66,44 @@ static class PromptWindows
 
     static DefaultPopup AddUpdate(AppVersionChecker checker, SceneObject parent, string name, Tone tone, Picture? picture, bool isTilted = false)
     {
-        float shown = picture is null ? 0 : 340;
+        float pictureHeight = picture is null ? 0 : 340;
         var layer = Elements.Layer(name, Windows.PopupOrder, parent).Object;
         var overlay = Windows.Overlay(layer);
-        var sheet = Panels.Sheet(layer, "NEW VERSION", tone, Width, 570 + shown);
+        var sheet = Panels.Sheet(layer, "NEW VERSION", tone, Width, 570 + pictureHeight);
         if (isTilted)
         {
             var ribbon = sheet.Title.Rect.Object.Parent!.Parent!.Find<UiRect>()!;
             ribbon.AnchoredPosition = new(-110, 6);
             ribbon.Turn = 4;
         }
-        var show = Panels.Showcase(sheet.Body.Object, picture, 260);
-        show.Ground.Place(Anchor.Top, 0, -150, Inner, 300).Object.Active = picture is not null;
-        var text = Elements.Text(sheet.Body.Object, News, Style.Body.At(38), wraps: true).Place(Anchor.Top, 0, -100 - shown, Inner - 40, 190);
+        var showcase = Panels.Showcase(sheet.Body.Object, picture, 260);
+        showcase.Ground.Place(Anchor.Top, 0, -150, InnerWidth, 300).Object.Active = picture is not null;
+        var text = Elements.Text(sheet.Body.Object, UpdateText, Style.Body.At(38), wraps: true)
+            .Place(Anchor.Top, 0, -100 - pictureHeight, InnerWidth - 40, 190);
         AddButton(sheet, "UPDATE", null, checker.OpenStore);
         return layer.Add<DefaultPopup>(popup =>
         {
             popup.Wire(overlay, sheet);
             popup.title = sheet.Title;
             popup.description = text;
-            popup.icon = show.Icon;
+            popup.icon = showcase.Icon;
         });
     }
 
     static Popup AddThanks(SceneObject parent)
     {
         var (popup, sheet) = Windows.Popup("Updated", "UP TO DATE!", Style.Green, Width, 820, parent);
-        Panels.Showcase(sheet.Body.Object, Icons.Trophy, 260).Ground.Place(Anchor.Top, 0, -150, Inner, 300);
+        Panels.Showcase(sheet.Body.Object, Icons.Trophy, 260).Ground.Place(Anchor.Top, 0, -150, InnerWidth, 300);
         Elements.Text(sheet.Body.Object, "You are playing the newest version. Thank you!", Style.Body, wraps: true)
-            .Place(Anchor.Top, 0, -390, Inner - 40, 120);
+            .Place(Anchor.Top, 0, -390, InnerWidth - 40, 120);
         AddButton(sheet, "GREAT", null, popup.Hide);
         return popup;
     }
 
-    static void AddButton(PanelParts sheet, string caption, Picture? icon, Action press)
+    static void AddButton(PanelParts sheet, string caption, Picture? icon, Action onPress)
     {
         var button = Buttons.Labelled(sheet.Body.Object, Style.Green, caption, icon, 48);
         button.Ground.Place(Anchor.Bottom, 0, 76, 480, 140);
-        button.Control.onClick.Add(press);
+        button.Control.onClick.Add(onPress);
     }
 }

@@ -3,11 +3,11 @@ namespace Quenvar.Places;
 /// <summary>Builds the window of the quests: those of the day with their common reward, and the chain below.</summary>
 static class QuestWindow
 {
-    const float Width = 1000, Height = 1700, WideHeight = 1060, Gap = 16, SlimRow = 118, Row = 186, RowWidth = 850, ListWidth = 912;
+    const float Width = 1000, Height = 1700, WideHeight = 1060, Gap = 16, SlimRowHeight = 118, RowHeight = 186, RowWidth = 850, ListWidth = 912;
     const int DailyRows = 3, Rows = 4;
 
     /// <summary>Cover of quests whose reward has been claimed.</summary>
-    static readonly BoxLook Rested = new(Style.Paper.Fade(0.55f)) { Radius = Style.CardRadius };
+    static readonly BoxLook ClaimedCover = new(Style.Paper.Fade(0.55f)) { Radius = Style.CardRadius };
 
     /// <summary>Builds the window and the button that opens it, and gives both to the tracker.</summary>
     public static QuestController Create(ButtonCorners corners, QuestTracker tracker)
@@ -28,7 +28,7 @@ static class QuestWindow
         return controller;
     }
 
-    static DailyQuestController CreateToday(SceneObject column) => Section(column, "Today", section =>
+    static DailyQuestController CreateToday(SceneObject column) => AddSection(column, "Today", section =>
     {
         var heading = Labels.Heading(section, "TODAY", " ");
         heading.Line.Width = ListWidth;
@@ -62,7 +62,7 @@ static class QuestWindow
         return today;
     });
 
-    static NormalQuestController CreateChain(SceneObject column) => Section(column, "Chain", section =>
+    static NormalQuestController CreateChain(SceneObject column) => AddSection(column, "Chain", section =>
     {
         Labels.Heading(section, "YOUR BUSINESS").Line.Width = ListWidth;
         List<QuestUI> rows = [.. Enumerable.Range(0, Rows).Select(_ => AddRow(section))];
@@ -74,7 +74,7 @@ static class QuestWindow
         });
     });
 
-    static T Section<T>(SceneObject column, string name, Func<SceneObject, T> fill) where T : Component => Scenes.Create(name, column, section =>
+    static T AddSection<T>(SceneObject column, string name, Func<SceneObject, T> fill) where T : Component => Scenes.Create(name, column, section =>
     {
         var rows = section.Add<UiColumn>(it =>
         {
@@ -88,7 +88,7 @@ static class QuestWindow
 
     static QuestUI AddRow(SceneObject section)
     {
-        var parts = ListEntries.Row(section, null, "", height: Row);
+        var parts = ListEntries.Row(section, null, "", height: RowHeight);
         parts.Card.Rect.Width = RowWidth;
         var tick = Labels.Tick(parts.Plate.Object).Ground.Place(Anchor.TopRight, -10, -10, 58, 58);
         var well = Elements.Well(parts.End.Object).Fill(0, 10, 0, 10);
@@ -113,10 +113,10 @@ static class QuestWindow
 
     static DailyQuestUI AddDailyRow(SceneObject section)
     {
-        var parts = ListEntries.Row(section, null, "", height: SlimRow, endWidth: 110);
+        var parts = ListEntries.Row(section, null, "", height: SlimRowHeight, endWidth: 110);
         parts.Card.Rect.Width = ListWidth;
         var tick = Elements.Text(parts.End.Object, $"{Symbols.Check}", new TextStyle(70, Style.Green.Bottom)).Fill();
-        var veil = Elements.Box(parts.Card.Object, Rested, "Claimed").Fill();
+        var veil = Elements.Box(parts.Card.Object, ClaimedCover, "Claimed").Fill();
         return parts.Card.Object.Add<DailyQuestUI>(it =>
         {
             SetFields(it, parts, tick.Object);

@@ -18,14 +18,14 @@ static class SaleRows
 {
     public const float CardWidth = 116, Gap = 12, ButtonHeight = 122;
 
-    const float WindowWidth = 980, Head = 160, PriceWidth = 230, RowHeight = 190;
+    const float WindowWidth = 980, HeadHeight = 160, PriceWidth = 230, RowHeight = 190;
 
     /// <summary>Builds a window with room for so many rows.</summary>
     public static PopupParts Open(string name, string title, Tone tone, int rows, SceneObject? parent) =>
         Windows.Popup(name, title, tone, WindowWidth, HeightOf(rows), parent);
 
     /// <summary>Height of a window with so many rows.</summary>
-    public static float HeightOf(int rows) => Head + rows * (RowHeight + Style.Gap);
+    public static float HeightOf(int rows) => HeadHeight + rows * (RowHeight + Style.Gap);
 
     /// <param name="list">The list that the row goes into.</param>
     /// <param name="icon">Icon of what the row sells.</param>

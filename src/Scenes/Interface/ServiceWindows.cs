@@ -3,7 +3,7 @@ namespace ZandrelSDK;
 /// <summary>Builds what the service layer shows over the game.</summary>
 static class ServiceWindows
 {
-    const float Width = 860, Inner = Width - 2 * Style.PanelPadding;
+    const float Width = 860, InnerWidth = Width - 2 * Style.PanelPadding;
 
     public static OfflineView CreateOffline(SceneObject parent, int order)
     {
@@ -20,7 +20,7 @@ static class ServiceWindows
             sheet.Close.Object.Active = false;
             view.txtTitle = sheet.Title;
             view.txtMessage = Elements.Text(sheet.Body.Object, OfflinePlayConfig.UsualMessage, Style.Heading, wraps: true)
-                .Place(Anchor.Top, 0, -170, Inner - 20, 240);
+                .Place(Anchor.Top, 0, -170, InnerWidth - 20, 240);
             var button = Buttons.Labelled(sheet.Body.Object, Style.Green, "TRY AGAIN", size: 48);
             button.Ground.Place(Anchor.Bottom, 0, 100, 480, 140);
             button.Control.Named("TryAgain").onClick.Add(view.TryAgain);

@@ -11,7 +11,7 @@ static class SettingsWindow
         SettingsPanel? panel = null;
         Scenes.CreateInactive("SettingsPanel", null, made =>
         {
-            var (popup, sheet) = Windows.Popup("Settings", "SETTINGS", Style.Blue, Width, 1200, made, stillsWorld: true);
+            var (popup, sheet) = Windows.Popup("Settings", "SETTINGS", Style.Blue, Width, 1200, made, stopsTime: true);
             var body = sheet.Body.Object;
             panel = made.Add<SettingsPanel>();
             panel.popup = popup;

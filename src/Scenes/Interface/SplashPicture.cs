@@ -8,7 +8,7 @@ public sealed record SplashPicture(SceneObject Object, LoadingBar Bar)
 
     static readonly BoxLook Sky = new(0xA8E6F6, 0x9FE3F4, 0x9FE3F4);
 
-    static readonly BoxLook Shade = new BoxLook(((Rgba)0x3C7FA8).Fade(0.2f)) { Radius = Style.Pill }.Raised(0, 20, 0.2f);
+    static readonly BoxLook Shade = new BoxLook(((Rgba)0x3C7FA8).Fade(0.2f)) { Radius = Style.PillRadius }.Raised(0, 20, 0.2f);
 
     /// <summary>The pictures of the group in the middle, from back to front, with their places and heights.</summary>
     static readonly (Picture Picture, Vector2 Place, float Height)[] Group =

@@ -3,7 +3,7 @@ namespace Quenvar.Places;
 /// <summary>Builds all that belongs to a tournament: its button, the board, the sheet on which one joins, and who runs them.</summary>
 static class TournamentWindows
 {
-    const float Width = 960, Inner = Width - 2 * Style.PanelPadding, RowHeight = 150, RowGap = 36, FieldWidth = 640;
+    const float Width = 960, InnerWidth = Width - 2 * Style.PanelPadding, RowHeight = 150, RowGap = 36, FieldWidth = 640;
     const int Rows = 6;
 
     static string Title => TournamentAPI.IsPractice ? "PRACTICE CUP" : "TOURNAMENT";
@@ -37,7 +37,7 @@ static class TournamentWindows
         {
             it.button = tile.Control;
             it.rectTransform = tile.Control.Rect;
-            it.closePos = HudButtons.SlidingWay;
+            it.closePos = HudButtons.SlideDistance;
             it.activator = Gauges.Spinner(tile.Control.Object, 96, Style.Blue.Lip).Object;
             it.activator.Active = false;
             it.serverNotResponse = notice;
@@ -61,7 +61,7 @@ static class TournamentWindows
 
     static TournamentLeaderBoardPanel CreateBoard(SceneObject parent, TournamentButton button)
     {
-        const float top = 96;
+        const float rowsTop = 96;
         // It comes while the sheet on which one joins still goes.
         var layer = Elements.Layer("TournamentBoard", Windows.ShopOrder + 1, parent).Object;
         var shade = Windows.Overlay(layer);
@@ -69,13 +69,13 @@ static class TournamentWindows
         var sheet = Panels.Sheet(layer, Title, Style.Blue, Width, 1500);
         var body = sheet.Body.Object;
         var time = Elements.Text(body, "", Style.Heading.At(42)).AtHead(0, 60);
-        var says = Elements.Text(body, TournamentAPI.IsPractice ? "You play against the house" : "", Style.Body.In(Style.SoftInk)).AtHead(56, 44);
+        var subtitle = Elements.Text(body, TournamentAPI.IsPractice ? "You play against the house" : "", Style.Body.In(Style.SoftInk)).AtHead(56, 44);
         var invitation = Labels.Note(body, "Everything paid for in the laundry is a point", Icons.Star).Row.Object.Parent!;
         invitation.Find<UiImage>()!.AtFoot(10, 96);
         AddTimeLeft(time, hasLongFormat: true, invitation);
         // Rows slide in and out behind the sheet's edge.
         var rows = Elements.Holder(body, "Rows");
-        rows.AtHead(top + 14, Rows * (RowHeight + RowGap), -Style.PanelPadding + 14);
+        rows.AtHead(rowsTop + 14, Rows * (RowHeight + RowGap), -Style.PanelPadding + 14);
         rows.Object.Add<UiMask>();
         List<TournamentLeaderboardContainer> containers = [.. Enumerable.Range(0, Rows).Select(row => CreateRow(rows.Object, row))];
         sheet.Sheet.Object.Active = false;
@@ -102,7 +102,7 @@ static class TournamentWindows
         {
             it.bg = rank.Card;
             it.normalBg = plain;
-            it.playerBg = (plain with { Top = 0xFFF3C4, Bottom = 0xFFDC78, Edge = Style.Yellow.Bottom, Border = 8 }).Raised(5, 12);
+            it.playerBg = (plain with { Top = 0xFFF3C4, Bottom = 0xFFDC78, Edge = Style.Yellow.Bottom, BorderWidth = 8 }).Raised(5, 12);
             it.nameTmp = rank.Name;
             it.scoreTmp = rank.Score;
             it.rankText = rank.Number;
@@ -116,40 +116,40 @@ static class TournamentWindows
 
     static JoinTournamentPanel CreateJoinSheet(SceneObject parent)
     {
-        const float show = 300, fieldHeight = 116, rest = 585, raised = 330;
+        const float podiumHeight = 300, fieldHeight = 116, restingFieldDistance = 585, raisedFieldDistance = 330;
         var (fader, sheet) = Windows.Screen<JoinTournamentPanel>("TournamentJoin", Title, Style.Blue, Width, 1030, parent);
         var panel = (JoinTournamentPanel)fader;
         var body = sheet.Body.Object;
         var podium = Panels.Showcase(body, Icons.Podium, 250);
-        podium.Ground.Place(Anchor.Top, 0, -show / 2, Inner, show);
+        podium.Ground.Place(Anchor.Top, 0, -podiumHeight / 2, InnerWidth, podiumHeight);
         var text = Elements.Text(body, TournamentAPI.IsPractice
             ? "You play against the house. Everything paid for in the laundry is a point. What is your name?"
             : "Everything paid for in the laundry is a point. Which name shall all others see?", Style.Body.At(26), wraps: true);
-        text.Place(Anchor.Top, 0, -show - 110, Inner / 1.45f, 130).Object.LocalScale = new(JoinTournamentPanel.DescriptionSize);
-        var up = Elements.Holder(body, "Raised").Place(Anchor.Top, 0, -raised, 0, 0);
-        var down = Elements.Holder(body, "Resting").Place(Anchor.Top, 0, -rest, 0, 0);
-        var line = Inputs.Field(body, "Your name", JoinTournamentPanel.LongestName);
-        line.Ground.Place(Anchor.Top, 0, -rest, FieldWidth, fieldHeight);
-        line.End.Text = $"{JoinTournamentPanel.LongestName}";
+        text.Place(Anchor.Top, 0, -podiumHeight - 110, InnerWidth / 1.45f, 130).Object.LocalScale = new(JoinTournamentPanel.DescriptionScale);
+        var raisedPlace = Elements.Holder(body, "Raised").Place(Anchor.Top, 0, -raisedFieldDistance, 0, 0);
+        var restingPlace = Elements.Holder(body, "Resting").Place(Anchor.Top, 0, -restingFieldDistance, 0, 0);
+        var nameField = Inputs.Field(body, "Your name", JoinTournamentPanel.MostNameCharacters);
+        nameField.Ground.Place(Anchor.Top, 0, -restingFieldDistance, FieldWidth, fieldHeight);
+        nameField.EndText.Text = $"{JoinTournamentPanel.MostNameCharacters}";
         var join = Buttons.Labelled(body, Style.Green, "JOIN", size: 54);
-        join.Ground.Place(Anchor.Top, 0, -rest - 165, FieldWidth, 136);
-        panel.notice = Elements.Text(body, "", Style.Body.In(Style.SoftInk)).Place(Anchor.Top, 0, -rest - 275, Inner, 44);
+        join.Ground.Place(Anchor.Top, 0, -restingFieldDistance - 165, FieldWidth, 136);
+        panel.notice = Elements.Text(body, "", Style.Body.In(Style.SoftInk)).Place(Anchor.Top, 0, -restingFieldDistance - 275, InnerWidth, 44);
         panel.joinButton = join.Control;
-        panel.enableButton = Buttons.Look(Style.Green);
-        panel.disableButton = Buttons.Look(Style.Stone);
+        panel.enableButton = Buttons.LookOf(Style.Green);
+        panel.disableButton = Buttons.LookOf(Style.Stone);
         panel.closeWebViewButton = sheet.Close;
         panel.descriptions = [text.Object];
-        panel.inputTopPosition = up.Object;
-        panel.inputBottomPosition = down.Object;
-        panel.inputField = line.Ground.Object;
+        panel.inputTopPosition = raisedPlace.Object;
+        panel.inputBottomPosition = restingPlace.Object;
+        panel.inputField = nameField.Ground.Object;
         panel.winTournament = podium.Ground.Object;
-        panel.rInputField = line.Field.Named("NameField");
-        panel.maxCharacter = line.End;
-        line.Field.onValueChanged.Add(panel.UpdateCurrentId);
-        line.Field.onValueChanged.Add(panel.UpdateMaxCharacter);
-        line.Field.onValueChanged.Add(_ => panel.Change());
-        line.Field.onSelect.Add(panel.OnInputFiledSelect);
-        line.Field.onDeselect.Add(panel.OnInputFiledDeSelect);
+        panel.rInputField = nameField.Field.Named("NameField");
+        panel.maxCharacter = nameField.EndText;
+        nameField.Field.onValueChanged.Add(panel.UpdateCurrentId);
+        nameField.Field.onValueChanged.Add(panel.UpdateMaxCharacter);
+        nameField.Field.onValueChanged.Add(_ => panel.Change());
+        nameField.Field.onSelect.Add(panel.OnInputFiledSelect);
+        nameField.Field.onDeselect.Add(panel.OnInputFiledDeSelect);
         join.Control.Named("JoinButton").onClick.Add(panel.OnJoinButtonClicked);
         return panel;
     }
@@ -183,7 +183,7 @@ static class TournamentWindows
         bubble.Place(Anchor.Left, -24, 0, width, height);
         Elements.Box(bubble.Object, new BoxLook(tone.Bottom) { Radius = 8 }.Raised(8, 10), "Tip").Place(Anchor.Right, -4, 0, 44, 44).Rect.Turn = 45;
         var face = Elements.Box(bubble.Object,
-            new BoxLook(Rgba.White, Style.White.Bottom, tone.Bottom) { Radius = 44, Border = 8 }.Raised(8, 12), "Face").Fill();
+            new BoxLook(Rgba.White, Style.White.Bottom, tone.Bottom) { Radius = 44, BorderWidth = 8 }.Raised(8, 12), "Face").Fill();
         Elements.Text(face.Object, text, Style.Body, wraps: true).Fill(28, 10, 28, 10);
         bubble.Object.Active = false;
         return bubble.Object;

@@ -17,19 +17,19 @@ public static class Windows
     /// <param name="width">Width of the sheet.</param>
     /// <param name="height">Height of the sheet.</param>
     /// <param name="parent">Parent of the layer; null for the top of the scene.</param>
-    /// <param name="stillsWorld">Whether the window stops the game's time.</param>
+    /// <param name="stopsTime">Whether the window stops the game's time.</param>
     public static PopupParts Popup(
-        string name, string title, Tone tone, float width, float height, SceneObject? parent = null, bool stillsWorld = false)
+        string name, string title, Tone tone, float width, float height, SceneObject? parent = null, bool stopsTime = false)
     {
         var layer = Elements.Layer(name, PopupOrder, parent).Object;
         var overlay = Overlay(layer);
-        if (stillsWorld) overlay.Object.Add<StillBackdrop>();
+        if (stopsTime) overlay.Object.Add<StillBackdrop>();
         var sheet = Panels.Sheet(layer, title, tone, width, height);
         return new(layer.Add<Popup>(popup =>
         {
             popup.Wire(overlay, sheet);
             // The still world is tinted already.
-            if (stillsWorld) popup.showAlpha = 0.15f;
+            if (stopsTime) popup.showAlpha = 0.15f;
         }), sheet);
     }
 
@@ -52,10 +52,10 @@ public static class Windows
     /// <param name="gap">Distance between contents.</param>
     public static TwoColumns AddColumns(SceneObject parent, SceneObject layer, PanelParts sheet, Vector2 narrow, float wideHeight, float gap)
     {
-        const float between = 36;
+        const float columnGap = 36;
         var row = Elements.Part<UiRow>(parent, "Columns", it =>
         {
-            it.Spacing = between;
+            it.Spacing = columnGap;
             it.Widths = ChildSize.Fill;
         });
         row.Rect.Pivot = Anchor.Top;
@@ -66,8 +66,8 @@ public static class Windows
         return layer.Add<TwoColumns>(it =>
         {
             it.sheet = sheet.Sheet.Rect;
-            it.narrow = narrow;
-            it.wide = new(2 * (narrow.X - Style.PanelPadding) + between, wideHeight);
+            it.narrowSize = narrow;
+            it.wideSize = new(2 * (narrow.X - Style.PanelPadding) + columnGap, wideHeight);
             it.first = first;
             it.second = second;
         });

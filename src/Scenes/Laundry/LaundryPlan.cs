@@ -13,11 +13,11 @@ static class LaundryPlan
     public const int Columns = 17, Rows = 14, LaterRows = 8;
 
     public const float
-        Left = -9.6f, Right = Left + Columns * Grounds.Tile,
-        Front = -8.4f, Wall = Front + Rows * Grounds.Tile, Back = Wall + LaterRows * Grounds.Tile;
+        Left = -9.6f, Right = Left + Columns * Grounds.TileSize,
+        Front = -8.4f, Wall = Front + Rows * Grounds.TileSize, Back = Wall + LaterRows * Grounds.TileSize;
 
     /// <summary>x of two lines: everything left of the first is about dirty clothes, everything right of the second about clean ones.</summary>
-    public const float DirtyUpTo = -4.8f, CleanFrom = 4.8f;
+    public const float DirtyRight = -4.8f, CleanLeft = 4.8f;
 
     /// <summary>The machines, in the middle of the hall, one row behind the other, and how each is built.</summary>
     public static readonly (BuildingItem Item, Vector3 Place, MachineBuilder Build)[] Machines =
@@ -34,8 +34,9 @@ static class LaundryPlan
     public static readonly (BuildingItem Item, Vector3 Entry, Vector3[] Way, float[] Posts)[] Rails =
     [
         (Buildings.Rail, new(6.5f, 0, 0.2f), [new(6.9f, 0, 0.66f), new(8, 0, 0), new(8.1f, 0, -6.5f)], [1.3f, 4, 6.8f]),
-        (Buildings.Rail3, new(6.5f, 0, 4.2f), [new(6.9f, 0, 4.66f), new(8.9f, 0, 5), new(9.1f, 0, 3.6f), new(9.1f, 0, -6.5f)], [2, 5.5f, 9, 12.3f]),
-        (Buildings.Rail2, new(6.5f, 0, 8.2f), [new(6.9f, 0, 8.66f), new(9.8f, 0, 9.1f), new(10.1f, 0, 7.3f), new(10.1f, 0, -6.5f)],
+        (Buildings.SecondRail, new(6.5f, 0, 4.2f), [new(6.9f, 0, 4.66f), new(8.9f, 0, 5), new(9.1f, 0, 3.6f), new(9.1f, 0, -6.5f)],
+            [2, 5.5f, 9, 12.3f]),
+        (Buildings.ThirdRail, new(6.5f, 0, 8.2f), [new(6.9f, 0, 8.66f), new(9.8f, 0, 9.1f), new(10.1f, 0, 7.3f), new(10.1f, 0, -6.5f)],
             [2.5f, 6.5f, 10.5f, 14.5f, 16.9f]),
     ];
 
@@ -51,19 +52,19 @@ static class LaundryPlan
         LockerRoom = new(-7.2f, 0, 7.8f),
         LockerRoomZone = new(-7.2f, 0, 6.2f),
         ExpansionZone = new(6.4f, 0, 7),
-        Dressing = new(-7.6f, 0, 16.6f);
+        DressingRoomPlace = new(-7.6f, 0, 16.6f);
 
     /// <summary>The way on which customers come: over the path on the left, from where nobody sees them begin. They stop where it ends.</summary>
-    public static readonly Vector3[] Road = [new(-44, 0, Entrance), new(-26, 0, Entrance), new(-8.95f, 0, Entrance)];
+    public static readonly Vector3[] Road = [new(-44, 0, EntranceZ), new(-26, 0, EntranceZ), new(-8.95f, 0, EntranceZ)];
 
     /// <summary>How many customers come over the path at a time.</summary>
-    public const int MostOnRoad = 9;
+    public const int MostCustomersOnRoad = 9;
 
     /// <summary>Distance from the end of the road at which the very first customer begins.</summary>
-    public const float FirstCustomer = 3;
+    public const float FirstCustomerDistance = 3;
 
     /// <summary>The first place of the queue, beside shelf and desk; the others follow to the left.</summary>
-    public static readonly Vector3 FirstPlace = new(5.9f, 0, -7);
+    public static readonly Vector3 FirstQueuePlace = new(5.9f, 0, -7);
 
     /// <summary>Places on the street: where a stray dog comes from, and where he waits for a home.</summary>
     public static readonly Vector3 StrayStart = new(-8, 0, -10.4f), StrayCorner = new(1.5f, 0, -9.5f);
@@ -80,23 +81,23 @@ static class LaundryPlan
     ];
 
     /// <summary>Where a cashier offers himself, and where he stands at work.</summary>
-    public static readonly Vector3 CashierWaits = new(6.4f, 0, -2.7f), CashierWorks = new(4.8f, 0, -4.2f);
+    public static readonly Vector3 CashierWaitingPlace = new(6.4f, 0, -2.7f), CashierPost = new(4.8f, 0, -4.2f);
 
     /// <summary>The middle of the red carpet on which stars are received.</summary>
     public static readonly Vector3 RedCarpet = new(-5.4f, 0, -7);
 
-    public const int QueuePlaces = 7;
+    public const int QueuePlaceCount = 7;
 
     /// <summary>Where served customers go: out through the gap on the right of the front, and out of sight.</summary>
     public static readonly Vector3 Exit = new(18, 0, -10.1f);
 
-    public const float Entrance = 2.8f, WayOut = 5.9f, Doorway = LockedRoom.Doorway;
+    public const float EntranceZ = 2.8f, WayOutX = 5.9f, Doorway = LockedRoom.DoorwayWidth;
 
     /// <summary>x of the lounge's door in the wall at the back, clear of the last machine.</summary>
-    public const float LoungeDoor = 7.2f;
+    public const float LoungeDoorX = 7.2f;
 
     /// <summary>Where idle staff sleeps: carriers of dirty clothes around the basket, of clean ones behind the first rail.</summary>
-    public static readonly Vector3[] Rests =
+    public static readonly Vector3[] RestingPlaces =
     [
         new(-8.9f, 0, -0.5f), new(-7.8f, 0, -0.5f), new(-6.7f, 0, -0.5f), new(-8.9f, 0, -2), new(-5.4f, 0, 6), new(-5.4f, 0, 7.4f),
         new(6.1f, 0, 1.7f), new(7.2f, 0, 1.7f), new(8.3f, 0, 1.7f), new(5.2f, 0, 2.7f), new(7.9f, 0, 6.3f), new(9, 0, 6.3f),

@@ -9,11 +9,11 @@ static class LaundryProgress
     public static void Add(SceneObject laundry) => Scenes.Create("Progress", laundry, made =>
     {
         made.Add<BuildingController>(it => it.GetBuildings(laundry));
-        var buildings = laundry.FindAllInChildren<Building>(inactive: true);
+        var buildings = laundry.FindAllInChildren<Building>(includesInactive: true);
         // What isn't for sale keeps nobody from the rest.
         if (!GameManager.configs.hasShoeSelfService && Find(Buildings.ShoeExpansion) is var closed && closed)
-            buildings.RemoveAll(closed.Object.FindAllInChildren<Building>(inactive: true).Contains);
-        var last = Find(Buildings.NextRoom);
+            buildings.RemoveAll(closed.Object.FindAllInChildren<Building>(includesInactive: true).Contains);
+        var last = Find(Buildings.Lounge);
         if (last) buildings.Remove(last);
         AddGoal(LevelEndTypes.ShoeBuildingsCompleted, buildings.FindAll(IsForShoes));
         AddGoal(LevelEndTypes.LaundryBuildingsCompleted, buildings.FindAll(building => !IsForShoes(building)));

@@ -5,7 +5,7 @@ namespace Quenvar.Places;
 /// <summary>Builds the laundry, where the game begins. Puts its parts together; the plan says where they stand.</summary>
 public static class LaundryScene
 {
-    public static IEnumerable<float> Build(SceneRoot scene)
+    public static IEnumerable<float> Build(LoadedScene scene)
     {
         var laundry = Premises.Create(Businesses.Laundry);
         LaundryHall.Build(laundry);
@@ -23,16 +23,16 @@ public static class LaundryScene
         LoungeRoom.Add(laundry);
         var (staffWindow, lockerWindow) = (StaffWindows.CreateHiring(laundry, shoeRoom).Popup, StaffWindows.CreatePlayerTraining(laundry).Popup);
         LaundryMachines.AddRail(laundry, Buildings.Rail, shelf);
-        LaundryMachines.AddRail(laundry, Buildings.Rail3, shelf);
+        LaundryMachines.AddRail(laundry, Buildings.SecondRail, shelf);
         LaundryRooms.AddStaffRoom(laundry, staffWindow);
         LaundryRooms.AddLockerRoom(laundry, lockerWindow);
         LaundryStray.Add(laundry);
-        var expansion = LaundryRooms.AddExpansion(laundry, content => LaundryMachines.AddRail(laundry, Buildings.Rail2, shelf, content));
+        var expansion = LaundryRooms.AddExpansion(laundry, content => LaundryMachines.AddRail(laundry, Buildings.ThirdRail, shelf, content));
         expansion.Include([laundry.Find<WashMachine>(Buildings.WashingMachine3)]);
-        LoungeRoom.AddWaiting(laundry, expansion);
+        LoungeRoom.AddClosedSign(laundry, expansion);
         yield return 0.9f;
 
-        var timer = BoostTimers.Create("Ride", Icons.Bolt, BoostTimers.Below[0], laundry);
+        var timer = BoostTimers.Create("Ride", Icons.Bolt, BoostTimers.TopMargins[0], laundry);
         var manager = LaundryWiring.Connect(laundry, timer);
         ShoeLesson.Add(laundry);
         var (washer, rail) = (laundry.Find<WashMachine>(Buildings.WashingMachine), laundry.Find<MetalBar>(Buildings.Rail));
@@ -42,8 +42,8 @@ public static class LaundryScene
         LaundryProgress.Add(laundry);
         CarpetShopHints.Add(laundry);
         Scenes.Create("OfflineEarning", laundry, made => LaundryEarnings.AddOfflineEarning(made));
-        LaundryEarnings.AddCollectAll(laundry.Marker("Collect all", LaundryPlan.CollectAll),
-            laundry.FindAllInChildren<CurrencyStorage>(inactive: true));
+        LaundryEarnings.AddCollectAll(laundry.AddMarker("Collect all", LaundryPlan.CollectAll),
+            laundry.FindAllInChildren<CurrencyStorage>(includesInactive: true));
         var offers = LaundryOffers.Add(laundry, manager);
         LaundryGifts.Add(offers);
         LaundryGifts.AddPresent(laundry);
@@ -56,10 +56,10 @@ public static class LaundryScene
             controller.workers = manager.workerManager;
             controller.offers = offers;
             controller.ambientMusicHandler = new LaundryMusicHandler(SoundSetup.AddMusic(controller.Object), Premises.Shared.environmentController);
-            if (Premises.FindTrigger(laundry, GameManager.configs.interstitialTriggerBuilding) is var building && building)
+            if (Premises.FindBreakTrigger(laundry, GameManager.configs.interstitialTriggerBuilding) is var building && building)
                 controller.interstitialHandler = new LaundryInterstitialHandler(building);
-            controller.rewardedTimerHandler.rewardedTimers.AddRange(laundry.FindAllInChildren<TimerUI>(inactive: true));
-            controller.rewardedTimerHandler.rewardedButtons.AddRange(laundry.FindAllInChildren<RewardedButton>(inactive: true));
+            controller.rewardedTimerHandler.rewardedTimers.AddRange(laundry.FindAllInChildren<TimerUI>(includesInactive: true));
+            controller.rewardedTimerHandler.rewardedButtons.AddRange(laundry.FindAllInChildren<RewardedButton>(includesInactive: true));
         });
         yield return 1;
     }

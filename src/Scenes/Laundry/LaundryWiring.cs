@@ -12,21 +12,21 @@ static class LaundryWiring
     {
         var events = IdleInventory.Instance.events;
         // Rooms within others come first: they keep what is theirs.
-        Room[] all =
+        Room[] allRooms =
         [
             AddRoom(laundry.Find<Building>(Buildings.ShoeRoom).Object, RoomType.Shoe, AIBrainType.ShoeWorker),
             AddRoom(laundry.Find<Building>(Buildings.SelfService).Object, RoomType.Self, AIBrainType.Worker),
             AddRoom(laundry, RoomType.Laundry, AIBrainType.Worker),
         ];
-        all[^1].restingPlaces = [.. LaundryPlan.Rests.Select(at => laundry.Marker("Rest", at))];
-        var rooms = Scenes.Create("Rooms", laundry, made => made.Add<RoomController>(it => it.rooms = [.. all]));
-        foreach (var row in laundry.FindAllInChildren<CustomerManager>(inactive: true)) row.roomController = rooms;
-        var workers = Scenes.Create("Workers", laundry, made => made.Add<WorkerManager>(it =>
+        allRooms[^1].restingPlaces = [.. LaundryPlan.RestingPlaces.Select(at => laundry.AddMarker("Rest", at))];
+        var roomController = Scenes.Create("Rooms", laundry, made => made.Add<RoomController>(it => it.rooms = [.. allRooms]));
+        foreach (var row in laundry.FindAllInChildren<CustomerManager>(includesInactive: true)) row.roomController = roomController;
+        var workerManager = Scenes.Create("Workers", laundry, made => made.Add<WorkerManager>(it =>
         {
-            it.laundrySpawnPoints = [.. LaundryPlan.WorkerStarts.Select(at => made.Marker("Start", at))];
-            it.shoeSpawnPoints = [.. ShoePlan.WorkerStarts.Select(at => made.Marker("Start", at))];
-            it.roomController = rooms;
-            all[0].restingPlaces = [.. it.shoeSpawnPoints];
+            it.laundrySpawnPoints = [.. LaundryPlan.WorkerStarts.Select(at => made.AddMarker("Start", at))];
+            it.shoeSpawnPoints = [.. ShoePlan.WorkerStarts.Select(at => made.AddMarker("Start", at))];
+            it.roomController = roomController;
+            allRooms[0].restingPlaces = [.. it.shoeSpawnPoints];
             it.presenter = made.Add<NewcomerPresenter>(show =>
             {
                 show.workers = it;
@@ -35,7 +35,7 @@ static class LaundryWiring
                 {
                     positioner.rayDistance = 0.6f;
                     positioner.spawnRadius = 2;
-                    positioner.spawnedObjectLayer = 1 << Layers.Add(StorageProps.Layer);
+                    positioner.spawnedObjectLayer = 1 << Layers.Add(StorageProps.LayerName);
                 });
             });
         }));
@@ -43,20 +43,20 @@ static class LaundryWiring
         {
             var manager = made.Add<LaundryManager>(it =>
             {
-                it.roomController = rooms;
-                it.workerManager = workers;
+                it.roomController = roomController;
+                it.workerManager = workerManager;
                 it.player = PlayerRig.Rider;
                 it.timerUI = timer;
                 it.shoeRoom = laundry.Find<Building>(Buildings.ShoeRoom);
             });
-            Listen(made, events.onCharacterBuy, workers.OnCharacterBuy);
-            foreach (var room in all)
+            Listen(made, events.onCharacterBuy, workerManager.OnCharacterBuy);
+            foreach (var room in allRooms)
             {
                 Listen(made, events.onBuildingUnlock, room.OnBuildingUnlock);
                 foreach (var producer in room.buildings.OfType<Producer>())
                     Listen(made, events.onBuildingLevelUpgrade, producer.OnBuildingLevelUpgrade);
             }
-            TellRooms(made);
+            AddRoomAreas(made);
             return manager;
         });
         var helpers = WorkerButtons.Create(Hud.AddLayer("Free workers", laundry),
@@ -73,8 +73,8 @@ static class LaundryWiring
     static Room AddRoom(SceneObject place, RoomType type, AIBrainType staff) => place.Add<Room>(room =>
     {
         room.roomType = type;
-        room.buildings = place.FindAllInChildren<Building>(inactive: true).FindAll(building => IsIn(room, building));
-        room.storages = place.FindAllInChildren<Storage>(inactive: true).FindAll(storage =>
+        room.buildings = place.FindAllInChildren<Building>(includesInactive: true).FindAll(building => IsIn(room, building));
+        room.storages = place.FindAllInChildren<Storage>(includesInactive: true).FindAll(storage =>
             IsIn(room, storage) && storage is not CurrencyStorage && !storage.unAcceptableAIBrainTypesTypes.Contains(staff));
     });
 
@@ -82,14 +82,14 @@ static class LaundryWiring
     /// Adds the areas that tell which room the player is in. Those of two rooms lie apart at the door, so that one step over it and back never leaves
     /// the wrong one set.
     /// </summary>
-    static void TellRooms(SceneObject laundry)
+    static void AddRoomAreas(SceneObject laundry)
     {
-        const float apart = 0.6f;
+        const float doorGap = 0.6f;
         var entered = new ObjectEvent();
         Listen(laundry, entered, Premises.Shared.OnRoomEnter);
-        Add(RoomType.Laundry, new(LaundryPlan.Left + apart, LaundryPlan.Front), new(LaundryPlan.Right, LaundryPlan.Back));
-        Add(RoomType.Self, new(SelfServicePlan.Left, SelfServicePlan.Front), new(SelfServicePlan.Right - apart, SelfServicePlan.Back));
-        Add(RoomType.Shoe, new(ShoePlan.FarLeft, ShoePlan.Front), new(ShoePlan.Right - apart, ShoePlan.Back));
+        Add(RoomType.Laundry, new(LaundryPlan.Left + doorGap, LaundryPlan.Front), new(LaundryPlan.Right, LaundryPlan.Back));
+        Add(RoomType.Self, new(SelfServicePlan.Left, SelfServicePlan.Front), new(SelfServicePlan.Right - doorGap, SelfServicePlan.Back));
+        Add(RoomType.Shoe, new(ShoePlan.FarLeft, ShoePlan.Front), new(ShoePlan.Right - doorGap, ShoePlan.Back));
 
         void Add(RoomType type, Vector2 low, Vector2 high) => Scenes.Create($"{type} area", laundry, made =>
         {

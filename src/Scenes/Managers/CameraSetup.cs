@@ -3,7 +3,7 @@ namespace Quenvar.Places;
 /// <summary>Builds the camera and one view of the player for each business.</summary>
 static class CameraSetup
 {
-    public const float Lens = 32, Pitch = 45;
+    public const float FieldOfView = 32, Pitch = 45;
 
     /// <summary>Place of the camera, seen from the player, where nothing else is said.</summary>
     public static readonly Vector3 Offset = new(0, 20, -20);
@@ -16,7 +16,7 @@ static class CameraSetup
         MarkSight(parent, player);
         made.mainCamera = Scenes.Create("MainCamera", parent).Add<CameraRig>();
         var rooms = new RoomView();
-        made.sceneCameras = [.. Businesses.All.Select(business => Follow(parent, player, business, rooms))];
+        made.sceneCameras = [.. Businesses.All.Select(business => AddPlayerCamera(parent, player, business, rooms))];
     }));
 
     /// <summary>Marks what the camera looks at, for scenery that would hide it.</summary>
@@ -35,7 +35,7 @@ static class CameraSetup
         return made.Add<CameraShot>(shot =>
         {
             shot.FollowOffset = ViewOffset;
-            shot.FieldOfView = Lens;
+            shot.FieldOfView = FieldOfView;
         });
     });
 
@@ -46,12 +46,12 @@ static class CameraSetup
         made.LocalEulerAngles = new(Pitch, 0, 0);
         return made.Add<CameraShot>(shot =>
         {
-            shot.FieldOfView = Lens;
+            shot.FieldOfView = FieldOfView;
             if (fromTarget is { } offset) shot.FollowOffset = offset;
         });
     });
 
-    static CameraHandler.SceneCamera Follow(SceneObject parent, SceneObject player, Business business, RoomView rooms)
+    static CameraHandler.SceneCamera AddPlayerCamera(SceneObject parent, SceneObject player, Business business, RoomView rooms)
     {
         var shot = Scenes.Create($"{business.Type}Camera", parent, made =>
         {
@@ -60,10 +60,10 @@ static class CameraSetup
             {
                 it.Follow = player;
                 it.FollowOffset = Offset;
-                it.FieldOfView = Lens;
+                it.FieldOfView = FieldOfView;
             });
         });
         shot.Correct = camera => rooms.Keep(shot, camera);
-        return new(business.Type, shot, business.Camera(shot, player));
+        return new(business.Type, shot, business.SetUpCamera(shot, player));
     }
 }

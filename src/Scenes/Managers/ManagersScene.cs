@@ -5,17 +5,17 @@ namespace Quenvar.Places;
 /// <summary>Builds what lives for the whole run: the managers, the player and the camera. Business scenes come and go beside it.</summary>
 public static class ManagersScene
 {
-    public static IEnumerable<float> Build(SceneRoot scene)
+    public static IEnumerable<float> Build(LoadedScene scene)
     {
         var splash = SplashPicture.Create(null);
-        splash.Bar.fillImage.FillAmount = 0.8f;
+        splash.Bar.fillImage.FillShare = 0.8f;
         var stick = Scenes.Create("Movement", null, made => made.Add<Stick>());
         var ads = AddFoundations();
-        var buildingKeys = Buildings.Keys();
+        var buildingKeys = Buildings.MakeKeys();
         WalletSetup.Create(buildingKeys);
         var menu = Hud.Create(stick);
-        var corners = menu.gamePanel.FindInChildren<ButtonCorners>(inactive: true)!;
-        var shop = AddOffices(corners);
+        var corners = menu.gamePanel.FindInChildren<ButtonCorners>(includesInactive: true)!;
+        var shop = AddSideManagers(corners);
         yield return 0.3f;
 
         var player = PlayerRig.Create();
@@ -55,7 +55,7 @@ public static class ManagersScene
     }
 
     /// <summary>Adds windows and managers that a business doesn't need to run.</summary>
-    static IapController AddOffices(ButtonCorners corners)
+    static IapController AddSideManagers(ButtonCorners corners)
     {
         PromptWindows.CreateVersionChecker();
         PromptWindows.CreateRater();
@@ -67,7 +67,7 @@ public static class ManagersScene
         Add<SmartLookManager>();
         var shop = Add<IapController>(shared =>
         {
-            GiftWindows.BringIcons(shared);
+            GiftWindows.SetIcons(shared);
             ShopWindow.Furnish(shared, corners);
         });
         Add<GameEndController>();
@@ -81,7 +81,7 @@ public static class ManagersScene
         var inventory = Add<InventoryController>(it =>
         {
             it.defaultItems = WardrobeItems.FirstWorn;
-            it.clothSwitcher = player.FindInChildren<ClothSwitcher>(inactive: true);
+            it.clothSwitcher = player.FindInChildren<ClothSwitcher>(includesInactive: true);
         });
         return (inventory, WardrobeWindow.Create(corners, shop.IAPShop));
     }
@@ -107,8 +107,8 @@ public static class ManagersScene
             manager.playerRootTransform = player.Object;
             manager.buildingUniqueKeyConnection = buildingKeys;
             manager.prefabContainer = CreateTemplates();
-            manager.playerMovement = player.FindInChildren<PlayerMovement>(inactive: true)!;
-            manager.playerCharacter = player.FindInChildren<PlayerCharacter>(inactive: true)!;
+            manager.playerMovement = player.FindInChildren<PlayerMovement>(includesInactive: true)!;
+            manager.playerCharacter = player.FindInChildren<PlayerCharacter>(includesInactive: true)!;
             manager.petController = PetRig.Create();
             manager.offerPrizeSettings.offerPrizes = [.. Products.Prizes];
             manager.laundryPurchaseProposer = ProposalWindows.Create();
@@ -131,7 +131,7 @@ public static class ManagersScene
         proposer.offerPrizeSettings = manager.offerPrizeSettings;
         proposer.interPopupController = manager.interPopupController;
         ads.proposer = manager.interPopupController.proposer = wardrobe.skinChangePanel.screen.seller.proposer = proposer;
-        shop.rider = manager.playerHandler.FindInChildren<LaundryPlayerBrain>(inactive: true)!;
+        shop.rider = manager.playerHandler.FindInChildren<LaundryPlayerBrain>(includesInactive: true)!;
         inventory.petController = manager.petController;
         wardrobe.cameraFader = manager.cameraFader;
         wardrobe.canvasFader = manager.canvasFader;
@@ -143,7 +143,7 @@ public static class ManagersScene
 
     static PrefabContainer CreateTemplates() => new()
     {
-        LockGroupPrefab = PaymentProps.Lock, WorkerBoostParticlePrefab = ParticleEffects.Quickness,
+        LockGroupPrefab = PaymentProps.Lock, WorkerBoostParticlePrefab = ParticleEffects.SpeedTrail,
         HeartParticlePrefab = ThemeSetup.Hearts, BatmanParticlePrefab = ThemeSetup.Bats,
     };
 

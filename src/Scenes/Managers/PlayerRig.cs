@@ -34,7 +34,7 @@ static class PlayerRig
     {
         var player = Scenes.Create($"{business.Type}Player", character.Object, made =>
         {
-            business.Brain(made).characterRideableSystem = rides;
+            business.AddBrain(made).characterRideableSystem = rides;
             var player = made.Add<DummyPlayer>();
             business.Load(made, character);
             return player;
@@ -91,13 +91,13 @@ static class PlayerRig
         body.Tag = "IdlePlayer";
         body.Add<PlayerPositionSaver>();
         var model = Scenes.Create("Model", body);
-        var figure = Figure.Below(model, Townspeople.MainCharacter);
+        var figure = Figure.BuildBelow(model, Townspeople.MainCharacter);
         figure.Object.Add<PlayerAnimatorController>();
         body.Add<Body>();
         AddFeet(body);
         var collider = body.Add<CapsuleCollider>(it =>
         {
-            it.Center = new(0, 0.9f, 0);
+            it.Centre = new(0, 0.9f, 0);
             it.Radius = 0.3f;
             it.Height = 1.8f;
         });
@@ -160,7 +160,7 @@ static class PlayerRig
             new(SceneType.Laundry, new SkinRootContainer(SkinTypes.MainCharacter,
                 new RewardedRootContainer(RideableRewardedType.None, figure.Hands))),
             new(SceneType.Carpet, new SkinRootContainer(SkinTypes.MainCharacter,
-                new RewardedRootContainer(RideableRewardedType.None, body.Marker("Cart", new(0, CarpetCart.Height, 0))))),
+                new RewardedRootContainer(RideableRewardedType.None, body.AddMarker("Cart", new(0, CarpetCart.DeckHeight, 0))))),
         ];
     });
 
@@ -178,7 +178,7 @@ static class PlayerRig
             void Add(RewardOfferType offer, RideableRewardedType kind, Picture icon)
             {
                 var ride = Rides.Of(kind);
-                places.Add(new(kind, model.Marker("Ride load", ride.Load)));
+                places.Add(new(kind, model.AddMarker("Ride load", ride.Load)));
                 made.rideables[offer] = new()
                 {
                     prop = Rides.Put(model, ride), icon = icon, moveY = true, offset = ride.Lift, rideableRewardedType = kind,

@@ -10,7 +10,7 @@ static class PlayersGuide
     const float MarkerSize = 120, ArrowSize = 150;
 
     /// <summary>Distance from the player to the arrow on the floor: far enough for his body not to hide it.</summary>
-    const float Ahead = 1.8f;
+    const float ArrowDistance = 1.8f;
 
     /// <summary>Adds the guide to the managers scene, once the player is there.</summary>
     public static void Add(GameManager manager)
@@ -27,12 +27,12 @@ static class PlayersGuide
                 it.Add<Body>();
                 it.Add<SphereCollider>(reach =>
                 {
-                    reach.Center = Vector3.UnitY;
+                    reach.Centre = Vector3.UnitY;
                     reach.IsTrigger = true;
                 });
                 it.Add<Tutorial>(tutorial =>
                 {
-                    tutorial.stacker = manager.playerRootTransform.FindInChildren<LaundryIdleStack>(inactive: true)!;
+                    tutorial.stacker = manager.playerRootTransform.FindInChildren<LaundryIdleStack>(includesInactive: true)!;
                     tutorial.dirtyItem = Currencies.DirtyCloth;
                     tutorial.cleanItem = Currencies.CleanCloth;
                     tutorial.playerArrow = ring;
@@ -54,13 +54,13 @@ static class PlayersGuide
             looker = made.Add<ArrowLooker>(it =>
             {
                 it.arrowModel = model;
-                it.closingDistance = Ahead + 1;
+                it.closingDistance = ArrowDistance + 1;
                 it.arrowPositionAdjuster = made.Add<ArrowPositionAdjusterByCamera>(adjuster =>
                 {
                     adjuster.target = model;
                     adjuster.obstructionMask = 1 << Layers.Add(GuideProps.Obstacle);
-                    adjuster.visibleVec = new(0, 0.06f, Ahead);
-                    adjuster.inVisibleVec = new(0, 2.5f, Ahead);
+                    adjuster.visibleVec = new(0, 0.06f, ArrowDistance);
+                    adjuster.inVisibleVec = new(0, 2.5f, ArrowDistance);
                 });
             });
         });

@@ -3,10 +3,10 @@ namespace Quenvar.Places;
 /// <summary>Builds what makes the game heard and felt.</summary>
 static class SoundSetup
 {
-    static readonly string[] Loops = ["money_spend", "couch_watering_machine", "couch_foaming_machine"];
+    static readonly string[] LoopNames = ["money_spend", "couch_watering_machine", "couch_foaming_machine"];
 
     /// <summary>Sounds for what is bought, the one for the dearest last.</summary>
-    static readonly string[] Joys = ["SmallJoy", "Joy", "BigJoy", "GreatJoy"];
+    static readonly string[] JoyNames = ["SmallJoy", "Joy", "BigJoy", "GreatJoy"];
 
     public static void Build()
     {
@@ -18,10 +18,10 @@ static class SoundSetup
             {
                 sounds = [.. Enum.GetValues<SoundType>().Select(type => new SoundItem(type, SoundTable.FindSound($"{type}")))],
                 musicContainers = [.. Enum.GetValues<MusicTypes>().Select(type => new MusicContainer(type, SoundTable.FindMusic($"{type}")))],
-                loopingSounds = [.. Loops.Select(key => new SoundSettings.LoopingSound(key, SoundTable.FindLoop(key)))],
+                loopingSounds = [.. LoopNames.Select(key => new SoundSettings.LoopingSound(key, SoundTable.FindLoop(key)))],
             };
         }));
-        Scenes.Create("PurchaseSounds", build: made => made.Add<PurchaseSounds>(it => it.joys = [.. Joys.Select(SoundTable.FindSound)]));
+        Scenes.Create("PurchaseSounds", build: made => made.Add<PurchaseSounds>(it => it.purchaseClips = [.. JoyNames.Select(SoundTable.FindSound)]));
         Scenes.Create("InterfaceSounds", build: made => made.Add<InterfaceSounds>(sounds =>
         {
             sounds.windowOpens = SoundTable.FindSound("PopupOpen");

@@ -3,7 +3,7 @@ namespace Quenvar.Places;
 /// <summary>Sets up what a theme colours everywhere, the button that leads to Halloween, and what flies by meanwhile.</summary>
 static class ThemeSetup
 {
-    public static readonly Template<ParticleBurst> Hearts = Flight(ParticleLooks.Hearts, 60), Bats = Flight(ParticleLooks.Bats, 70);
+    public static readonly Template<ParticleBurst> Hearts = MakeFlight(ParticleLooks.Hearts, 60), Bats = MakeFlight(ParticleLooks.Bats, 70);
 
     /// <param name="manager">The game manager, which carries the controller, and has its fader and its templates ready.</param>
     /// <param name="menu">The menus, whose buttons take the colour of the theme. All of them must be there.</param>
@@ -19,14 +19,14 @@ static class ThemeSetup
                 images =
                 [
                     menu.gamePanel.settingsButton.Find<UiImage>()!,
-                    .. corners.buttons.Select(button => button.Place.FindInChildren<UiButton>(inactive: true)!.Find<UiImage>()!),
+                    .. corners.buttons.Select(button => button.Object.FindInChildren<UiButton>(includesInactive: true)!.Find<UiImage>()!),
                 ],
                 pinkColor = 0xFF8FC7,
                 halloweenColor = 0xFF9A3C,
             };
             it.halloweenButton = new()
             {
-                Button = tile.Control, Icon = tile.Icon, Caption = tile.Caption, ThereIcon = Icons.Pumpkin, BackIcon = Icons.Washer,
+                Button = tile.Control, Icon = tile.Icon, Caption = tile.Caption, ToHalloweenIcon = Icons.Pumpkin, FromHalloweenIcon = Icons.Washer,
             };
             it.cameraFader = manager.cameraFader;
             it.templates = manager.prefabContainer;
@@ -35,10 +35,10 @@ static class ThemeSetup
         return controller;
     }
 
-    static Template<ParticleBurst> Flight(ParticleLook look, float rate) => new("Flight", made => made.Add<ParticleBurst>(it =>
+    static Template<ParticleBurst> MakeFlight(ParticleLook look, float rate) => new("Flight", made => made.Add<ParticleBurst>(it =>
     {
         it.Look = look;
         it.Count = 12;
-        it.Rate = rate;
+        it.CountPerSecond = rate;
     }));
 }

@@ -1,8 +1,8 @@
 namespace Quenvar.Places;
 
 /// <summary>A house of the town, through which one gets to a business.</summary>
-/// <param name="Sell">Adds the house together with whatever sells it; without that it stands open.</param>
-readonly record struct Lot(Business Business, MeshData Model, Vector3 Place, Func<SceneObject, Lot, IBuilding>? Sell = null)
+/// <param name="AddForSale">Adds the house together with whatever sells it; without that it stands open.</param>
+readonly record struct Lot(Business Business, MeshData Model, Vector3 Place, Func<SceneObject, Lot, IBuilding>? AddForSale = null)
 {
     /// <summary>Where one stands to go into the house, and where one comes out.</summary>
     public Vector3 Door => Place + MapPlan.BeforeHouse;

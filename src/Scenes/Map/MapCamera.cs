@@ -5,10 +5,10 @@ namespace Quenvar.Places;
 /// <summary>Sets up the map's camera: high enough for the whole town from front to back, and never farther over the sea than it must.</summary>
 static class MapCamera
 {
-    const float Shore = 2.5f;
+    const float ShoreMargin = 2.5f;
 
     /// <summary>How much of the way to front and back the camera goes along with the player: nearly all is in sight anyway.</summary>
-    const float Share = 0.2f, Front = -4, Back = -1.6f;
+    const float FollowShare = 0.2f, Front = -4, Back = -1.6f;
 
     static readonly Vector3 Offset = new(0, 45, -45);
 
@@ -25,9 +25,9 @@ static class MapCamera
     /// </summary>
     static Vector3 Keep(Vector3 camera, float fieldOfView)
     {
-        float wide = Offset.Length() * MathF.Tan(fieldOfView * Angles.ToRadians / 2) * Screen.Width / Screen.Height;
-        float reach = MathF.Max(0, Island.Right + Shore - wide);
-        float aside = Math.Clamp((camera.X - Offset.X) / Island.Right, -1, 1) * reach;
-        return Offset + new Vector3(aside, 0, Math.Clamp((camera.Z - Offset.Z) * Share - 1, Front, Back));
+        float halfSeenWidth = Offset.Length() * MathF.Tan(fieldOfView * Angles.ToRadians / 2) * Screen.Width / Screen.Height;
+        float reach = MathF.Max(0, Island.HalfWidth + ShoreMargin - halfSeenWidth);
+        float aside = Math.Clamp((camera.X - Offset.X) / Island.HalfWidth, -1, 1) * reach;
+        return Offset + new Vector3(aside, 0, Math.Clamp((camera.Z - Offset.Z) * FollowShare - 1, Front, Back));
     }
 }

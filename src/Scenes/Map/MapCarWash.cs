@@ -9,25 +9,25 @@ namespace Quenvar.Places;
 static class MapCarWash
 {
     const float BuySeconds = 1;
-    const uint Open = 0x9FE3F2;
+    const uint OpenForecourtColour = 0x9FE3F2;
 
     /// <summary>Place of the sign, seen from the house. One pays beside the door, so that nobody is sent in at once.</summary>
-    static readonly Vector3 Sign = new(3.3f, 0, -5);
+    static readonly Vector3 SignPlace = new(3.3f, 0, -5);
 
     public static IBuilding Add(SceneObject map, Lot lot)
     {
         var house = MapTown.AddHouse(map, lot.Business.Key, lot.Model, lot.Place);
         var item = lot.Business.House!;
-        var entrance = Scenes.Create("Entrance", map, made => made.LocalPosition = lot.Place + Sign);
-        var sign = entrance.Marker("Sign", default);
-        sign.LocalScale = new(MapTown.SignSize);
+        var entrance = Scenes.Create("Entrance", map, made => made.LocalPosition = lot.Place + SignPlace);
+        var sign = entrance.AddMarker("Sign", default);
+        sign.LocalScale = new(MapTown.SignScale);
         var store = Scenes.Create("In the store", map, made => made.Add<NonconsumableBuilding>(it =>
         {
             made.LocalPosition = lot.Place;
             it.buildingKey = item.id;
             it.productIdContainer = Products.Of("nc_carwash").Prize.basicProductContainer!;
             it.waitZone = PaymentProps.AddSnapZone<CarwashBuildingBuyZone, NonconsumableBuilding>(
-                sign.Marker("Store", default), item.title, Icons.Cart, BuySeconds);
+                sign.AddMarker("Store", default), item.title, Icons.Cart, BuySeconds);
             it.waitZone.proposer = Premises.Shared.laundryPurchaseProposer;
             it.activityIndicator = Scenes.CreateInactive("Waiting", made, _ => { });
         }));
@@ -35,10 +35,10 @@ static class MapCarWash
         {
             it.buildingKey = it.paymentHolder.saveID = item.id;
             it.paymentHolder.unlockCost.Add(new(item.cost.currency!.id, item.cost.amount));
-            it.paymentZone = PaymentProps.AddPaymentZone(sign.Marker("Zone", default), item.title, item.cost.currency);
+            it.paymentZone = PaymentProps.AddPaymentZone(sign.AddMarker("Zone", default), item.title, item.cost.currency);
         }));
         var room = AddRoom(building.Object, house, lot);
-        var notice = map.Marker("Lock", lot.Place + MapTown.Lock);
+        var notice = map.AddMarker("Lock", lot.Place + MapTown.Lock);
         var text = MapTown.AddLock(notice).text;
         building.Object.Add<CarwashSceneChangeConfigSetter>(it =>
         {
@@ -54,12 +54,12 @@ static class MapCarWash
 
     static CarwashSceneChangeRoom AddRoom(SceneObject building, SceneObject house, Lot lot)
     {
-        var door = building.Marker("Door", lot.Door - lot.Place);
+        var door = building.AddMarker("Door", lot.Door - lot.Place);
         return Scenes.Create("Way in", building, made => made.Add<CarwashSceneChangeRoom>(it =>
         {
             it._waitZone = ZoneProps.AddOpener(door, lot.Business.House!.title, lot.Business.House.icon!, size: new(MapScene.DoorSize));
-            it.lockedGround = MapTown.AddForecourt(house, MapTown.ClosedForecourt);
-            it.unlockedGround = MapTown.AddForecourt(house, Open);
+            it.lockedGround = MapTown.AddForecourt(house, MapTown.ClosedForecourtColour);
+            it.unlockedGround = MapTown.AddForecourt(house, OpenForecourtColour);
             it.lockedTransforms = [.. Facades.Close(house).Children];
             it.unlockedTransforms = [AddCar(house), house.Put(CarWashModels.Cone, -2.1f, 0, 4.3f), house.Put(CarWashModels.Cone, -4.1f, 0, 4.3f)];
         }));
@@ -67,8 +67,8 @@ static class MapCarWash
 
     static SceneObject AddCar(SceneObject house)
     {
-        var car = house.Marker("Car", new(3.2f, 0, Facades.Depth / 2 + 1.3f), new(0, 90, 0));
-        CarLook.Build(car, CarModels.Small, Palette.Rose).Show(CarLook.Clean);
+        var car = house.AddMarker("Car", new(3.2f, 0, Facades.Depth / 2 + 1.3f), new(0, 90, 0));
+        CarView.Build(car, CarModels.Small, Palette.Rose).Show(CarView.Clean);
         return car.Blocking(1.8f, 3.4f);
     }
 }

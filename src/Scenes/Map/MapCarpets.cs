@@ -7,10 +7,10 @@ namespace Quenvar.Places;
 /// <summary>Builds the carpet shop's house in town. It is shut until it is bought; then carpets hang before it.</summary>
 static class MapCarpets
 {
-    const uint Open = 0xFFC98F;
+    const uint OpenForecourtColour = 0xFFC98F;
 
     /// <summary>Place of the sign: beside the door, so that nobody who pays is sent in at once.</summary>
-    static readonly Vector3 Sign = new(2.95f, 0, 0);
+    static readonly Vector3 SignPlace = new(2.95f, 0, 0);
 
     public static IBuilding Add(SceneObject map, Lot lot)
     {
@@ -20,8 +20,8 @@ static class MapCarpets
         {
             it.isAvailable = false;
             door = MapScene.AddDoor(it, content, lot);
-        }, zone: lot.Door - lot.Place + Sign, parent: map);
-        building.dropZone!.Object.LocalScale = new(MapTown.SignSize);
+        }, zone: lot.Door - lot.Place + SignPlace, parent: map);
+        building.dropZone!.Object.LocalScale = new(MapTown.SignScale);
         // Whoever owns a part of the shop has paid for its house, whatever became of the record.
         building.Object.Add<UniqueMonoBehaviourConverter>(it =>
         {
@@ -44,7 +44,7 @@ static class MapCarpets
         });
         it.openingConditionContainers =
             [.. CarpetConditions.All.Select(pair => new OpeningConditionContainer(pair.Key, pair.Value.id, pair.Value.title))];
-        it.lockGroup = MapTown.AddLock(building.Object.Marker("Lock", MapTown.Lock));
+        it.lockGroup = MapTown.AddLock(building.Object.AddMarker("Lock", MapTown.Lock));
     });
 
     static void AddOpener(SceneBuilding building, SceneObject house, SceneObject door) => building.Object.Add<CarpetRoomOpener>(it =>
@@ -53,12 +53,12 @@ static class MapCarpets
         it.snapzone = door;
         it.closingObjectsParent = Facades.Close(house);
         it.closingObjects = [.. it.closingObjectsParent.Children];
-        it.closedGround = MapTown.AddForecourt(house, MapTown.ClosedForecourt);
-        it.openedGround = MapTown.AddForecourt(house, Open);
+        it.closedGround = MapTown.AddForecourt(house, MapTown.ClosedForecourtColour);
+        it.openedGround = MapTown.AddForecourt(house, OpenForecourtColour);
         it.groundRenderer = it.closedGround.Find<MeshView>()!;
-        it.colorToChange = Open;
-        it.openingObjectsParent = house.Marker("Goods", default);
+        it.colorToChange = OpenForecourtColour;
+        it.openingObjectsParent = house.AddMarker("Goods", default);
         for (int i = 0; i < 2; i++)
-            it.openingObjects.Add(CarpetShopModels.PutRack(it.openingObjectsParent, CarpetLook.Designs[i], i * 6 - 3, Facades.Depth / 2 + 0.6f, 0));
+            it.openingObjects.Add(CarpetShopModels.PutRack(it.openingObjectsParent, CarpetRoll.Designs[i], i * 6 - 3, Facades.Depth / 2 + 0.6f, 0));
     });
 }

@@ -6,29 +6,29 @@ namespace Quenvar.Places;
 /// <summary>Adds what moves on the map without a purpose: people, a car, boats, clouds, water, a flag.</summary>
 static class MapLife
 {
-    const float CloudDrift = 5, CloudSeconds = 40, HornVolume = 0.35f, HopSeconds = 0.45f;
+    const float CloudDriftDistance = 5, CloudSeconds = 40, HornVolume = 0.35f, HopSeconds = 0.45f;
 
-    static readonly Vector3 Hop = new(0.06f, 0.2f, 0.06f);
+    static readonly Vector3 HopScale = new(0.06f, 0.2f, 0.06f);
 
     static readonly ParticleLook
-        Spray = new(Spark.Drop) { Colour = 0xD9F6FF, Size = 0.22f, EndSize = 0.16f, Life = 1, Speed = 3.4f, Scatter = 0.9f, Radius = 0.1f,
+        Spray = new(Spark.Drop) { Colour = 0xD9F6FF, Size = 0.22f, EndSize = 0.16f, LifeSeconds = 1, Speed = 3.4f, Scatter = 0.9f, Radius = 0.1f,
             Gravity = 7 },
         Greeting = ParticleLooks.Joy with { Size = 0.7f, EndSize = 1.1f, Radius = 0.5f },
-        Foam = new(Spark.Bubble) { Size = 0.3f, EndSize = 0.7f, Life = 3, Speed = 1, Scatter = 0.5f, Radius = 1.6f, Gravity = -0.3f };
+        Foam = new(Spark.Bubble) { Size = 0.3f, EndSize = 0.7f, LifeSeconds = 3, Speed = 1, Scatter = 0.5f, Radius = 1.6f, Gravity = -0.3f };
 
     public static void Build(SceneObject map) => Scenes.Create("Life", map, life =>
     {
         AddPeople(life);
         AddTraffic(life);
         AddWater(life);
-        life.Marker("Water", MapPlan.Fountain + new Vector3(0, 1.7f, 0)).AddStream(Spray, 26, flows: true);
+        life.AddMarker("Water", MapPlan.Fountain + new Vector3(0, 1.7f, 0)).AddStream(Spray, 26, flows: true);
         // The laundry is at work.
-        life.Marker("Foam", MapPlan.Lots[0].Place + new Vector3(0, 7.6f, 0)).AddStream(Foam, 2.2f, flows: true);
+        life.AddMarker("Foam", MapPlan.Lots[0].Place + new Vector3(0, 7.6f, 0)).AddStream(Foam, 2.2f, flows: true);
     });
 
     static void AddPeople(SceneObject life)
     {
-        int stranger = 0;
+        int strangerNumber = 0;
         foreach (var (outfit, stroll, start, speed) in new[]
         {
             (Townspeople.Schoolgirl, 0, 0.1f, 1.5f), (Townspeople.Gardener, 1, 0.2f, 1.2f), (Townspeople.Student, 2, 0.3f, 1.5f),
@@ -36,13 +36,13 @@ static class MapLife
         }) Scenes.Create("Passer-by", life, made =>
         {
             // Somebody else may come this way at the next visit.
-            var looks = PeopleProps.AddFigures(made, outfit, Townspeople.Customer(stranger++), Townspeople.Customer(stranger++));
+            var looks = PeopleProps.AddFigures(made, outfit, Townspeople.Customer(strangerNumber++), Townspeople.Customer(strangerNumber++));
             made.Add<RandomPicker>(it => it.elements = looks.ConvertAll(static figure => figure.Object));
             RoundTrip.Send(made, speed, start, 0.9f, MapPlan.Strolls[stroll]);
         });
         Scenes.Create("Dog", life, made =>
         {
-            PetFigure.On(made, Townspeople.Corgi);
+            PetFigure.Build(made, Townspeople.Corgi);
             RoundTrip.Send(made, 1.2f, 0.225f, 0.9f, MapPlan.Strolls[1]);
         });
     }
@@ -51,25 +51,25 @@ static class MapLife
     {
         Scenes.Create("Car", life, car =>
         {
-            CarLook.Build(car, CarModels.Small, Palette.Sale).Show(CarLook.Clean);
+            CarView.Build(car, CarModels.Small, Palette.Sale).Show(CarView.Clean);
             // So long that whoever stands before it isn't hidden behind it when it comes from the front.
             car.Add<BoxCollider>(bumper =>
             {
-                bumper.Center = new(0, 0.8f, 2);
+                bumper.Centre = new(0, 0.8f, 2);
                 bumper.Size = new(1.6f, 1.6f, 4.6f);
                 bumper.IsTrigger = true;
             });
-            var greeting = car.Marker("Greeting", new(0, 1.8f, 0.6f)).AddBurst(Greeting, 3);
+            var greeting = car.AddMarker("Greeting", new(0, 1.8f, 0.6f)).AddBurst(Greeting, 3);
             // Its driver is patient, but lets whoever stands before him know.
-            RoundTrip.Send(car, 4, 0.05f, 1.1f, MapPlan.Drive).onHeldUp = () =>
+            RoundTrip.Send(car, 4, 0.05f, 1.1f, MapPlan.CarCourse).onHeldUp = () =>
             {
                 SoundManager.Instance.PlaySound(SoundType.CarHorn1, HornVolume);
-                car.PunchScale(Hop, HopSeconds, vibrato: 3);
+                car.PunchScale(HopScale, HopSeconds, swings: 3);
                 greeting.Play();
             };
         });
-        Sail(Palette.Red, 1.6f, 0.14f, MapPlan.NearVoyage);
-        Sail(Palette.Teal, 1.1f, 0.62f, MapPlan.FarVoyage);
+        Sail(Palette.Red, 1.6f, 0.14f, MapPlan.NearBoatCourse);
+        Sail(Palette.Teal, 1.1f, 0.62f, MapPlan.FarBoatCourse);
 
         void Sail(uint colour, float speed, float start, Vector3[] course) => Scenes.Create("Boat", life, boat =>
         {
@@ -80,8 +80,8 @@ static class MapLife
 
     static void AddWater(SceneObject life)
     {
-        Ripples.Spread(life, 26, OnTheSea);
-        Ripples.Spread(life, 5, OnTheRiver);
+        Ripples.Spread(life, 26, PickPlaceOnSea);
+        Ripples.Spread(life, 5, PickPlaceOnRiver);
         for (int i = 0; i < 3; i++)
         {
             var (size, start) = (i == 0 ? 1.2f : 0.8f, 0.5f - i * 0.07f);
@@ -89,7 +89,7 @@ static class MapLife
             {
                 duck.LocalScale = new(size);
                 duck.Show(TownModels.Duck);
-                RoundTrip.Send(duck, 0.7f, start, 0.8f, MapPlan.Swim);
+                RoundTrip.Send(duck, 0.7f, start, 0.8f, MapPlan.DuckCourse);
             });
         }
         foreach (var (place, size) in MapPlan.Clouds)
@@ -98,19 +98,20 @@ static class MapLife
                 cloud.LocalPosition = place;
                 cloud.LocalScale = new(size);
                 cloud.Show(TownModels.Cloud);
-                cloud.LocalMoveXTo(place.X + CloudDrift, CloudSeconds).Ease(Ease.InOutSine).Loops(Tween.Endless, LoopKind.Yoyo);
+                cloud.LocalMoveXTo(place.X + CloudDriftDistance, CloudSeconds).Ease(Ease.InOutSine).Loops(Tween.Endless, LoopKind.Yoyo);
             });
     }
 
-    static Vector3 OnTheSea()
+    static Vector3 PickPlaceOnSea()
     {
-        float angle = GameRandom.Cosmetic.Float(0, MathF.Tau), far = GameRandom.Cosmetic.Float(1.28f, 1.9f);
-        return new(MathF.Sin(angle) * (Island.Right + 4) * far, Island.Sea + 0.03f, MathF.Cos(angle) * (Island.Back + 1) * far);
+        float angle = GameRandom.Cosmetic.Float(0, MathF.Tau), distanceScale = GameRandom.Cosmetic.Float(1.28f, 1.9f);
+        return new(MathF.Sin(angle) * (Island.HalfWidth + 4) * distanceScale, Island.SeaHeight + 0.03f,
+            MathF.Cos(angle) * (Island.HalfDepth + 1) * distanceScale);
     }
 
-    static Vector3 OnTheRiver()
+    static Vector3 PickPlaceOnRiver()
     {
-        float x = GameRandom.Cosmetic.Float(3, Island.Right) * (GameRandom.Cosmetic.Int(0, 2) * 2 - 1);
-        return new(x, Island.Sea + 0.1f, Island.RiverAt(x) + GameRandom.Cosmetic.Float(-0.5f, 0.5f));
+        float x = GameRandom.Cosmetic.Float(3, Island.HalfWidth) * (GameRandom.Cosmetic.Int(0, 2) * 2 - 1);
+        return new(x, Island.SeaHeight + 0.1f, Island.RiverAt(x) + GameRandom.Cosmetic.Float(-0.5f, 0.5f));
     }
 }

@@ -8,12 +8,13 @@ static class MapMoney
     const float MatSize = 1.8f, RingSize = 2;
     const int PrizeNotes = 9, ShopPrizeNotes = 4;
 
-    static readonly Template<PickableResourceItem> LaundryMoney = PickUpProps.Notes(Currencies.Money);
+    static readonly Template<PickableResourceItem> LaundryMoney = PickUpProps.MakeNotes(Currencies.Money);
 
     public static void Add(SceneObject map) => Scenes.Create("Money", map, money =>
     {
         var places = MapPlan.Pickups.Select(place => AddPlace(money, place, LaundryMoney)).ToList();
-        var prize = SpotProps.Add<OneTimeMoneyPrize>(money.Marker("Prize", MapPlan.Prize), PrizeNotes, it => it.storageCurrency = Pieces.Note);
+        var prize = MoneySpotProps.Add<OneTimeMoneyPrize>(money.AddMarker("Prize", MapPlan.Prize), PrizeNotes,
+            it => it.storageCurrency = Pieces.Note);
         money.Add<LaundryPickableMoneys>(it =>
         {
             it.items = places;
@@ -26,9 +27,9 @@ static class MapMoney
     public static void AddBefore(SceneObject map, Lot lot) => Scenes.Create($"Money of the {lot.Business.Key}", map, money =>
     {
         money.LocalPosition = lot.Place;
-        var note = PickUpProps.Notes(lot.Business.Money);
+        var note = PickUpProps.MakeNotes(lot.Business.Money);
         var places = MapPlan.ShopPickups.Select(place => AddPlace(money, place, note)).ToList();
-        var prize = SpotProps.Add<OneTimeMoneyPrize>(money.Marker("Prize", MapPlan.ShopPrize), ShopPrizeNotes, it =>
+        var prize = MoneySpotProps.Add<OneTimeMoneyPrize>(money.AddMarker("Prize", MapPlan.ShopPrize), ShopPrizeNotes, it =>
         {
             it.Key = lot.Business.PrizeKey;
             it.storageCurrency = lot.Business.Money.template!;
@@ -55,13 +56,13 @@ static class MapMoney
 
     static PickableResItemSlot AddPlace(SceneObject money, Vector3 place, Template<PickableResourceItem> note)
     {
-        var spot = money.Marker("Spot", place);
+        var spot = money.AddMarker("Spot", place);
         spot.Add<FloorMark>(mat =>
         {
             mat.Size = new(MatSize);
-            mat.Corner = MatSize / 2;
-            mat.Dash = 0;
-            mat.Line = 0.07f;
+            mat.CornerRadius = MatSize / 2;
+            mat.DashLength = 0;
+            mat.FrameWidth = 0.07f;
             mat.Plate = ((Rgba)0xBDE8C4).Fade(0.8f);
             mat.Frame = Rgba.White;
         });

@@ -7,7 +7,7 @@ static class MapPlan
 {
     public const float BackStreet = 5, FrontStreet = -16, StreetEnd = 11.6f, BridgeLength = 6;
 
-    const float Lane = 0.85f, Turn = StreetEnd + 0.6f;
+    const float Lane = 0.85f, CarEnd = StreetEnd + 0.6f;
 
     /// <summary>The houses of all businesses. The laundry comes first, which is open from the start.</summary>
     public static readonly Lot[] Lots =
@@ -24,8 +24,8 @@ static class MapPlan
 
     public static readonly RoadStrip[] Streets =
     [
-        Street(-StreetEnd, BackStreet, StreetEnd, BackStreet), Street(-StreetEnd, FrontStreet, StreetEnd, FrontStreet),
-        Street(0, FrontStreet, 0, -BridgeLength / 2), Street(0, BridgeLength / 2, 0, BackStreet),
+        MakeStreet(-StreetEnd, BackStreet, StreetEnd, BackStreet), MakeStreet(-StreetEnd, FrontStreet, StreetEnd, FrontStreet),
+        MakeStreet(0, FrontStreet, 0, -BridgeLength / 2), MakeStreet(0, BridgeLength / 2, 0, BackStreet),
     ];
 
     public static readonly (Vector2 Place, float Yaw)[] Crossings =
@@ -78,24 +78,24 @@ static class MapPlan
 
     public static readonly Vector3
         Kennel = new(13.7f, 0, -11.3f),
-        Islet = new(Island.Right + 8.8f, Island.Sea, 9),
-        Lighthouse = new(-Island.Right - 8.8f, Island.Sea, 15);
+        Islet = new(Island.HalfWidth + 8.8f, Island.SeaHeight, 9),
+        Lighthouse = new(-Island.HalfWidth - 8.8f, Island.SeaHeight, 15);
 
     public static readonly (Vector3 Place, float Size)[] Clouds = [(new(-27, 3, -9), 1.1f), (new(22, 3, -15), 1.2f), (new(-12, 3, 27), 1.2f)];
 
     /// <summary>The way of the car, which keeps to the right: round the back street, over the bridge and round the front street.</summary>
-    public static readonly Vector3[] Drive =
+    public static readonly Vector3[] CarCourse =
     [
-        new(-Turn, 0, BackStreet - Lane), new(-Lane, 0, BackStreet - Lane), new(-Lane, 0, FrontStreet + Lane), new(-Turn, 0, FrontStreet + Lane),
-        new(-Turn, 0, FrontStreet - Lane), new(Turn, 0, FrontStreet - Lane), new(Turn, 0, FrontStreet + Lane), new(Lane, 0, FrontStreet + Lane),
-        new(Lane, 0, BackStreet - Lane), new(Turn, 0, BackStreet - Lane), new(Turn, 0, BackStreet + Lane), new(-Turn, 0, BackStreet + Lane),
+        new(-CarEnd, 0, BackStreet - Lane), new(-Lane, 0, BackStreet - Lane), new(-Lane, 0, FrontStreet + Lane), new(-CarEnd, 0, FrontStreet + Lane),
+        new(-CarEnd, 0, FrontStreet - Lane), new(CarEnd, 0, FrontStreet - Lane), new(CarEnd, 0, FrontStreet + Lane), new(Lane, 0, FrontStreet + Lane),
+        new(Lane, 0, BackStreet - Lane), new(CarEnd, 0, BackStreet - Lane), new(CarEnd, 0, BackStreet + Lane), new(-CarEnd, 0, BackStreet + Lane),
     ];
 
     /// <summary>The ways on the water: boats sail round the island, ducks swim where the river ends.</summary>
     public static readonly Vector3[]
-        NearVoyage = OnWater(0, Island.Right + 4.8f, Island.Back + 5.3f),
-        FarVoyage = OnWater(0, Island.Right + 9.3f, Island.Back + 8.8f),
-        Swim = OnWater(Island.Right, 2.8f, 0.65f);
+        NearBoatCourse = MakeWaterCourse(0, Island.HalfWidth + 4.8f, Island.HalfDepth + 5.3f),
+        FarBoatCourse = MakeWaterCourse(0, Island.HalfWidth + 9.3f, Island.HalfDepth + 8.8f),
+        DuckCourse = MakeWaterCourse(Island.HalfWidth, 2.8f, 0.65f);
 
     /// <summary>The ways on which people stroll: round the fountain and along the front.</summary>
     public static readonly Vector3[][] Strolls =
@@ -105,8 +105,9 @@ static class MapPlan
         [new(-12, 0, 8.7f), new(12, 0, 8.7f), new(12, 0, 9.3f), new(-12, 0, 9.3f)],
     ];
 
-    static RoadStrip Street(float x, float z, float toX, float toZ) => new(Paths.Width, new(x, 0, z), new(toX, 0, toZ));
+    static RoadStrip MakeStreet(float x, float z, float toX, float toZ) => new(Paths.Width, new(x, 0, z), new(toX, 0, toZ));
 
-    static Vector3[] OnWater(float x, float right, float back) =>
-        [new(x - right, Island.Sea, -back), new(x + right, Island.Sea, -back), new(x + right, Island.Sea, back), new(x - right, Island.Sea, back)];
+    static Vector3[] MakeWaterCourse(float x, float right, float back) =>
+        [new(x - right, Island.SeaHeight, -back), new(x + right, Island.SeaHeight, -back), new(x + right, Island.SeaHeight, back),
+            new(x - right, Island.SeaHeight, back)];
 }

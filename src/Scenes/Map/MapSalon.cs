@@ -9,10 +9,10 @@ static class MapSalon
 {
     public const string Title = "Pet salon";
 
-    const float Pace = 1.5f;
+    const float PetSpeed = 1.5f;
 
     /// <summary>Place of the sign on the lawn before the house, seen from the house.</summary>
-    public static readonly Vector3 Sign = new(0, 0, -4.7f);
+    public static readonly Vector3 SignPlace = new(0, 0, -4.7f);
 
     static readonly Vector3 Tub = new(-3.2f, 0, -4.3f), Brushes = new(3.3f, 0, -4.5f);
 
@@ -29,57 +29,58 @@ static class MapSalon
             building.prerequisiteBuildingKey = Buildings.SelfService.id;
             building.paymentHolder.unlockCost.Add(new(Currencies.Money.id, Buildings.PetSalonPrice));
             building.paymentZone = PaymentProps.AddPaymentZone(
-                AddLarge(salon, "Sign", Sign, 1.4f).Marker("Zone", default), Title, Currencies.Money);
-            building.lockGroupTransform = AddLarge(salon, "Lock", MapTown.Lock, MapTown.LockSize);
+                AddLargeMarker(salon, "Sign", SignPlace, 1.4f).AddMarker("Zone", default), Title, Currencies.Money);
+            building.lockGroupTransform = AddLargeMarker(salon, "Lock", MapTown.Lock, MapTown.LockScale);
             building.lockGroupSettings = PaymentProps.LockSettings("First open the laundry's self-service");
         });
     });
 
     /// <summary>Adds a larger marker for something that is to be made out from high above the town.</summary>
-    static SceneObject AddLarge(SceneObject salon, string name, Vector3 place, float scale)
+    static SceneObject AddLargeMarker(SceneObject salon, string name, Vector3 place, float scale)
     {
-        var made = salon.Marker(name, place);
+        var made = salon.AddMarker(name, place);
         made.LocalScale = new(scale);
         return made;
     }
 
     static void AddRoom(SceneObject salon, SceneObject shutters) => salon.Add<PetGroomingMapRoom>(room =>
     {
-        var (tub, brushes) = (AddLarge(salon, "Tub", Tub, 1.2f), AddLarge(salon, "Brushes", Brushes, 1.2f));
+        var (tub, brushes) = (AddLargeMarker(salon, "Tub", Tub, 1.2f), AddLargeMarker(salon, "Brushes", Brushes, 1.2f));
         tub.Put(SalonModels.Tub, yaw: 180).Dyed(0xFF9EBB).Blocking(1.7f, 1.1f);
-        AddPet(tub, Townspeople.Fluffy, new(0, SalonModels.TubFloor, 0), 150);
+        AddPet(tub, Townspeople.Fluffy, new(0, SalonModels.TubFloorHeight, 0), 150);
         foreach (int side in Sides.Both)
         {
             float x = side * 1.1f;
             brushes.Put(SalonModels.Table, x).Dyed(Palette.Teal).Blocking(1.2f, 0.8f);
-            AddPet(brushes, side < 0 ? Townspeople.Tabby : Townspeople.Corgi, new(x, SalonModels.TableTop, 0), 180 + side * 30);
+            AddPet(brushes, side < 0 ? Townspeople.Tabby : Townspeople.Corgi, new(x, SalonModels.TableTopHeight, 0), 180 + side * 30);
         }
         brushes.Put(SalonModels.Post);
-        room.movingArm = brushes.Marker("Arm", new(0, SalonModels.ArmHeight, 0));
-        room.movingArm.Marker("Brush", default, new(0, 0, -135)).Put(SalonModels.Arm).Dyed(Palette.Rose); // the arm hangs askew in its joint
+        room.movingArm = brushes.AddMarker("Arm", new(0, SalonModels.ArmHeight, 0));
+        room.movingArm.AddMarker("Brush", default, new(0, 0, -135)).Put(SalonModels.Arm).Dyed(Palette.Rose); // the arm hangs askew in its joint
         room.furniture = [tub, brushes, AddLamp(room, salon, -1.9f), AddLamp(room, salon, 4.6f)];
         room.shutters = shutters;
-        room.petRoamingPoints = [.. Stroll.Select(place => salon.Marker("Point", place))];
+        room.petRoamingPoints = [.. Stroll.Select(place => salon.AddMarker("Point", place))];
         room.petOfferMovements = [AddStroller(salon, Townspeople.Tuxedo, Stroll[0]), AddStroller(salon, Townspeople.Corgi, Stroll[2])];
     });
 
     static SceneObject AddLamp(PetGroomingMapRoom room, SceneObject salon, float x)
     {
-        var post = salon.Marker("Lamp", new(x, 0, -3.4f), new(0, 180, 0));
+        var post = salon.AddMarker("Lamp", new(x, 0, -3.4f), new(0, 180, 0));
         post.Put(SalonModels.LampPost);
-        var head = post.Marker("Head", new(0, SalonModels.LampHeight, 0), new(-40, 0, 0));
+        var head = post.AddMarker("Head", new(0, SalonModels.LampHeight, 0), new(-40, 0, 0));
         head.Put(SalonModels.Lamp).Dyed(0x9D84EE);
         room.movingLights.Add(head);
         return post;
     }
 
-    static void AddPet(SceneObject parent, PetLook look, Vector3 place, float yaw) => PetFigure.On(parent.Marker("Pet", place, new(0, yaw, 0)), look);
+    static void AddPet(SceneObject parent, PetLook look, Vector3 place, float yaw) =>
+        PetFigure.Build(parent.AddMarker("Pet", place, new(0, yaw, 0)), look);
 
     static PetOfferMovement AddStroller(SceneObject salon, PetLook look, Vector3 place)
     {
-        var pet = salon.Marker("Stroller", place);
-        PetFigure.On(pet, look);
-        var agent = pet.Add<GroundAgent>(it => it.Speed = Pace);
+        var pet = salon.AddMarker("Stroller", place);
+        PetFigure.Build(pet, look);
+        var agent = pet.Add<GroundAgent>(it => it.Speed = PetSpeed);
         return pet.Add<PetOfferMovement>(it => it.agent = agent);
     }
 }

@@ -10,9 +10,9 @@ public static class MapScene
     const float NameHeight = 2.1f;
 
     /// <summary>Place of the salon's name. Nobody goes into the salon, so the name also stays above whoever stands before it.</summary>
-    static readonly Vector3 SalonName = MapPlan.Salon + MapPlan.BeforeHouse + new Vector3(0, 2.8f, 0);
+    static readonly Vector3 SalonNamePlace = MapPlan.Salon + MapPlan.BeforeHouse + new Vector3(0, 2.8f, 0);
 
-    public static IEnumerable<float> Build(SceneRoot scene)
+    public static IEnumerable<float> Build(LoadedScene scene)
     {
         foreach (var business in Businesses.All)
             if (business.House is { } house && !Array.Exists(MapPlan.Lots, lot => lot.Business == business))
@@ -25,10 +25,10 @@ public static class MapScene
         MapMoney.Add(map);
         var progress = Premises.Shared.mapProgressionHandler.MapProgressionDictionary;
         foreach (var lot in MapPlan.Lots)
-            if (lot.Sell is not null && progress[lot.Business.Type].IsUnlocked) MapMoney.AddBefore(map, lot);
+            if (lot.AddForSale is not null && progress[lot.Business.Type].IsUnlocked) MapMoney.AddBefore(map, lot);
         MapSalon.Add(map);
         foreach (var lot in MapPlan.Lots) AddName(map, lot.Door, lot.Business.House!.title);
-        AddName(map, SalonName, MapSalon.Title);
+        AddName(map, SalonNamePlace, MapSalon.Title);
         var exits = MapPlan.Lots.Select(lot => AddHouse(map, lot)).ToList();
         MapBillboard.Add(map);
         Scenes.Create("Choices", map, made => made.Add<MapSelectionEventHandler>(it =>
@@ -39,7 +39,7 @@ public static class MapScene
         map.Add<HouseClicks>(it => it.places =
         [
             .. MapPlan.Lots.Select(lot => (map.Position + lot.Place, map.Position + lot.Door)),
-            (map.Position + MapPlan.Salon, map.Position + MapPlan.Salon + MapSalon.Sign),
+            (map.Position + MapPlan.Salon, map.Position + MapPlan.Salon + MapSalon.SignPlace),
         ]);
         Premises.Open<MapSelectionSceneController>(map, Businesses.Map, controller =>
         {
@@ -53,7 +53,7 @@ public static class MapScene
     /// <summary>Adds a door to an open house, through which whoever stops before it goes in.</summary>
     internal static SceneObject AddDoor(SceneBuilding building, SceneObject content, Lot lot)
     {
-        var door = content.Marker("Door", lot.Door - lot.Place);
+        var door = content.AddMarker("Door", lot.Door - lot.Place);
         building.sceneType = lot.Business.Type;
         ZoneProps.AddOpener(door, lot.Business.House!.title, lot.Business.House.icon!, building.OnZoneComplete, new(DoorSize));
         return door;
@@ -61,13 +61,13 @@ public static class MapScene
 
     static BuildingSpawnPoints AddHouse(SceneObject map, Lot lot)
     {
-        var house = lot.Sell is { } sell ? sell(map, lot)
+        var house = lot.AddForSale is { } sell ? sell(map, lot)
             : BuildingProps.Add<SceneBuilding>(lot.Business.House!, lot.Place, 0,
                 (building, content) => AddDoor(building, content, lot), parent: map);
-        return new(house.BuildingKey, lot.Business.Type, map.Marker("Exit", lot.Exit));
+        return new(house.BuildingKey, lot.Business.Type, map.AddMarker("Exit", lot.Exit));
     }
 
     /// <summary>Adds a house's name, which whoever passes reads over his head, also while the house is closed.</summary>
     static void AddName(SceneObject map, Vector3 door, string title) =>
-        ZoneProps.AddName(map.Marker("Name", door + Vector3.UnitY * NameHeight), title, DoorSize, DoorSize);
+        ZoneProps.AddName(map.AddMarker("Name", door + Vector3.UnitY * NameHeight), title, DoorSize, DoorSize);
 }

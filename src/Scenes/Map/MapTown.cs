@@ -7,17 +7,17 @@ namespace Quenvar.Places;
 /// <summary>Builds the island with its streets, houses and greenery: all that stands still on the map, and where one can walk.</summary>
 static class MapTown
 {
-    public const uint ClosedForecourt = 0xD3D7E4;
+    public const uint ClosedForecourtColour = 0xD3D7E4;
 
     /// <summary>Scale of signs at which houses are bought, and of those that say why they can't be.</summary>
-    public const float SignSize = 1.25f, LockSize = 1.6f;
+    public const float SignScale = 1.25f, LockScale = 1.6f;
 
     /// <summary>Place of the lock over the door, seen from the house.</summary>
     public static readonly Vector3 Lock = new(0, 3.4f, -5);
 
-    const float Railing = Paths.Width / 2 + 0.35f, LeadWidth = 1.13f;
+    const float RailingDistance = Paths.Width / 2 + 0.35f, LeadWidth = 1.13f;
 
-    static readonly MeshData DoorPath = Paths.Slabs(3), Forecourt = Shape.Model(court =>
+    static readonly MeshData DoorPath = Paths.MakeSlabs(3), Forecourt = Shape.Model(court =>
         court.Paint(Dye.Main, shine: 0.05f).Tile(Facades.Width - 0.6f, 1.7f, 0.03f), stands: false);
 
     public static void Build(SceneObject map) => Scenes.Create("Town", map, town =>
@@ -25,9 +25,9 @@ static class MapTown
         AddGround(town);
         AddBarriers(town);
         foreach (var lot in Lots)
-            if (lot.Sell is null) AddHouse(town, lot.Business.Key, lot.Model, lot.Place);
+            if (lot.AddForSale is null) AddHouse(town, lot.Business.Key, lot.Model, lot.Place);
         AddGreenery(town);
-        AddThings(town);
+        AddLandmarks(town);
     });
 
     /// <summary>
@@ -38,15 +38,15 @@ static class MapTown
     {
         foreach (var house in Lots.Select(lot => lot.Place).Append(Salon))
         {
-            float wall = house.Z + Facades.Depth / 2, shore = house.Z > 0 ? Island.Back : -BridgeLength / 2;
+            float wall = house.Z + Facades.Depth / 2, shore = house.Z > 0 ? Island.HalfDepth : -BridgeLength / 2;
             town.AddBarrier(new(house.X, 0, (wall + shore) / 2), Facades.Width, shore - wall);
         }
         foreach (int side in Sides.Both)
         {
-            town.AddBarrier(new(side * Railing, 0, 0), 0.3f, BridgeLength);
+            town.AddBarrier(new(side * RailingDistance, 0, 0), 0.3f, BridgeLength);
             foreach (int end in Sides.Both)
                 foreach (int slope in Sides.Both)
-                    town.Marker("Lead", new(side * (Railing + 0.4f + (slope < 0 ? 0 : LeadWidth)), 0, end * (BridgeLength / 2 + 0.5f)),
+                    town.AddMarker("Lead", new(side * (RailingDistance + 0.4f + (slope < 0 ? 0 : LeadWidth)), 0, end * (BridgeLength / 2 + 0.5f)),
                         new(0, side * end * slope * 45, 0)).Blocking(1.6f, 0.1f);
         }
     }
@@ -56,14 +56,14 @@ static class MapTown
         town.Put(Island.Water, name: "Sea");
         town.Put(Island.Land, name: "Island");
         town.Put(RoadModels.Lay(Streets), name: "Streets");
-        town.Put(RoadModels.Dashes(Streets), name: "Dashes");
-        town.Put(Paths.Bridge(BridgeLength), name: "Bridge");
-        var crossing = RoadModels.Crossing(Paths.Width);
+        town.Put(RoadModels.MakeDashes(Streets), name: "Dashes");
+        town.Put(Paths.MakeBridge(BridgeLength), name: "Bridge");
+        var crossing = RoadModels.MakeCrossing(Paths.Width);
         foreach (var (place, yaw) in Crossings) town.Put(crossing, place.X, 0, place.Y, yaw, name: "Crossing");
         foreach (int side in Sides.Both)
         {
-            float shore = BridgeLength / 2, edge = Island.Back - 0.6f;
-            town.AddRoom(new(0, 0, side * (shore + edge) / 2), (Island.Right - 0.9f) * 2, edge - shore);
+            float shore = BridgeLength / 2, edge = Island.HalfDepth - 0.6f;
+            town.AddRoomFloor(new(0, 0, side * (shore + edge) / 2), (Island.HalfWidth - 0.9f) * 2, edge - shore);
         }
         town.AddFloor(default, Paths.Width + 0.4f, BridgeLength + 0.5f);
     }
@@ -83,8 +83,8 @@ static class MapTown
     /// <param name="place">Parent of the sign, which may itself grow and shrink.</param>
     public static LockGroup AddLock(SceneObject place)
     {
-        var sign = place.Marker("Sign", default);
-        sign.LocalScale = new(LockSize);
+        var sign = place.AddMarker("Sign", default);
+        sign.LocalScale = new(LockScale);
         return PaymentProps.Lock.Create(sign, static it => it.ApplyLockGroupSettings(PaymentProps.LockSettings("")));
     }
 
@@ -92,12 +92,12 @@ static class MapTown
     {
         foreach (var (trees, isTall) in new[] { (RoundTrees, false), (TallTrees, true) })
             for (int i = 0; i < trees.Length; i++)
-                FarGreenery.Tree(town, i, new(trees[i].X, 0, trees[i].Z), trees[i].Size, isTall).Blocking(0.5f, 0.5f);
-        for (int i = 0; i < Bushes.Length; i++) FarGreenery.Bush(town, i, new(Bushes[i].X, 0, Bushes[i].Y));
-        for (int i = 0; i < Flowers.Length; i++) FarGreenery.Flowers(town, i, new(Flowers[i].X, 0, Flowers[i].Y));
+                FarGreenery.PutTree(town, i, new(trees[i].X, 0, trees[i].Z), trees[i].Size, isTall).Blocking(0.5f, 0.5f);
+        for (int i = 0; i < Bushes.Length; i++) FarGreenery.PutBush(town, i, new(Bushes[i].X, 0, Bushes[i].Y));
+        for (int i = 0; i < Flowers.Length; i++) FarGreenery.PutFlowers(town, i, new(Flowers[i].X, 0, Flowers[i].Y));
     }
 
-    static void AddThings(SceneObject town)
+    static void AddLandmarks(SceneObject town)
     {
         town.PutAt(TownModels.Fountain, Fountain, name: "Fountain").Blocking(3.4f, 3.4f);
         town.PutAt(TownModels.Kennel, Kennel, 160, name: "Kennel").Blocking(1.4f, 1.4f);

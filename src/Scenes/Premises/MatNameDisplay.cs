@@ -8,15 +8,15 @@ sealed class MatNameDisplay : Component
 {
     const float LookSeconds = 0.15f, ArmLength = 1;
 
-    MatNameTag _near = null!, _pointed = null!;
+    MatNameTag _nearTag = null!, _pointedTag = null!;
     MatName? _touched;
     Vector2 _pointer;
     double _nextLook;
 
-    public static void Add(SceneObject business) => business.Marker("Names of mats", Vector3.Zero).Add<MatNameDisplay>(names =>
+    public static void Add(SceneObject business) => business.AddMarker("Names of mats", Vector3.Zero).Add<MatNameDisplay>(names =>
     {
-        names._near = MatNameTag.Build(names.Object);
-        names._pointed = MatNameTag.Build(names.Object);
+        names._nearTag = MatNameTag.Build(names.Object);
+        names._pointedTag = MatNameTag.Build(names.Object);
     });
 
     protected override void OnFrame()
@@ -27,13 +27,13 @@ sealed class MatNameDisplay : Component
         var player = PlayerCharacter.Current.Position;
         // From high above the town even a few steps look like one.
         float reach = ArmLength * MathF.Max(1, Vector3.Distance(ViewPoint.Current.Position, player) / CameraSetup.Offset.Length());
-        var near = isRead ? Nearest(player, reach) : null;
+        var near = isRead ? FindNearest(player, reach) : null;
         var pointed = isRead ? FindPointed() : null;
-        _near.Show(near);
-        _pointed.Show(pointed == near ? null : pointed);
+        _nearTag.Show(near);
+        _pointedTag.Show(pointed == near ? null : pointed);
     }
 
-    static MatName? Nearest(Vector3 place, float reach)
+    static MatName? FindNearest(Vector3 place, float reach)
     {
         MatName? nearest = null;
         foreach (var mat in MatName.All)
@@ -50,7 +50,7 @@ sealed class MatNameDisplay : Component
         _pointer = Input.PointerPosition;
         if (Input.IsPointerHeld) return _touched = null;
         var (eye, way) = CameraRig.ScreenRay(_pointer);
-        var touched = Nearest(eye - way * ((eye.Y - Position.Y) / way.Y), float.Epsilon);
+        var touched = FindNearest(eye - way * ((eye.Y - Position.Y) / way.Y), float.Epsilon);
         return _touched = touched && (isMoved ? !Ui.IsPointerOver() : touched == _touched) ? touched : null;
     }
 }

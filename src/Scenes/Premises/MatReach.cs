@@ -7,18 +7,19 @@ namespace Quenvar.Places;
 static class MatReach
 {
     /// <summary>How far a mat reaches beyond its edge, where there is room.</summary>
-    const float Step = 0.4f;
+    const float MostExtraReach = 0.4f;
 
     /// <summary>Distance from where people stand to what they touch, with the body and with both hands.</summary>
-    const float Body = 0.3f, Arm = 0.55f;
+    const float BodyReach = 0.3f, ArmReach = 0.55f;
 
     /// <summary>Units that two places may share at a corner without being in each other's way.</summary>
-    const float Corner = 0.75f;
+    const float MostSharedWidth = 0.75f;
 
     public static void Extend(SceneObject business)
     {
-        var places = business.FindAllInChildren<BoxCollider>(inactive: true).FindAll(static box => box.IsTrigger && (IsZone(box) || IsStorage(box)));
-        foreach (var name in business.FindAllInChildren<MatName>(inactive: true))
+        var places = business.FindAllInChildren<BoxCollider>(includesInactive: true)
+            .FindAll(static box => box.IsTrigger && (IsZone(box) || IsStorage(box)));
+        foreach (var name in business.FindAllInChildren<MatName>(includesInactive: true))
         {
             var mat = name.FindInParents<BoxCollider>();
             if (!mat || !IsZone(mat)) continue;
@@ -34,23 +35,23 @@ static class MatReach
 
     public static void Extend(BoxCollider mat, List<BoxCollider> places)
     {
-        float step = RoomBefore(mat.Bounds, places);
-        var way = Vector3.Transform(-Vector3.UnitZ, Quaternion.Conjugate(mat.Rotation)) * step / mat.Object.Scale;
-        mat.Center += way / 2;
+        float extraReach = MeasureRoomBefore(mat.Bounds, places);
+        var way = Vector3.Transform(-Vector3.UnitZ, Quaternion.Conjugate(mat.Rotation)) * extraReach / mat.Object.Scale;
+        mat.Centre += way / 2;
         mat.Size += Vector3.Abs(way);
     }
 
     /// <summary>How far the mat can reach: nobody who uses the next place towards the camera shall be on this mat as well.</summary>
-    static float RoomBefore(in Box mat, List<BoxCollider> places)
+    static float MeasureRoomBefore(in Box mat, List<BoxCollider> places)
     {
-        float room = Step;
+        float room = MostExtraReach;
         foreach (var place in places)
         {
             var other = place.Bounds;
             if (other.Max.Z > mat.Min.Z) continue;
-            float reach = Body + (IsZone(place) ? Body : Arm);
+            float reach = BodyReach + (IsZone(place) ? BodyReach : ArmReach);
             float shared = MathF.Min(mat.Max.X, other.Max.X) - MathF.Max(mat.Min.X, other.Min.X) + reach;
-            if (shared > Corner) room = MathF.Min(room, mat.Min.Z - other.Max.Z - reach);
+            if (shared > MostSharedWidth) room = MathF.Min(room, mat.Min.Z - other.Max.Z - reach);
         }
         return MathF.Max(room, 0);
     }
@@ -66,13 +67,13 @@ sealed class RoamingMat : Component
     public BoxCollider mat = null!;
     public List<BoxCollider> places = [];
 
-    Vector3 _center, _size;
+    Vector3 _centre, _size;
 
-    protected override void OnCreate() => (_center, _size) = (mat.Center, mat.Size);
+    protected override void OnCreate() => (_centre, _size) = (mat.Centre, mat.Size);
 
     protected override void OnEnable()
     {
-        (mat.Center, mat.Size) = (_center, _size);
+        (mat.Centre, mat.Size) = (_centre, _size);
         MatReach.Extend(mat, places.FindAll(static place => place.IsOn));
     }
 }

@@ -6,7 +6,7 @@ namespace Quenvar.Places;
 /// </summary>
 static class Premises
 {
-    const float OpeningSeconds = 0.9f;
+    const float ViewDelay = 0.9f;
 
     /// <summary>What all places share, for builders to hand to whoever needs it. Components never look for it themselves.</summary>
     public static GameManager Shared => GameManager.Instance;
@@ -16,9 +16,9 @@ static class Premises
     /// <summary>Opens the business, as the last step of its builder. The controller wires the scene when it comes to life.</summary>
     public static void Open<T>(SceneObject root, Business business, Action<T> setFields) where T : SceneController, new()
     {
-        var buildings = root.FindAllInChildren<Building>(inactive: true);
+        var buildings = root.FindAllInChildren<Building>(includesInactive: true);
         OfferInTurn(buildings);
-        LooseThings.GiveWay(root, buildings);
+        LooseDecorations.GiveWay(root, buildings);
         var milestones = Milestones.GroupsOf(business, buildings.Select(building => (building.buildingItem, (IBuilding)building)));
         if (milestones.Count > 0)
             Scenes.Create("Milestones", root, made => made.Add<AdjustEventSenderByBuildingGroup>(it => it.eventBuildingGroups = milestones));
@@ -32,7 +32,7 @@ static class Premises
             controller.eventCategory = business.Key;
             controller.mapCurrency = business.Money;
             controller.playerHandler = Shared.playerHandler;
-            controller.spawnPoint = root.Marker("Start", business.Start);
+            controller.spawnPoint = root.AddMarker("Start", business.StartPosition);
             controller.inAppPurchaseShop = IapController.Instance.IAPShop;
             setFields(controller);
         }));
@@ -41,14 +41,14 @@ static class Premises
     /// <summary>Finds the one building of a kind.</summary>
     public static T Find<T>(this SceneObject root, BuildingItem item) where T : Building
     {
-        var found = root.FindAllInChildren<T>(inactive: true).Find(building => building.buildingItem == item);
+        var found = root.FindAllInChildren<T>(includesInactive: true).Find(building => building.buildingItem == item);
         return found ? found : throw new InvalidOperationException($"There is no {item} in the scene {root}.");
     }
 
     /// <summary>The building that the configuration names as the one after which breaks begin. Without it nobody is ever interrupted.</summary>
-    public static Building? FindTrigger(SceneObject root, string id)
+    public static Building? FindBreakTrigger(SceneObject root, string id)
     {
-        var building = root.FindAllInChildren<Building>(inactive: true).Find(building => building.buildingItem.id == id);
+        var building = root.FindAllInChildren<Building>(includesInactive: true).Find(building => building.buildingItem.id == id);
         if (!building) Log.Error($"There is no building \"{id}\" in {root}, after which breaks would begin.");
         return building;
     }
@@ -75,6 +75,6 @@ static class Premises
     {
         it.availableCams = [CameraSetup.AddView(building.Object)];
         it.dontLookAt = true;
-        it.delay = OpeningSeconds;
+        it.delay = ViewDelay;
     });
 }

@@ -9,10 +9,10 @@ namespace Quenvar.Places;
 sealed class SceneCheck
 {
     /// <summary>Thickness of walls, length of arms and length of a step.</summary>
-    const float WallRoom = 0.35f, ArmLength = 0.5f, StepLength = 0.2f;
+    const float WallThickness = 0.35f, ArmLength = 0.5f, StepLength = 0.2f;
 
     /// <summary>How far two things may reach into each other, as they may touch.</summary>
-    const float Touching = 0.2f;
+    const float MostOverlap = 0.2f;
 
     readonly List<RoomGround> _rooms;
     readonly List<Building> _buildings;
@@ -24,25 +24,25 @@ sealed class SceneCheck
 
     SceneCheck(SceneObject root, Business business)
     {
-        _rooms = root.FindAllInChildren<RoomGround>(inactive: true);
-        _buildings = root.FindAllInChildren<Building>(inactive: true);
-        _storages = root.FindAllInChildren<Storage>(inactive: true);
-        _signs = root.FindAllInChildren<PriceSign>(inactive: true);
+        _rooms = root.FindAllInChildren<RoomGround>(includesInactive: true);
+        _buildings = root.FindAllInChildren<Building>(includesInactive: true);
+        _storages = root.FindAllInChildren<Storage>(includesInactive: true);
+        _signs = root.FindAllInChildren<PriceSign>(includesInactive: true);
         _carried = [.. Premises.Shared.GetPlayerBrain<PlayerBrain>(business.Type).Object
-            .FindAllInChildren<IdleStack>(inactive: true).SelectMany(stack => stack.collectibleCurrencies)];
+            .FindAllInChildren<IdleStack>(includesInactive: true).SelectMany(stack => stack.collectibleCurrencies)];
         var gone = _buildings.SelectMany(building => building.buildingObjects).SelectMany(group => group.hideObjects)
-            .SelectMany(hidden => hidden.FindAllInChildren<GroundArea>(inactive: true)).ToHashSet();
-        _ground = new(root.Scene, root.FindAllInChildren<GroundArea>(inactive: true).FindAll(area => !gone.Contains(area)));
-        _start = root.ToWorld(business.Start);
+            .SelectMany(hidden => hidden.FindAllInChildren<GroundArea>(includesInactive: true)).ToHashSet();
+        _ground = new(root.Scene, root.FindAllInChildren<GroundArea>(includesInactive: true).FindAll(area => !gone.Contains(area)));
+        _start = root.ToWorld(business.StartPosition);
     }
 
     public static void Run(SceneObject root, Business business)
     {
         var check = new SceneCheck(root, business);
-        if (check._ground.Sample(check._start, StepLength) is null) Log.Error($"The player begins in {business.Key} where nobody can stand.");
-        foreach (var building in check._buildings) check.Look(building);
-        foreach (var storage in check._storages) check.Look(storage);
-        foreach (var sign in check._signs) Look(sign);
+        if (check._ground.FindGround(check._start, StepLength) is null) Log.Error($"The player begins in {business.Key} where nobody can stand.");
+        foreach (var building in check._buildings) check.Inspect(building);
+        foreach (var storage in check._storages) check.Inspect(storage);
+        foreach (var sign in check._signs) Inspect(sign);
         check.LookForSharedMemories();
         if (Wiring.IsChecked) check.LookForCrowding(root);
     }
@@ -55,7 +55,7 @@ sealed class SceneCheck
             if (spot.Count() > 1) Log.Error($"{spot.Count()} storages at {spot.Key} share one memory: {string.Join(", ", spot)}.");
     }
 
-    void Look(Building building)
+    void Inspect(Building building)
     {
         var item = building.buildingItem;
         if (!StandsInside(building)) Report(item, "stands outside the house");
@@ -68,7 +68,7 @@ sealed class SceneCheck
             if (FindLaterRooms(building) is { Count: > 0 } openers)
                 Report(item, $"can be on sale before its room opens, with {string.Join(" or ", openers)}");
             var buyer = building.moveCharacterOnUnlock ? building.moveCharacterOnUnlock : building.dropZone.Object;
-            if (_ground.Sample(buyer.Position, StepLength) is null) Report(item, "leaves its buyer where nobody can stand");
+            if (_ground.FindGround(buyer.Position, StepLength) is null) Report(item, "leaves its buyer where nobody can stand");
             if (!building.moveCharacterOnUnlock && StandsOnZone(building)) Report(item, "comes up over whoever buys it at the rim of its zone");
         }
         if (building is not Crafter crafter) return;
@@ -77,9 +77,9 @@ sealed class SceneCheck
         else
         {
             bool isFed = crafter.inputStorage.IsForCustomers()
-                || Others<OutputStorage>(crafter).Any(other => other.HasCurrency(work.resourceCurrency));
+                || FindOthers<OutputStorage>(crafter).Any(other => other.HasCurrency(work.resourceCurrency));
             bool isEmptied = crafter.outputStorage.IsForCustomers()
-                || Others<InputStorage>(crafter).Any(other => other.HasCurrency(work.yieldCurrency));
+                || FindOthers<InputStorage>(crafter).Any(other => other.HasCurrency(work.yieldCurrency));
             if (!isFed) Report(item, $"never gets any {work.resourceCurrency}");
             if (!isEmptied) Report(item, $"makes {work.yieldCurrency}, which nobody takes");
             if (work.yieldCurrency.template is null) Report(item, $"makes {work.yieldCurrency}, whose row names no template");
@@ -88,9 +88,9 @@ sealed class SceneCheck
         }
     }
 
-    void Look(Storage storage)
+    void Inspect(Storage storage)
     {
-        string name = $"The storage {Name(storage.Object)}";
+        string name = $"The storage {Describe(storage.Object)}";
         if (!storage.trigger) Log.Error($"{name} can't be reached: it has no trigger.");
         else if (!IsReached(storage.trigger.Object.Position, mustBeConnected: !storage.IsForCustomers()))
             Log.Error($"{name} can't be reached: nobody gets to {storage.trigger.Object.Position}.");
@@ -98,42 +98,42 @@ sealed class SceneCheck
             Log.Error($"{name} is of no use: the player can't carry {string.Join(" or ", storage.currencies)}.");
     }
 
-    static void Look(PriceSign sign)
+    static void Inspect(PriceSign sign)
     {
         var name = sign.Find<MatName>();
-        if (!name || name.title == "") Log.Error($"The mat {Name(sign.Object)} has no name.");
+        if (!name || name.title == "") Log.Error($"The mat {Describe(sign.Object)} has no name.");
     }
 
     /// <summary>Looks for two things on one spot. The parts of a building may overlap, and barriers, which nobody sees, lie anywhere.</summary>
     void LookForCrowding(SceneObject root)
     {
-        foreach (var (one, other) in _ground.FindOverlaps(Touching))
+        foreach (var (one, other) in _ground.FindOverlaps(MostOverlap))
             if (IsSeen(one) && IsSeen(other) && one.FindInParents<Building>() is var owner && !(owner && owner == other.FindInParents<Building>()))
-                Log.Error($"{Name(one.Object)} and {Name(other.Object)} stand in each other, "
+                Log.Error($"{Describe(one.Object)} and {Describe(other.Object)} stand in each other, "
                     + $"at {root.ToLocal(one.Position)} and {root.ToLocal(other.Position)}.");
 
-        static bool IsSeen(GroundBlocker blocker) => blocker.FindInChildren<MeshView>(inactive: true);
+        static bool IsSeen(GroundBlocker blocker) => blocker.FindInChildren<MeshView>(includesInactive: true);
     }
 
     /// <summary>Says in which building a part lies, as parts are called alike in all of them.</summary>
-    static string Name(SceneObject part) =>
+    static string Describe(SceneObject part) =>
         $"{part.Parent} / {part}{(part.FindInParents<Building>() is var owner && owner ? $" of {owner.buildingItem}" : "")}";
 
     /// <summary>Whether anybody but the player deals with a piece. Otherwise he carries it for ever, however many people he hires.</summary>
     static bool IsServed(Storage storage, Currency kind) =>
         storage.IsForCustomers() || Characters.All.OfType<WorkerItem>().Any(worker => worker.carries.Contains(kind));
 
-    IEnumerable<T> Others<T>(Crafter crafter) where T : Storage =>
+    IEnumerable<T> FindOthers<T>(Crafter crafter) where T : Storage =>
         _storages.OfType<T>().Where(storage => storage != crafter.inputStorage && storage != crafter.outputStorage);
 
     /// <summary>Whether a building stands on the business's ground, with everything that is in people's way.</summary>
     bool StandsInside(Building building)
     {
         if (!IsInside(building.Position)) return false;
-        foreach (var blocker in building.Object.FindAllInChildren<GroundBlocker>(inactive: true))
+        foreach (var blocker in building.Object.FindAllInChildren<GroundBlocker>(includesInactive: true))
         {
             var half = new Vector3(blocker.Size.X, 0, blocker.Size.Y) / 2;
-            if (!IsInside(blocker.Object.ToWorld(blocker.Center - half)) || !IsInside(blocker.Object.ToWorld(blocker.Center + half))) return false;
+            if (!IsInside(blocker.Object.ToWorld(blocker.Centre - half)) || !IsInside(blocker.Object.ToWorld(blocker.Centre + half))) return false;
         }
         return true;
     }
@@ -159,24 +159,24 @@ sealed class SceneCheck
     static bool StandsOnZone(Building building)
     {
         const int steps = 8;
-        var blockers = building.Object.FindAllInChildren<GroundBlocker>(inactive: true);
+        var blockers = building.Object.FindAllInChildren<GroundBlocker>(includesInactive: true);
         var zone = building.dropZone!.Find<BoxCollider>()!;
         return Enumerable.Range(0, (steps + 1) * (steps + 1)).Any(i =>
         {
             var away = new Vector3(i % (steps + 1), 0, i / (steps + 1)) * zone.Size / steps - zone.Size / 2;
-            var place = building.dropZone.Object.ToWorld(zone.Center + away);
+            var place = building.dropZone.Object.ToWorld(zone.Centre + away);
             return blockers.Exists(blocker =>
             {
-                var inside = Vector3.Abs(blocker.Object.ToLocal(place) - blocker.Center);
+                var inside = Vector3.Abs(blocker.Object.ToLocal(place) - blocker.Centre);
                 return inside.X < blocker.Size.X / 2 && inside.Z < blocker.Size.Y / 2;
             });
         });
     }
 
-    bool IsInside(Vector3 place) => _rooms.Exists(room => room.Holds(new(place.X, place.Z), WallRoom));
+    bool IsInside(Vector3 place) => _rooms.Exists(room => room.Holds(new(place.X, place.Z), WallThickness));
 
     bool IsReached(Vector3 place, bool mustBeConnected = true) =>
-        mustBeConnected ? _ground.PathExists(_start, place, ArmLength) : _ground.Sample(place, ArmLength) is not null;
+        mustBeConnected ? _ground.PathExists(_start, place, ArmLength) : _ground.FindGround(place, ArmLength) is not null;
 
     static void Report(BuildingItem item, string fault) => Log.Error($"The building {item} {fault}.");
 }

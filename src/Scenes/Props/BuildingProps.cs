@@ -4,10 +4,10 @@ namespace Quenvar.Places;
 public static class BuildingProps
 {
     /// <summary>Size of the zone for a next level where somebody or something would hide a square one.</summary>
-    public static readonly Vector2 PriceGround = new(1.9f, 0.75f);
+    public static readonly Vector2 FlatZoneSize = new(1.9f, 0.75f);
 
     /// <summary>Where the buyer of a machine goes, seen from the machine: out of its way, but not on its next offer.</summary>
-    public static readonly Vector3 BeforeMachine = new(1.6f, 0, -1.65f);
+    public static readonly Vector3 BuyerPlaceAtMachine = new(1.6f, 0, -1.65f);
 
     /// <summary>Adds a building of any kind at a place of its own. Its id is also its save key.</summary>
     /// <param name="item">Row of the building in the table of buildings.</param>
@@ -29,7 +29,7 @@ public static class BuildingProps
                 it.buildingItem = item;
                 it.isAvailable = item.requires.Length == 0 && !item.isTaught;
                 it.isUnlocked = zone is null;
-                var content = made.Marker("Content", Vector3.Zero);
+                var content = made.AddMarker("Content", Vector3.Zero);
                 it.buildingObjects = [new() { openObjects = [content] }];
                 if (zone is { } at)
                 {
@@ -52,14 +52,14 @@ public static class BuildingProps
     {
         if (!building.dropZone) return;
         var place = step is { } away ? building.Position + away : building.dropZone.Position;
-        building.moveCharacterOnUnlock = building.Object.Marker("Buyer", building.Object.ToLocal(place));
+        building.moveCharacterOnUnlock = building.Object.AddMarker("Buyer", building.Object.ToLocal(place));
         building.moveCharacterOnUnlock.Rotation = Quaternion.Identity;
     }
 
     /// <summary>Adds a small zone that opens the window in which the next level is sold, well away from where one stands at the tables.</summary>
     public static void AddUpgrades(Building machine, Vector3 at, Vector2? size = null)
     {
-        var place = machine.Object.Marker("Upgrade", at);
+        var place = machine.Object.AddMarker("Upgrade", at);
         machine.buildingUpgradePopup = LevelWindows.Add(machine, place);
         ZoneProps.AddShop(place, "Better machine", Icons.Bolt, machine.buildingUpgradePopup.popup, [machine.buildingUpgradePopup], size);
     }

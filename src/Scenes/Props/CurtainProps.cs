@@ -3,14 +3,14 @@ namespace Quenvar.Places;
 /// <summary>Adds curtains that close rooms until they are bought.</summary>
 static class CurtainProps
 {
-    const float Gathered = 0.12f;
+    const float GatheredScale = 0.12f;
 
     /// <summary>Hangs a curtain at the object, facing +z, that nobody can step into.</summary>
     /// <inheritdoc cref="LockedRoom.Build"/>
     public static void Close(SceneObject place, uint colour, (Vector2 Middle, Vector2 Size)? dusk = null)
     {
         LockedRoom.Build(place, colour, dusk);
-        place.Blocking(LockedRoom.Doorway, 0.7f);
+        place.Blocking(LockedRoom.DoorwayWidth, 0.7f);
     }
 
     /// <summary>Hangs a curtain in a doorway, which is drawn aside when the room is bought, and the dusk behind it with it.</summary>
@@ -24,14 +24,14 @@ static class CurtainProps
         this SceneObject house, Building room, Vector3 doorway, float yaw, uint colour, (Vector2 Middle, Vector2 Size) dusk)
     {
         // It moves along its z, and faces +z by itself.
-        var slide = house.Marker("Doorway", doorway, new(0, yaw - 90, 0)).Marker("Slide", default);
+        var slide = house.AddMarker("Doorway", doorway, new(0, yaw - 90, 0)).AddMarker("Slide", default);
         slide.Add<BuildingCloseAnimation>(it =>
         {
             it.building = room;
-            it.fromToScaleZ = (1, Gathered);
-            it.fromToPosZ = (0, LockedRoom.Doorway / 2);
+            it.fromToScaleZ = (1, GatheredScale);
+            it.fromToPosZ = (0, LockedRoom.DoorwayWidth / 2);
         });
-        var curtain = slide.Marker("Curtain", default, new(0, 90, 0));
+        var curtain = slide.AddMarker("Curtain", default, new(0, 90, 0));
         Close(curtain, colour, dusk);
         return curtain;
     }

@@ -5,7 +5,7 @@ static class GroundProps
 {
     public static SceneObject AddFloor(this SceneObject parent, Vector3 middle, float width, float depth)
     {
-        var ground = parent.Marker("Ground", middle);
+        var ground = parent.AddMarker("Ground", middle);
         ground.Add<WalkableFloor>(floor => floor.Size = new(width, depth));
         return ground;
     }
@@ -15,27 +15,27 @@ static class GroundProps
         parent.AddFloor(middle, width, depth).Find<WalkableFloor>()!.LeadsAway = true;
 
     /// <summary>Adds a floor from wall to wall, to build on and to be seen.</summary>
-    public static void AddRoom(this SceneObject parent, Vector3 middle, float width, float depth) =>
+    public static void AddRoomFloor(this SceneObject parent, Vector3 middle, float width, float depth) =>
         parent.AddFloor(middle, width, depth).Add<RoomGround>(room => room.Size = new(width, depth));
 
     public static void AddBarrier(this SceneObject parent, Vector3 middle, float width, float depth) =>
-        parent.Marker("Barrier", middle).Blocking(width, depth);
+        parent.AddMarker("Barrier", middle).Blocking(width, depth);
 
-    public static SceneObject Blocking(this SceneObject thing, float width, float depth)
+    public static SceneObject Blocking(this SceneObject obstacle, float width, float depth)
     {
-        thing.Add<GroundBlocker>(blocker => blocker.Size = new(width, depth));
-        return thing;
+        obstacle.Add<GroundBlocker>(blocker => blocker.Size = new(width, depth));
+        return obstacle;
     }
 
     /// <summary>Adds a wall along x or z that can only be passed through its gaps.</summary>
-    public static void AddWall(this SceneObject parent, Vector2 from, Vector2 to, PaintCoat colour, float height = Walls.Low, params Gap[] gaps)
+    public static void AddWall(this SceneObject parent, Vector2 from, Vector2 to, PaintCoat colour, float height = Walls.Low, params WallGap[] gaps)
     {
-        Walls.Wall(parent, from, to, colour, height, gaps);
+        Walls.PutWall(parent, from, to, colour, height, gaps);
         parent.AddBarriers(from, to, gaps);
     }
 
     /// <summary>Adds what keeps people out of a wall.</summary>
-    public static void AddBarriers(this SceneObject parent, Vector2 from, Vector2 to, params Gap[] gaps)
+    public static void AddBarriers(this SceneObject parent, Vector2 from, Vector2 to, params WallGap[] gaps)
     {
         float length = Vector2.Distance(from, to), start = 0;
         var way = (to - from) / length;
@@ -53,8 +53,8 @@ static class GroundProps
     public static List<SceneObject> AddFlowers(this SceneObject parent, float from, float to, float z)
     {
         var boxes = new List<SceneObject>();
-        const float each = 2.36f;
-        int count = (int)((to - from) / each + 0.1f);
+        const float boxWidth = 2.36f;
+        int count = (int)((to - from) / boxWidth + 0.1f);
         float gap = (to - from) / count;
         for (int i = 0; i < count; i++) boxes.Add(parent.Put(Greenery.Planter, from + (i + 0.5f) * gap, 0, z + 0.1f, name: "Flowers"));
         parent.AddBarrier(new((from + to) / 2, 0, z), to - from, 0.6f);

@@ -6,22 +6,22 @@ static class GuideProps
     /// <summary>Models of furniture high enough to hide an arrow have a collider on this layer.</summary>
     public const string Obstacle = "Obstacle";
 
-    const float Lowered = -1.3f, Tilt = 20;
+    const float PointerHeight = -1.3f, Tilt = 20;
 
     /// <summary>
     /// Height of arrows over floor and tables, and how far they bob. Seen from above, a higher one would point at what lies behind.
     /// </summary>
-    const float Hover = 1.8f, Bob = 0.4f;
+    const float HoverHeight = 1.8f, BobDistance = 0.4f;
 
-    static readonly Vector3 NearView = new(0, 15, -15);
+    static readonly Vector3 NearViewOffset = new(0, 15, -15);
 
     /// <summary>Adds a ring round the player's feet, where he could be taken for somebody else.</summary>
     public static SceneObject AddRing(SceneObject parent, float size) => Scenes.Create("Ring", parent, made => made.Add<FloorMark>(ring =>
     {
         ring.Size = new(size);
-        ring.Corner = size / 2;
-        ring.Dash = 0;
-        ring.Line = size / 10;
+        ring.CornerRadius = size / 2;
+        ring.DashLength = 0;
+        ring.FrameWidth = size / 10;
         ring.Plate = ((Rgba)0xFFE05C).Fade(0.45f);
         ring.Frame = 0xFFC21F;
     })).Object;
@@ -31,7 +31,7 @@ static class GuideProps
     {
         var pointers = AddPointers(lesson, AddPointer(lesson));
         pointers.cam = CameraSetup.AddView(lesson);
-        pointers.camOffset = NearView;
+        pointers.camOffset = NearViewOffset;
         return pointers;
     }
 
@@ -45,7 +45,7 @@ static class GuideProps
 
     /// <summary>Adds an arrow that its owner puts over one place after the other. Hidden until it is needed.</summary>
     public static SceneObject AddPointer(SceneObject lesson) =>
-        Scenes.CreateInactive("Pointer", lesson, made => AddArrow(made, made.Position + new Vector3(0, Lowered, 0)).Active = true);
+        Scenes.CreateInactive("Pointer", lesson, made => AddArrow(made, made.Position + new Vector3(0, PointerHeight, 0)).Active = true);
 
     /// <summary>Adds an arrow that hovers over a place. Hidden until it is needed.</summary>
     public static SceneObject AddArrow(SceneObject parent, Vector3 place) => Scenes.CreateInactive("Arrow", parent, made =>
@@ -55,24 +55,24 @@ static class GuideProps
         made.Add<ArrowPositionAdjusterByCamera>(it =>
         {
             it.target = spot;
-            it.visibleVec = new(0, Hover, 0);
+            it.visibleVec = new(0, HoverHeight, 0);
             it.obstructionMask = 1 << Layers.Add(Obstacle);
         });
         var moving = Scenes.Create("Moving", spot);
         made.Add<ArrowAnimator>(it =>
         {
             it.target = moving;
-            it.maxYSize = Bob;
+            it.maxYSize = BobDistance;
         });
         made.Add<ArrowModelSelectorFromRemote>(it =>
         {
-            it.oldModel = Model(moving, ArrowModels.Flat.Value);
-            it.newModel = Model(moving, ArrowModels.Round.Value);
+            it.oldModel = AddModel(moving, ArrowModels.Flat.Value);
+            it.newModel = AddModel(moving, ArrowModels.Round.Value);
         });
     });
 
     /// <summary>Adds a model of an arrow. Hidden until it is chosen; faces the camera and leans back a little.</summary>
-    static SceneObject Model(SceneObject parent, MeshData mesh) => Scenes.CreateInactive("Model", parent, made =>
+    static SceneObject AddModel(SceneObject parent, MeshData mesh) => Scenes.CreateInactive("Model", parent, made =>
     {
         made.LocalEulerAngles = new(-Tilt, 180, 0);
         made.Show(mesh);

@@ -5,7 +5,7 @@ namespace Quenvar.Places;
 /// <summary>Puts signs into a scene on which several currencies are paid at once, signs that pull whoever stops there, and locks.</summary>
 public static class PaymentProps
 {
-    const float Width = 2.4f, Row = 0.56f, Unit = 0.01f;
+    const float Width = 2.4f, RowHeight = 0.56f, UnitSize = 0.01f;
 
     /// <summary>The lock over what can't be bought yet, to be taken from the pool.</summary>
     public static readonly Template<LockGroup> Lock = new("Lock", made =>
@@ -41,12 +41,12 @@ public static class PaymentProps
     /// <inheritdoc cref="AddPaymentZone(SceneObject, string, IReadOnlyList{Currency})"/>
     public static T AddPaymentZone<T>(SceneObject place, string title, IReadOnlyList<Currency> currencies) where T : PaymentZone, new()
     {
-        float depth = Row * currencies.Count + 0.8f;
+        float depth = RowHeight * currencies.Count + 0.8f;
         ZoneProps.AddTrigger(place, Width, depth);
-        var content = place.Marker("Content", Vector3.Zero);
+        var content = place.AddMarker("Content", Vector3.Zero);
         var sign = ZoneSign.Build(content, Width, depth, null);
         var rows = currencies
-            .Select((currency, i) => AddRow(sign.Icon.Object.Parent!, currency, (currencies.Count - 1 - 2 * i) * Row / 2 / Unit + 12))
+            .Select((currency, i) => AddRow(sign.Icon.Object.Parent!, currency, (currencies.Count - 1 - 2 * i) * RowHeight / 2 / UnitSize + 12))
             .ToList();
         sign.Icon.Object.Active = false;
         sign.Gauge.Ground.Object.Active = true;
@@ -55,12 +55,12 @@ public static class PaymentProps
             it.currencyGroups = rows;
             it.fillImage = sign.Gauge.Fill;
         });
-        content.Add<PriceSign>(light =>
+        content.Add<PriceSign>(priceSign =>
         {
-            light.zone = zone;
-            light.sign = sign;
-            light.offers = [zone];
-            light.isPriceWritten = true;
+            priceSign.zone = zone;
+            priceSign.sign = sign;
+            priceSign.offers = [zone];
+            priceSign.isPriceWritten = true;
         });
         ZoneProps.AddName(content, title, Width, depth);
         place.Active = false;
@@ -76,7 +76,7 @@ public static class PaymentProps
         where T : SnapZone<TResolver>, new() where TResolver : IZoneResolver
     {
         var trigger = ZoneProps.AddTrigger(place, size, size);
-        var ground = place.Marker("Sign", Vector3.Zero);
+        var ground = place.AddMarker("Sign", Vector3.Zero);
         ground.Rotation = Quaternion.Identity; // to be read, whichever way one stands there
         var sign = ZoneSign.Build(ground, size, size, icon, hasPrice: offers is not null);
         sign.Icon.Object.Active = icon is not null;
@@ -90,22 +90,22 @@ public static class PaymentProps
         zone.onZoneAction.Add(progress => sign.Gauge.Ground.Object.Active = progress > 0);
         if (title is not null) ZoneProps.AddName(ground, title, size, size);
         if (offers is not null)
-            ground.Add<PriceSign>(light =>
+            ground.Add<PriceSign>(priceSign =>
             {
-                light.zone = zone;
-                light.sign = sign;
-                light.offers = offers;
+                priceSign.zone = zone;
+                priceSign.sign = sign;
+                priceSign.offers = offers;
             });
         return zone;
     }
 
     static PaymentZone.CurrencyGroup AddRow(SceneObject panel, Currency currency, float y)
     {
-        float high = Row / Unit;
-        var row = Elements.Holder(panel, currency.title).Place(Anchor.Middle, 0, y, Width / Unit * 0.8f, high);
-        Elements.Icon(row.Object, currency.icon, high).Place(Anchor.Left, high / 2, 0, high, high);
-        var text = Elements.Text(row.Object, "", Style.Outlined(high * 0.74f, Style.Ink, 0.13f, 0.05f), Align.Left).Fill(high * 1.2f, 0, high);
-        var tick = Labels.Tick(row.Object).Ground.Place(Anchor.Right, -high / 2, 0, high * 0.86f, high * 0.86f);
+        float height = RowHeight / UnitSize;
+        var row = Elements.Holder(panel, currency.title).Place(Anchor.Middle, 0, y, Width / UnitSize * 0.8f, height);
+        Elements.Icon(row.Object, currency.icon, height).Place(Anchor.Left, height / 2, 0, height, height);
+        var text = Elements.Text(row.Object, "", Style.Outlined(height * 0.74f, Style.Ink, 0.13f, 0.05f), Align.Left).Fill(height * 1.2f, 0, height);
+        var tick = Labels.Tick(row.Object).Ground.Place(Anchor.Right, -height / 2, 0, height * 0.86f, height * 0.86f);
         return new() { currencyID = currency.id, currencyGroup = row.Object, checkMark = tick, currencyText = text };
     }
 }

@@ -6,13 +6,13 @@ static class PeopleProps
     /// <summary>
     /// Figures of each customer. More than one, so that a new customer always comes in another figure than the last one of the same object.
     /// </summary>
-    const int LookCount = 2;
+    const int FiguresPerCustomer = 2;
 
     const float ArmLength = 0.4f;
 
     /// <summary>Adds looks that are somebody else's each time, and dress up for Halloween.</summary>
     public static SceneObject AddLooks<T>(SceneObject customer, Action<T>? setFields = null) where T : CustomerAnimatorController, new() =>
-        AddLooks(customer, [.. Enumerable.Range(0, LookCount).Select(Townspeople.Customer)], figure =>
+        AddLooks(customer, [.. Enumerable.Range(0, FiguresPerCustomer).Select(Townspeople.Customer)], figure =>
         {
             figure.Object.Add(setFields);
             figure.Object.Add<CharacterSkinSystem>(skin => skin.figure = figure);
@@ -40,7 +40,7 @@ static class PeopleProps
         var figures = new List<Figure>();
         foreach (var outfit in outfits)
         {
-            var figure = Figure.Below(place, outfit, $"Look {figures.Count + 1}");
+            var figure = Figure.BuildBelow(place, outfit, $"Look {figures.Count + 1}");
             figure.Object.Active = figures.Count == 0;
             figures.Add(figure);
         }
@@ -64,7 +64,7 @@ static class PeopleProps
     /// <summary>Adds the reach of somebody's arms, within which he can take things.</summary>
     public static CapsuleCollider AddReach(SceneObject stack, float armLength) => stack.Add<CapsuleCollider>(it =>
     {
-        it.Center = new(0, 0.9f, 0);
+        it.Centre = new(0, 0.9f, 0);
         it.Radius = armLength;
         it.Height = 1.8f;
         it.IsTrigger = true;

@@ -3,17 +3,17 @@ namespace Quenvar.Places;
 /// <summary>Makes money that lies about, and what lets it jump to the player.</summary>
 static class PickUpProps
 {
-    const float Height = 1;
+    const float Diameter = 1;
 
     static readonly int Layer = Layers.Add("PickUp");
 
-    public static Template<PickableResourceItem> Notes(Currency currency) => new("Pick-up", made =>
+    public static Template<PickableResourceItem> MakeNotes(Currency currency) => new("Pick-up", made =>
     {
         made.Layer = Layer;
         made.Put(MoneyModels.Medium.Lidless, yaw: 20, scale: 0.75f, name: "Notes");
         made.Add<SphereCollider>(it =>
         {
-            it.Radius = Height / 2;
+            it.Radius = Diameter / 2;
             it.IsTrigger = true;
         });
         return made.Add<PickableResourceItem>(it => it.currency = currency);

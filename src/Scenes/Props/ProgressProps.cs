@@ -12,13 +12,13 @@ static class ProgressProps
         Scenes.Create("Progress", parent, made =>
     {
         made.LocalPosition = place;
-        var content = made.Marker("Content", Vector3.Zero);
+        var content = made.AddMarker("Content", Vector3.Zero);
         var board = Labels.Board(content, width + height, height * 1.8f);
         var gauge = Gauges.Bar(board, tone, height: height);
         gauge.Ground.Place(Anchor.Middle, 0, 0, width, height);
-        gauge.Ground.Box = Gauges.Dark;
+        gauge.Ground.Box = Gauges.DarkLook;
         if (icon is not null) Elements.Icon(gauge.Ground.Object, icon, isSticker: true).Place(Anchor.Left, 0, 0, height * 1.6f, height * 1.6f);
-        gauge.Fill.FillAmount = 0;
+        gauge.Fill.FillShare = 0;
         content.Active = false;
         return made.Add<ProgressUI>(bar =>
         {

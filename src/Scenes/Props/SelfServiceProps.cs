@@ -6,26 +6,26 @@ static class SelfServiceProps
     /// <summary>Adds the line of those who wait for a machine of their own.</summary>
     /// <param name="place">Parent of the line, which also holds the machines.</param>
     /// <param name="street">Where customers come from and go to.</param>
-    /// <param name="waiting">Places of the line, from its end to its head.</param>
-    /// <param name="mark">Colour of the marks on the places.</param>
+    /// <param name="waitingPlaces">Places of the line, from its end to its head.</param>
+    /// <param name="markColour">Colour of the marks on the places.</param>
     /// <param name="markSize">Size of the marks on the places.</param>
     /// <param name="machines">The machines, from the first that is bought to the last.</param>
-    /// <param name="standing">How far before a machine its customer stands.</param>
+    /// <param name="standingDistance">How far before a machine its customer stands.</param>
     public static SelfCustomerRoad AddLine(
-        SceneObject place, Vector3 street, IEnumerable<Vector3> waiting, uint mark, float markSize,
-        IReadOnlyList<Building> machines, float standing) =>
+        SceneObject place, Vector3 street, IEnumerable<Vector3> waitingPlaces, uint markColour, float markSize,
+        IReadOnlyList<Building> machines, float standingDistance) =>
         Scenes.Create("Line", place, made => made.Add<SelfCustomerRoad>(road =>
         {
             road.spawnPoint = AddDot(made, street, 90);
             road.exitPoint = AddDot(made, street, -90);
-            foreach (var at in waiting)
+            foreach (var at in waitingPlaces)
             {
                 var dot = AddDot(made, at, 90);
-                Grounds.WaitingPlace(dot.Object.Marker("Mark", default), mark, markSize);
+                Grounds.MarkWaitingPlace(dot.Object.AddMarker("Mark", default), markColour, markSize);
                 road.roadDots.Add(dot);
             }
             foreach (var machine in machines.Reverse())
-                road.roadDots.Add(AddDot(made, made.ToLocal(machine.Position) - new Vector3(0, 0, standing), 0, machine));
+                road.roadDots.Add(AddDot(made, made.ToLocal(machine.Position) - new Vector3(0, 0, standingDistance), 0, machine));
         }));
 
     /// <summary>Sends customers to a line once its room is bought. The first of them is shown.</summary>
@@ -47,7 +47,7 @@ static class SelfServiceProps
         });
 
     static SelfRoadDot AddDot(SceneObject parent, Vector3 at, float turn, Building? machine = null) =>
-        parent.Marker("Dot", at, new(0, turn, 0)).Add<SelfRoadDot>(dot =>
+        parent.AddMarker("Dot", at, new(0, turn, 0)).Add<SelfRoadDot>(dot =>
         {
             dot.machine = machine;
             dot.isMachineDot = machine;

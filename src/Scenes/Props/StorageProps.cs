@@ -8,9 +8,9 @@ static class StorageProps
     const float TriggerHeight = 2;
 
     /// <summary>Layer of all triggers of storages, for whoever looks for room between them.</summary>
-    public const string Layer = "Storage";
+    public const string LayerName = "Storage";
 
-    static readonly Template<UiImage> FlyingNote = new("Flying note", made => made.Add<UiImage>(image =>
+    static readonly Template<UiImage> SmallFlyingNote = new("Flying note", made => made.Add<UiImage>(image =>
     {
         image.Picture = Icons.Money;
         image.KeepsAspect = true;
@@ -28,10 +28,10 @@ static class StorageProps
             it.slots = slots;
             it.currencies = [currency];
             it.capacity = capacity;
-            it.trigger = place.Marker("Trigger", Vector3.Zero).Add<BoxCollider>(box =>
+            it.trigger = place.AddMarker("Trigger", Vector3.Zero).Add<BoxCollider>(box =>
             {
-                box.Object.Layer = Layers.Add(Layer);
-                box.Center = new(0, TriggerHeight / 2, 0);
+                box.Object.Layer = Layers.Add(LayerName);
+                box.Centre = new(0, TriggerHeight / 2, 0);
                 box.Size = new(ground.X, TriggerHeight, ground.Y);
                 box.IsTrigger = true;
             });
@@ -48,9 +48,9 @@ static class StorageProps
     {
         var trigger = (BoxCollider)storage.trigger!;
         var half = new Vector3(furniture.X, 0, furniture.Y) / 2;
-        var middle = trigger.Object.LocalPosition + trigger.Center;
+        var middle = trigger.Object.LocalPosition + trigger.Centre;
         var (low, high) = (Vector3.Min(middle - trigger.Size / 2, -half), Vector3.Max(middle + trigger.Size / 2, half));
-        trigger.Center = (low + high) / 2 - trigger.Object.LocalPosition;
+        trigger.Centre = (low + high) / 2 - trigger.Object.LocalPosition;
         trigger.Size = high - low;
     }
 
@@ -62,9 +62,9 @@ static class StorageProps
         var pile = MoneyPileParts.Build(place);
         return Add<T>(place, pile.Slots, money, 0, new(MoneyModels.Width + 0.7f, MoneyModels.Depth + 0.6f), it =>
         {
-            it.offset = MoneyModels.Step;
+            it.offset = MoneyModels.NoteHeight;
             it.produceMethod = ProduceMethod.JumpOut;
-            it.moneyUI = FlyingNote;
+            it.moneyUI = SmallFlyingNote;
             it.modelLayerContainer = new()
             {
                 littleLayers = pile.Little, mediumLayers = pile.Medium, bigLayers = pile.Big, hugeLayers = pile.Huge,

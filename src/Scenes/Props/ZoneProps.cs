@@ -3,7 +3,7 @@ namespace Quenvar.Places;
 /// <summary>Puts zones into a scene.</summary>
 static class ZoneProps
 {
-    const float BuySeconds = 0.4f, OpenSeconds = 0.5f, Height = 2;
+    const float BuySeconds = 0.4f, OpenSeconds = 0.5f, TriggerHeight = 2;
 
     /// <summary>Adds a small zone that opens a window in which things are sold. Its sign shows the price of the cheapest.</summary>
     /// <param name="size">Size of the zone's ground; a square without it.</param>
@@ -11,7 +11,7 @@ static class ZoneProps
         SceneObject place, string title, Picture icon, Popup window, List<IForSale>? offers = null, Vector2? size = null)
     {
         var zone = AddOpener(place, title, icon, window.Show, size, hasPrice: true);
-        zone.Find<PriceSign>()!.offers = offers ?? window.Object.FindAllInChildren<IForSale>(inactive: true);
+        zone.Find<PriceSign>()!.offers = offers ?? window.Object.FindAllInChildren<IForSale>(includesInactive: true);
         return zone;
     }
 
@@ -22,16 +22,16 @@ static class ZoneProps
         var ground = size ?? new(1.3f);
         place.Rotation = Quaternion.Identity; // to be read, however its owner stands
         AddTrigger(place, ground.X, ground.Y);
-        var sign = ZoneSign.Build(place.Marker("Sign", Vector3.Zero), ground.X, ground.Y, icon, hasPrice);
+        var sign = ZoneSign.Build(place.AddMarker("Sign", Vector3.Zero), ground.X, ground.Y, icon, hasPrice);
         var zone = place.Add<WaitZone>(it =>
         {
             it.actionStartDuration = OpenSeconds;
             it.zoneUI = new() { type = ZoneUI.Type.Grounded, fillBarImage = sign.Gauge.Fill, barGroup = sign.Gauge.Ground.Object };
         });
-        place.Add<PriceSign>(light =>
+        place.Add<PriceSign>(priceSign =>
         {
-            light.zone = zone;
-            light.sign = sign;
+            priceSign.zone = zone;
+            priceSign.sign = sign;
         });
         AddName(place, title, ground.X, ground.Y);
         if (open is not null) zone.onZoneWaitComplete.Add(open);
@@ -50,7 +50,7 @@ static class ZoneProps
             AddTrigger(made, width, depth);
             return made.Add<SnapZone>(it =>
             {
-                it.directionObject = made.Marker("Pose", Vector3.Zero);
+                it.directionObject = made.AddMarker("Pose", Vector3.Zero);
                 it.unlockDelayed = true;
             });
         });
@@ -79,7 +79,7 @@ static class ZoneProps
             const float depth = 2.2f;
             made.LocalPosition = place;
             AddTrigger(made, width, depth);
-            var content = made.Marker("Content", Vector3.Zero);
+            var content = made.AddMarker("Content", Vector3.Zero);
             var sign = ZoneSign.Build(content, width, depth, Icons.Money, hasPrice: true);
             var zone = made.Add<DropZone>(it =>
             {
@@ -90,12 +90,12 @@ static class ZoneProps
                     fillBarImage = sign.Gauge.Fill, barGroup = sign.Gauge.Ground.Object,
                 };
             });
-            content.Add<PriceSign>(light =>
+            content.Add<PriceSign>(priceSign =>
             {
-                light.zone = zone;
-                light.sign = sign;
-                light.offers = [zone];
-                light.isPriceWritten = true;
+                priceSign.zone = zone;
+                priceSign.sign = sign;
+                priceSign.offers = [zone];
+                priceSign.isPriceWritten = true;
             });
             AddName(content, title, width, depth);
             return zone;
@@ -111,8 +111,8 @@ static class ZoneProps
     /// <summary>Adds a trigger that notices whoever stands on this piece of floor.</summary>
     public static BoxCollider AddTrigger(SceneObject place, float width, float depth) => place.Add<BoxCollider>(box =>
     {
-        box.Center = new(0, Height / 2, 0);
-        box.Size = new(width, Height, depth);
+        box.Centre = new(0, TriggerHeight / 2, 0);
+        box.Size = new(width, TriggerHeight, depth);
         box.IsTrigger = true;
     });
 }

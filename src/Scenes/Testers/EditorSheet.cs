@@ -11,7 +11,7 @@ static class EditorSheet
         EditorPanel? panel = null;
         Scenes.CreateInactive("EditorPanel", tools, made =>
         {
-            var (tool, scroll, list) = TesterLooks.Sheet(made, "EDITOR");
+            var (tool, scroll, list) = TesterElements.Sheet(made, "EDITOR");
             var cheats = made.Add<EnvSetCheats>(static it => it.surroundings = Premises.Shared.environmentController);
             var deleter = made.Add<EnvDeleter>();
             var quality = made.Add<QualityController>();
@@ -20,9 +20,9 @@ static class EditorSheet
                 it.statsShower = stats;
                 it.scroll = scroll;
             });
-            tool.close = panel.CloseButtonTapped;
-            TesterLooks.Line(list, "Surroundings");
-            TesterLooks.ButtonsInPairs(list, ("NormalTheme", "Older", panel.SetDefaultEnv, false),
+            tool.closeInstead = panel.CloseButtonTapped;
+            TesterElements.Heading(list, "Surroundings");
+            TesterElements.ButtonsInPairs(list, ("NormalTheme", "Older", panel.SetDefaultEnv, false),
                 ("NewNormalTheme", "Newer", panel.SetColortEnv, false),
                 ("PinkTheme", "Older, pink", panel.SetBarbietEnv, false), ("NewPinkTheme", "Newer, pink", panel.SetNewBarbietEnv, false),
                 ("HalloweenTheme", "Older, Halloween", panel.SetHalloweentEnv, false),
@@ -31,23 +31,23 @@ static class EditorSheet
                 ("HudStyle", "Usual screen style", cheats.OpenOldUIs, false),
                 ("SquareStyle", "Square screen style", cheats.OpenNewUIsSquared, false),
                 ("CurvedStyle", "Curved screen style", cheats.OpenNewUIsCurved, false));
-            TesterLooks.Line(list, "Ids: press to copy");
+            TesterElements.Heading(list, "Ids: press to copy");
             panel.installationIdButton = AddId(list, "InstallationId");
             panel.zandrelIdButton = AddId(list, "ServerId");
-            TesterLooks.Line(list, "Overlays and checks");
-            TesterLooks.ButtonsInPairs(list, ("Stats", "Stats", panel.ToggleStatsShower, false), ("LogToggle", "Log", panel.ToggleDebug, false),
+            TesterElements.Heading(list, "Overlays and checks");
+            TesterElements.ButtonsInPairs(list, ("Stats", "Stats", panel.ToggleStatsShower, false), ("LogToggle", "Log", panel.ToggleDebug, false),
                 ("FramesToggle", "Frames", panel.ToggleFrames, false), ("SkinToggle", "Player's skin", panel.ChangeSkinnedMeshVisibility, false),
                 ("StorageCheck", "Check storages", LaundryToolBar.FindCorruptStorages, false));
-            TesterLooks.Line(list, "Picture");
-            TesterLooks.ButtonsInPairs(list, ("SmallerSize", "Smaller resolution", quality.DecreaseResolution, false),
+            TesterElements.Heading(list, "Picture");
+            TesterElements.ButtonsInPairs(list, ("SmallerSize", "Smaller resolution", quality.DecreaseResolution, false),
                 ("LargerSize", "Larger resolution", quality.IncreaseResolution, false),
                 ("Shrink", "Window -10%", quality.DecreaseResolutionByValue, false),
                 ("Stretch", "Window +10%", quality.IncreaseResolutionByValue, false), ("Coarser", "Coarser picture", quality.DecreaseDpi, false),
                 ("Finer", "Finer picture", quality.IncreaseDpi, false), ("CoarserTextures", "Coarser textures", quality.DecreaseMipMap, false),
                 ("FinerTextures", "Finer textures", quality.IncreaseMipMap, false),
                 ("FullScreen", "Full screen with next size", quality.ToggleFullScreen, false));
-            TesterLooks.Line(list, "Saves");
-            TesterLooks.ButtonsInPairs(list, ("ClearSaves", "Clear saves", panel.ClearES3Click, true),
+            TesterElements.Heading(list, "Saves");
+            TesterElements.ButtonsInPairs(list, ("ClearSaves", "Clear saves", panel.ClearES3Click, true),
                 ("ClearMostSaves", "Clear all but locked numbers", panel.ClearES3KeepProtectedClick, true));
             AddRows(list, panel);
         });
@@ -57,7 +57,7 @@ static class EditorSheet
     static AsyncButton AddId(SceneObject list, string name)
     {
         var parts = Buttons.Plain(list, Style.White, 24, name);
-        parts.Control.Rect.Height = TesterLooks.FieldHeight;
+        parts.Control.Rect.Height = TesterElements.FieldHeight;
         var text = Elements.Text(parts.Face.Object, "", Style.Small).Fill(90, 0, 20);
         var icon = Elements.Icon(parts.Face.Object, Icons.Key).Place(Anchor.Left, 50, 0, 56, 56);
         var loader = Gauges.Spinner(parts.Face.Object, 50);
@@ -81,12 +81,12 @@ static class EditorSheet
             it.Widths = ChildSize.Fill;
         });
         place.Rect.FitsHeight = true;
-        TesterLooks.Line(place.Object, "Numbers of the running game");
-        panel.levelsDropdown = TesterLooks.Choice(TesterLooks.Field(place.Object, "Levels", "Level"));
+        TesterElements.Heading(place.Object, "Numbers of the running game");
+        panel.levelsDropdown = TesterElements.Choice(TesterElements.Field(place.Object, "Levels", "Level"));
         panel.levelsRow = panel.levelsDropdown.Object.Parent!;
         foreach (var number in GameNumbers.All) panel.rows[number.Title] = AddRow(place.Object, number);
-        var apply = TesterLooks.Button(place.Object, "Apply", "APPLY", panel.LoadLevelButtonTapped);
-        apply.Rect.Height = TesterLooks.FieldHeight;
+        var apply = TesterElements.Button(place.Object, "Apply", "APPLY", panel.LoadLevelButtonTapped);
+        apply.Rect.Height = TesterElements.FieldHeight;
         panel.applyText = apply.Object.FindInChildren<UiText>(true)!;
         place.Object.Active = App.IsDebugBuild;
     }
@@ -100,7 +100,7 @@ static class EditorSheet
         var slider = Inputs.Slider(card.Object, Style.Blue).Place(Anchor.BottomLeft, 270, 46, 440, 36);
         slider.Handle!.Size = new(56, 60);
         var place = Elements.Holder(card.Object, "Written").Place(Anchor.BottomRight, -298, 46, 170, 84);
-        var field = TesterLooks.Written(place.Object, 0);
+        var field = TesterElements.TextField(place.Object, 0);
         var toggler = AddLock(card.Object, out var toggle);
         var row = card.Object.Add<RangeInputField>(it =>
         {
@@ -109,14 +109,14 @@ static class EditorSheet
             it.inputField = field;
             it.buttonImageToggler = toggler;
             it.title = number.Title;
-            it.sliderMinValue = number.Least;
-            it.sliderMaxValue = number.Most;
+            it.sliderMinValue = number.SliderLeast;
+            it.sliderMaxValue = number.SliderMost;
         });
         row.OnValueChange();
         slider.onValueChanged.Add(row.OnSliderChanged);
         field.onDeselect.Add(row.OnInputFieldEndEditing);
         toggle.onClick.Add(row.ToggleLock);
-        TesterLooks.Button(card.Object, "Undo", "RESET", row.OnResetButtonClick).Place(Anchor.BottomRight, -58, 46, 92, 72);
+        TesterElements.Button(card.Object, "Undo", "RESET", row.OnResetButtonClick).Place(Anchor.BottomRight, -58, 46, 92, 72);
         return row;
     }
 

@@ -3,16 +3,16 @@ namespace Quenvar.Places;
 /// <summary>Lays squares of a metre on the floor around the player, by which testers judge sizes.</summary>
 static class FloorPattern
 {
-    const int Metres = 12, PixelsEach = 16;
-    const float AboveTiles = 0.03f;
+    const int Metres = 12, PixelsPerMetre = 16;
+    const float HeightAboveTiles = 0.03f;
 
-    static readonly MeshData Sheet = Shape.Model(sheet => sheet.Paint(Dye.Main).At(0, AboveTiles / 2, 0).Box(Metres, AboveTiles, Metres));
+    static readonly MeshData Sheet = Shape.Model(sheet => sheet.Paint(Dye.Main).At(0, HeightAboveTiles / 2, 0).Box(Metres, HeightAboveTiles, Metres));
 
-    static readonly PixelSource Squares = new(Metres * PixelsEach, Metres * PixelsEach, static () =>
+    static readonly PixelSource Squares = new(Metres * PixelsPerMetre, Metres * PixelsPerMetre, static () =>
     [
-        .. from row in Enumerable.Range(0, Metres * PixelsEach)
-           from column in Enumerable.Range(0, Metres * PixelsEach)
-           select (Rgba)((row / PixelsEach + column / PixelsEach) % 2 == 0 ? 0xFFFFFFu : 0x7C6BD6u),
+        .. from row in Enumerable.Range(0, Metres * PixelsPerMetre)
+           from column in Enumerable.Range(0, Metres * PixelsPerMetre)
+           select (Rgba)((row / PixelsPerMetre + column / PixelsPerMetre) % 2 == 0 ? 0xFFFFFFu : 0x7C6BD6u),
     ]);
 
     /// <summary>Lays the squares down, or takes them away again.</summary>

@@ -10,14 +10,14 @@ static class OptionsSheet
 
     static ToolSheet Build(SceneObject made)
     {
-        var sheet = TesterLooks.Sheet(made, "TOOLS");
+        var sheet = TesterElements.Sheet(made, "TOOLS");
         var options = SROptions.Current!;
-        var refresh = new List<Action>();
+        var refreshers = new List<Action>();
         foreach (var category in DebugOption.Read(options))
         {
-            TesterLooks.Line(sheet.List, category.Key);
-            foreach (var field in category.Where(option => option.Kind is not null)) refresh.Add(AddField(sheet.List, field));
-            TesterLooks.ButtonsInPairs(sheet.List, [.. from action in category where action.Kind is null
+            TesterElements.Heading(sheet.List, category.Key);
+            foreach (var field in category.Where(option => option.Kind is not null)) refreshers.Add(AddField(sheet.List, field));
+            TesterElements.ButtonsInPairs(sheet.List, [.. from action in category where action.Kind is null
                 select (action.Name, action.Title, (Action)action.Run, action.AsksTwice)]);
         }
         sheet.Tool.onShown += ShowValues;
@@ -26,14 +26,14 @@ static class OptionsSheet
 
         void ShowValues()
         {
-            foreach (var show in refresh) show();
+            foreach (var show in refreshers) show();
         }
     }
 
     /// <summary>Adds the field of an option, and returns what shows its present value.</summary>
     static Action AddField(SceneObject list, DebugOption option)
     {
-        var place = TesterLooks.Field(list, option.Name, option.Title);
+        var place = TesterElements.Field(list, option.Name, option.Title);
         if (option.IsReadOnly)
         {
             var text = Elements.Text(place, "", Style.Small).Fill();
@@ -42,7 +42,7 @@ static class OptionsSheet
         if (option.Choices.Count > 0) return AddChoice(place, option);
         if (option.Kind == typeof(bool)) return AddSwitch(place, option);
         bool isNumber = option.Kind != typeof(string);
-        var written = TesterLooks.Written(place, isNumber ? 80 : 0);
+        var written = TesterElements.TextField(place, isNumber ? 80 : 0);
         written.onDeselect.Add(text =>
         {
             option.Write(text);
@@ -50,8 +50,8 @@ static class OptionsSheet
         });
         if (isNumber)
         {
-            TesterLooks.Arrow(place, true, "-", () => Add(-1));
-            TesterLooks.Arrow(place, false, "+", () => Add(1));
+            TesterElements.Arrow(place, true, "-", () => Add(-1));
+            TesterElements.Arrow(place, false, "+", () => Add(1));
         }
         return Show;
 
@@ -67,16 +67,16 @@ static class OptionsSheet
     static Action AddChoice(SceneObject place, DebugOption option)
     {
         string[] names = [.. option.Choices.Select(choice => $"{choice}")];
-        var choice = TesterLooks.Choice(place);
+        var choice = TesterElements.Choice(place);
         choice.onChosen += index => option.Value = option.Choices[index];
         return () => choice.Show(names, Array.IndexOf(names, $"{option.Value}"));
     }
 
     static Action AddSwitch(SceneObject place, DebugOption option)
     {
-        var look = Inputs.Switch(place);
-        look.Find<UiImage>()!.Place(Anchor.Right, -104, 0, 192, 72);
-        var toggle = look.Find<UiToggle>()!;
+        var switchToggle = Inputs.Switch(place);
+        switchToggle.Find<UiImage>()!.Place(Anchor.Right, -104, 0, 192, 72);
+        var toggle = switchToggle.Find<UiToggle>()!;
         toggle.onValueChanged.Add(isOn =>
         {
             if (isOn != (bool)option.Value!) option.Value = isOn;

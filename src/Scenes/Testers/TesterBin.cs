@@ -8,7 +8,7 @@ namespace Quenvar.Places;
 /// </summary>
 static class TesterBin
 {
-    const int Room = 20;
+    const int Capacity = 20;
     const float ThrowSeconds = 0.4f;
 
     /// <summary>Puts up tray and bin, or takes them away again. Other businesses have no clothes.</summary>
@@ -21,10 +21,10 @@ static class TesterBin
     static void Build(SceneObject made)
     {
         made.Position = PlayerMovement.Current.Position with { Y = 0 };
-        var bin = made.Marker("Bin", new(1.4f, 0, 0));
-        bin.Put(SelfWasherLook.Basket, scale: 1.6f);
+        var bin = made.AddMarker("Bin", new(1.4f, 0, 0));
+        bin.Put(SelfWasherView.Basket, scale: 1.6f);
         var trash = Add<TrashStorage>(bin, 0.5f);
-        var tray = made.Marker("Tray", default);
+        var tray = made.AddMarker("Tray", default);
         tray.Put(Furniture.Rug, scale: 0.5f).Dyed(Palette.Sale);
         var input = Add<InputStorage>(tray, 0.1f);
         tray.Add<InputTransporter>();
@@ -35,7 +35,7 @@ static class TesterBin
     }
 
     static T Add<T>(SceneObject place, float height) where T : Storage, new() =>
-        StorageProps.Add<T>(place, [place.Marker("Slot", new(0, height, 0))], Currencies.DirtyCloth, Room, new(1, 1), it =>
+        StorageProps.Add<T>(place, [place.AddMarker("Slot", new(0, height, 0))], Currencies.DirtyCloth, Capacity, new(1, 1), it =>
         {
             it.currencies = [Currencies.DirtyCloth, Currencies.CleanCloth];
             it.overrideQuitSave = true;

@@ -5,16 +5,16 @@ namespace Quenvar.Places;
 /// <summary>Builds the testers' button and pad, and what they can lay over the running game.</summary>
 static class TesterOverlays
 {
-    const int Order = TesterLooks.Order - 10;
+    const int Order = TesterElements.Order - 10;
 
     static readonly BoxLook Dark = new(Style.Ink.Fade(0.72f)) { Radius = 24 };
-    static readonly TextStyle Type = new(26, Rgba.White), Event = new(26, Style.Ink);
+    static readonly TextStyle LineStyle = new(26, Rgba.White), EventStyle = new(26, Style.Ink);
 
     static readonly Template<DebuggerEventText> EventLine = new("Event", made =>
     {
         var ground = made.Add<UiImage>(image => image.TakesPointer = false);
         ground.Rect.Height = 36;
-        var text = Elements.Text(made, "", Event, Align.Left).Fill(14, 0, 14);
+        var text = Elements.Text(made, "", EventStyle, Align.Left).Fill(14, 0, 14);
         return made.Add<DebuggerEventText>(it =>
         {
             it.background = ground;
@@ -55,9 +55,9 @@ static class TesterOverlays
 
     static CodePad BuildPad(SceneObject made)
     {
-        const float side = 150, gap = 16;
-        made.Add<UiCanvas>(layer => layer.SortingOrder = TesterLooks.Order);
-        var sheet = Elements.Box(made, Panels.Paper.Raised(12, 20, 0.3f), "Sheet").Place(Anchor.Middle, 0, 0, 620, 960);
+        const float keySize = 150, gap = 16;
+        made.Add<UiCanvas>(layer => layer.SortingOrder = TesterElements.Order);
+        var sheet = Elements.Box(made, Panels.SheetLook.Raised(12, 20, 0.3f), "Sheet").Place(Anchor.Middle, 0, 0, 620, 960);
         sheet.TakesPointer = true;
         var field = Inputs.Field(sheet.Object, "CODE", CodePad.Digits);
         field.Ground.Place(Anchor.Top, 0, -110, 482, 112);
@@ -65,14 +65,14 @@ static class TesterOverlays
         for (int digit = 0; digit < 10; digit++)
         {
             int number = digit, place = digit == 0 ? 10 : digit - 1;
-            Put(TesterLooks.Button(sheet.Object, $"Digit{digit}", $"{digit}", () => pad.Press(number)), place);
+            Put(TesterElements.Button(sheet.Object, $"Digit{digit}", $"{digit}", () => pad.Press(number)), place);
         }
-        Put(TesterLooks.Button(sheet.Object, "ClearCode", "CLEAR", pad.Clear), 9);
-        Put(TesterLooks.Button(sheet.Object, "LeaveCode", "CLOSE", pad.Close), 11);
+        Put(TesterElements.Button(sheet.Object, "ClearCode", "CLEAR", pad.Clear), 9);
+        Put(TesterElements.Button(sheet.Object, "LeaveCode", "CLOSE", pad.Close), 11);
         return pad;
 
         static void Put(UiButton button, int place) =>
-            button.Place(Anchor.Top, (place % 3 - 1) * (side + gap), -280 - place / 3 * (side + gap), side, side);
+            button.Place(Anchor.Top, (place % 3 - 1) * (keySize + gap), -280 - place / 3 * (keySize + gap), keySize, keySize);
     }
 
     static DebuggerEventPanel BuildEventLog(SceneObject made)
@@ -97,7 +97,7 @@ static class TesterOverlays
     {
         made.Add<UiCanvas>(layer => layer.SortingOrder = Order);
         var ground = Elements.Box(made, Dark, "Ground").Place(Anchor.Bottom, 0, 170, 620, 300);
-        var text = Elements.Text(ground.Object, "", Type, wraps: true).Fill(16, 10, 16, 10);
+        var text = Elements.Text(ground.Object, "", LineStyle, wraps: true).Fill(16, 10, 16, 10);
         made.Add<StatsDebugger>(it => it.details = text);
     });
 
@@ -108,7 +108,7 @@ static class TesterOverlays
         {
             made.Add<UiCanvas>(layer => layer.SortingOrder = Order);
             var ground = Elements.Box(made, Dark, "Ground").Place(Anchor.BottomRight, -140, 80, 240, 120);
-            var text = Elements.Text(ground.Object, "", Type).Fill(8, 6, 8, 6);
+            var text = Elements.Text(ground.Object, "", LineStyle).Fill(8, 6, 8, 6);
             monitor = made.Add<FrameMonitor>(it => it.text = text);
         });
         return monitor!;
@@ -126,7 +126,7 @@ static class TesterOverlays
         ground.Object.Active = false;
         var list = Panels.List(ground.Object);
         list.Column.Padding = new(20, 120, 14, 14);
-        var lines = Elements.Text(list.Column.Object, "", Type.At(22), Align.Left, wraps: true);
+        var lines = Elements.Text(list.Column.Object, "", LineStyle.At(22), Align.Left, wraps: true);
         lines.LeastSize = 0;
         lines.Rect.FitsHeight = true;
         var console = made.Add<LogConsole>(it =>
@@ -144,7 +144,7 @@ static class TesterOverlays
 
     static ToolSheet BuildMediation(SceneObject made, List<AdMonitor> ads)
     {
-        var sheet = TesterLooks.Sheet(made, "ADVERTISEMENTS");
+        var sheet = TesterElements.Sheet(made, "ADVERTISEMENTS");
         foreach (var ad in ads)
         {
             var card = Elements.Card(sheet.List);
@@ -157,7 +157,7 @@ static class TesterOverlays
             });
         }
         var debugger = made.Add<AdsDebugger>();
-        TesterLooks.ButtonsInPairs(sheet.List, ("ShowInterstitial", "Show interstitial", debugger.ShowInterstitial, false),
+        TesterElements.ButtonsInPairs(sheet.List, ("ShowInterstitial", "Show interstitial", debugger.ShowInterstitial, false),
             ("ShowRewarded", "Show rewarded", debugger.ShowRewarded, false), ("EarnMoney", "10000 laundry money", debugger.EarnMoney, false),
             ("EarnDiamonds", "10 diamonds", debugger.EarnDiamonds, false), ("EarnTicket", "1 ticket", debugger.EarnTicket, false),
             ("EarnCarpetMoney", "5000 carpet money", debugger.EarnCarpetMoney, false),

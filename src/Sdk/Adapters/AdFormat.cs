@@ -8,11 +8,11 @@ sealed class AdFormat
     const int MostDoublings = 6;
 
     /// <summary>Real seconds of play in which an advertisement must have come up. While it shows, the game's clocks stand still.</summary>
-    const float LongestWait = 10;
+    const float MostWaitSeconds = 10;
 
     readonly IAdUnit _unit;
     Action<bool>? _onComplete;
-    int _failedLoads, _shown;
+    int _failedLoads, _shownCount;
 
     /// <param name="name">Name for log lines.</param>
     /// <param name="unit">What the service shows.</param>
@@ -71,11 +71,11 @@ sealed class AdFormat
         }
         Complete(false);
         _onComplete = onComplete;
-        int number = ++_shown;
+        int number = ++_shownCount;
         _unit.Show();
-        Later.InRealTime(LongestWait, () =>
+        Later.InRealTime(MostWaitSeconds, () =>
         {
-            if (number == _shown) Complete(false);
+            if (number == _shownCount) Complete(false);
         });
     }
 

@@ -10,7 +10,7 @@ namespace Quenvar.Sdk;
 sealed class AdapterStart(ZandrelCore core)
 {
     /// <summary>Real seconds that an adapter has for its answer, if there is time left, and in any case.</summary>
-    const double LongestWait = 5, ShortestWait = 1;
+    const double MostWaitSeconds = 5, LeastWaitSeconds = 1;
 
     int _initializedCount, _failedCount;
 
@@ -22,7 +22,7 @@ sealed class AdapterStart(ZandrelCore core)
         foreach (var adapter in adapters)
         {
             Start(adapter, adapters.Length);
-            double end = Clock.RealTime + Math.Clamp(deadline - Clock.RealTime, ShortestWait, LongestWait);
+            double end = Clock.RealTime + Math.Clamp(deadline - Clock.RealTime, LeastWaitSeconds, MostWaitSeconds);
             while (adapter.WaitForInitialize && !adapter.IsFinishedInitialization && Clock.RealTime < end) yield return null;
             if (adapter.WaitForInitialize && !adapter.IsFinishedInitialization) GiveUp(adapter, "There was no answer in time.");
             yield return Wait.EndOfFrame;
@@ -32,7 +32,7 @@ sealed class AdapterStart(ZandrelCore core)
         var suite = Zandrel.FirebaseAdapter;
         var remote = (suite.IsAlive() ? suite.GetRemoteConfigs<RemoteConfigData>() : null) ?? new();
         core.StartRoutine(InitModules(remote));
-        HandOn(remote);
+        HandOnConfiguration(remote);
     }
 
     void Start(IAdapter adapter, int total)
@@ -78,7 +78,7 @@ sealed class AdapterStart(ZandrelCore core)
     }
 
     /// <summary>Hands the fetched values to those who need them to go on.</summary>
-    static void HandOn(RemoteConfigData remote)
+    static void HandOnConfiguration(RemoteConfigData remote)
     {
         TokenCollection.SetAdjustTokens(remote.AdjustEventTokens);
         if (Zandrel.ApplovinMaxAdapter.IsAlive()) Zandrel.ApplovinMaxAdapter.StartWith(new()

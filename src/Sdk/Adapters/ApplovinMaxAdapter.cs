@@ -15,7 +15,7 @@ public sealed class ApplovinMaxAdapter : BaseAdapter<ApplovinMaxAdapter>, IApplo
 
     AdFormat? _interstitial, _rewarded;
     SmallAd? _banner, _mRec;
-    float _interstitialFreqTimer;
+    float _secondsSinceInterstitial;
 
     public event Action? OnInterstitialAdReady, OnRewardedAdReady;
 
@@ -57,18 +57,18 @@ public sealed class ApplovinMaxAdapter : BaseAdapter<ApplovinMaxAdapter>, IApplo
 
     public void ShowInterstitialAd(Action<bool>? onComplete)
     {
-        if (!Check() || !IsInterstitialAdReady)
+        if (!CheckInitialized() || !IsInterstitialAdReady)
         {
             onComplete.Raise(false);
             return;
         }
-        _interstitialFreqTimer = 0;
+        _secondsSinceInterstitial = 0;
         _interstitial!.Show(onComplete);
     }
 
     public void ShowRewardedAd(Action<bool>? onComplete)
     {
-        if (Check() && IsRewardedAdReady) _rewarded!.Show(onComplete);
+        if (CheckInitialized() && IsRewardedAdReady) _rewarded!.Show(onComplete);
         else onComplete.Raise(false);
     }
 
@@ -76,12 +76,12 @@ public sealed class ApplovinMaxAdapter : BaseAdapter<ApplovinMaxAdapter>, IApplo
 
     public void ShowBannerAd()
     {
-        if (Check()) _banner?.Show();
+        if (CheckInitialized()) _banner?.Show();
     }
 
     public void HideBannerAd()
     {
-        if (Check()) _banner?.Hide();
+        if (CheckInitialized()) _banner?.Hide();
     }
 
     public void DestroyBannerAd() => _banner?.Destroy();
@@ -90,12 +90,12 @@ public sealed class ApplovinMaxAdapter : BaseAdapter<ApplovinMaxAdapter>, IApplo
 
     public void ShowMRecAd()
     {
-        if (Check()) _mRec?.Show();
+        if (CheckInitialized()) _mRec?.Show();
     }
 
     public void HideMRecAd()
     {
-        if (Check()) _mRec?.Hide();
+        if (CheckInitialized()) _mRec?.Hide();
     }
 
     public void DestroyMRecAd() => _mRec?.Destroy();
@@ -120,15 +120,15 @@ public sealed class ApplovinMaxAdapter : BaseAdapter<ApplovinMaxAdapter>, IApplo
     protected override void OnFrame()
     {
         if (!IsInitialized || !StarterConfig.IsInterstitialTimeBased || StarterConfig.IsAdsOff || IsPauseInterstitial) return;
-        _interstitialFreqTimer += Clock.Delta;
-        if (_interstitialFreqTimer <= StarterConfig.InterstitialFrequency) return;
+        _secondsSinceInterstitial += Clock.Delta;
+        if (_secondsSinceInterstitial <= StarterConfig.InterstitialFrequency) return;
         if (IsInterstitialAdReady)
         {
             ShowInterstitialAd(null);
             return;
         }
         LoadInterstitial();
-        _interstitialFreqTimer = MathF.Max(0, StarterConfig.InterstitialFrequency - RetryDelay);
+        _secondsSinceInterstitial = MathF.Max(0, StarterConfig.InterstitialFrequency - RetryDelay);
     }
 
     void SetUp(IAds ads, ZandrelSettings settings)
@@ -148,7 +148,7 @@ public sealed class ApplovinMaxAdapter : BaseAdapter<ApplovinMaxAdapter>, IApplo
         LoadMRecAd();
     }
 
-    bool Check()
+    bool CheckInitialized()
     {
         if (!IsInitialized) ZandrelLogger.LogWarning("Advertisements haven't started, so there is nothing to show or hide.", LogTag);
         return IsInitialized;

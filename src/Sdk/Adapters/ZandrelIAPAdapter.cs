@@ -12,9 +12,9 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
     /// Real seconds of play that a purchase may take.
     /// The store's own dialog stops the game's clocks, so it may stay open for ever.
     /// </summary>
-    const float LongestPurchase = 10;
+    const float MostPurchaseSeconds = 10;
 
-    const string LogTag = "ZandrelIAP", NotOpen = "IAP isn't initialized yet, can't purchased items!";
+    const string LogTag = "ZandrelIAP", NotOpenMessage = "IAP isn't initialized yet, can't purchased items!";
 
     Action? _onIAPWindowClosed;
     Action<IAPPurchaseResult>? _purchaseResultCallback;
@@ -42,7 +42,7 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
     {
         if (!IsInitialized || OutsideServices.Current.Store is not { } store)
         {
-            ZandrelLogger.LogWarning(NotOpen, LogTag);
+            ZandrelLogger.LogWarning(NotOpenMessage, LogTag);
             onIAPWindowClosed.Raise();
             return;
         }
@@ -51,7 +51,7 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
         _onIAPWindowClosed = onIAPWindowClosed;
         _purchaseResultCallback = null;
         HasOngoingPurchaseProcess = true;
-        Later.InRealTime(LongestPurchase, () =>
+        Later.InRealTime(MostPurchaseSeconds, () =>
         {
             if (IsAwaited(number)) Fail(productId, "The store doesn't answer.", number);
         });
@@ -62,7 +62,7 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
     {
         if (IsInitialized) Purchase(productId, onIAPWindowClosed: null);
         _purchaseResultCallback = purchaseResultCallback;
-        if (!IsInitialized) InvokePurchaseResult(null, false, NotOpen);
+        if (!IsInitialized) InvokePurchaseResult(null, false, NotOpenMessage);
     }
 
     protected override Tag Tag => Tag.ZandrelIAP;

@@ -9,7 +9,7 @@ public static class AdjustHelper
     const int FirstNumber = 2;
 
     /// <summary>Events that features know by number, in the order of the numbers.</summary>
-    static readonly string[] Numbered = Split("""
+    static readonly string[] NumberedEvents = Split("""
         SecondMachine ThirdMachine ExpandRoomUnlocked SelfService AllSelfMachineUnlocked FifthSelfMachineUnlocked
         NextRoom10K NextRoom30K NextRoom50K NextRoom70K
         AdLtv010 AdLtv020 AdLtv030 AdLtv040 AdLtv050 AdLtv060 AdLtv070 AdLtv080 AdLtv090 AdLtv100 AdLtv110 AdLtv120
@@ -25,20 +25,21 @@ public static class AdjustHelper
         """);
 
     /// <summary>The app itself, purchases, and what has no number.</summary>
-    static readonly string[] Others = Split("""
+    static readonly string[] OtherEvents = Split("""
         AppToken IAPNoAds IAPPremiumPack IAPPremiumPackNoAds IAPDiamondPack1 IAPDiamondPack2 IAPDiamondPack3 IAPPremiumPack2
         IAPPremiumPack2NoAds IAPTicketPack1 IAPTicketPack2 IAPTicketPack3 IAPFairyPack IAPBarbiePack IAPBarbieAndKenPack
         IAPBarbiePackNoAds IAPBarbieAndKenPackNoAds InAppPurchased InAppPurchased2 SelfCarpetRoomUnlocked
         """);
 
     /// <summary>Names of all events but the milestones, which the content names.</summary>
-    public static IEnumerable<string> Names => [.. Others, .. Numbered];
+    public static IEnumerable<string> Names => [.. OtherEvents, .. NumberedEvents];
 
     /// <summary>Token of an event by its name; empty where the settings name none.</summary>
     public static string GetToken(string name) => Quenvar.Common.Settings.Current.AttributionTokens.GetValueOrDefault(name, "");
 
     /// <summary>Token of an event by its number; empty also for numbers that don't exist.</summary>
-    public static string GetToken(int number) => number - FirstNumber is var at && at >= 0 && at < Numbered.Length ? GetToken(Numbered[at]) : "";
+    public static string GetToken(int number) =>
+        number - FirstNumber is var at && at >= 0 && at < NumberedEvents.Length ? GetToken(NumberedEvents[at]) : "";
 
     static string[] Split(string names) => names.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
 }

@@ -38,7 +38,7 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
             TrySendSmartLookEvent(key);
             EventPusher.PushFirebaseEvent(key, parameters ?? []);
         }
-        key = InTournament(key, ':');
+        key = AddTournamentMark(key, ':');
         if (isItemNameInKey && parameters != null && parameters.TryGetValue("item_name", out var item)) key += $":{item}";
         EventPusher.PushGAEvent(key);
     }
@@ -46,14 +46,14 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
     /// <summary>Sends a whole name whose parts are separated by colons; the analytics suite gets as much of it as it takes.</summary>
     public void SendEvent(string name)
     {
-        name = InTournament(name, ':');
+        name = AddTournamentMark(name, ':');
         SendClearly(name, name.Replace(':', '_'));
     }
 
     /// <summary>Sends one event under two finished names.</summary>
     public void SendClearly(string name, string suiteName)
     {
-        EventPusher.PushGAEvent(InTournament(name));
+        EventPusher.PushGAEvent(AddTournamentMark(name));
         if (suiteName.Length > 0) PushRecordedEvent(suiteName);
     }
 
@@ -115,7 +115,7 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
         string end = level is not null ? $"level_{level}"
             : state is not null ? $"{state}".ToLowerInvariant() : string.IsNullOrEmpty(result) ? "no_level" : result;
         string name = string.Join(':', category, id, unlockType, cost, end);
-        EventPusher.PushGAEvent(InTournament(name));
+        EventPusher.PushGAEvent(AddTournamentMark(name));
 
         bool isCurrencyPack = costType == CostType.Iap && state == EventOutcome.Buy && (id.Contains("ticket") || id.Contains("diamond"));
         string? shortName = isCurrencyPack ? $"buy_iap_{id}" : ConvertToAbbreviation(category, id, unlockType, costType, level, result, state);
@@ -174,7 +174,7 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
     }
 
     /// <summary>Changes the name of an event as long as the player takes part in a tournament.</summary>
-    string InTournament(string name, char separator = '_') =>
+    string AddTournamentMark(string name, char separator = '_') =>
         isJoinedToTournament ? $"t{LaundryRemoteConfig.Current.tournamentId}{separator}{name}" : name;
 
     void PushRecordedEvent(string suiteName)

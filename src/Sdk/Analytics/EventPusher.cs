@@ -7,7 +7,7 @@ namespace _Game.Scripts;
 public sealed class EventPusher
 {
     /// <summary>Most characters of a name that the analytics suite takes.</summary>
-    public const int LongestName = 40;
+    public const int MostNameCharacters = 40;
 
     /// <summary>Raised with the name of each event, also for testers, of whom no analytics get to know.</summary>
     public event Action<string>? onGAEventPushed, onFirebaseEventPushed;
@@ -32,25 +32,25 @@ public sealed class EventPusher
     }
 
     /// <summary>As much of a name as the analytics suite takes.</summary>
-    public static string Shorten(string name) => name[..Math.Min(name.Length, LongestName)];
+    public static string Shorten(string name) => name[..Math.Min(name.Length, MostNameCharacters)];
 
     public void PushGAEvent(string name)
     {
         onGAEventPushed.Raise(name);
-        Count(name);
+        SendToGameAnalytics(name);
     }
 
     public void PushFirebaseEvent(string name)
     {
         onFirebaseEventPushed.Raise(name);
-        if (name.Length <= LongestName) Send(name);
+        if (name.Length <= MostNameCharacters) SendToFirebase(name);
         else if (!IsAnalyticsOff) Log.Error($"firebase event name is too long: {name}");
     }
 
     public void PushFirebaseEvent(string name, IReadOnlyDictionary<string, object?> parameters)
     {
         onFirebaseEventPushed.Raise(name);
-        Send(name, parameters);
+        SendToFirebase(name, parameters);
     }
 
     public void PushFirebaseEventWithRevenue(string name, double revenue) =>
@@ -66,14 +66,14 @@ public sealed class EventPusher
 
     /// <summary>Reports what became of an advertisement.</summary>
     public void PushAdEvent(string action, string type, string unitId) =>
-        Count("ad_event", new() { ["action"] = action, ["ad_type"] = type, ["network"] = "applovin", ["ad_unit_id"] = unitId });
+        SendToGameAnalytics("ad_event", new() { ["action"] = action, ["ad_type"] = type, ["network"] = "applovin", ["ad_unit_id"] = unitId });
 
     /// <summary>Reports a purchase, with its amount in hundredths of the currency.</summary>
     public void PushBusinessEvent(string currency, int amount, string itemType, string itemId, string cartType) =>
-        Count($"business:{itemType}:{itemId}", new() { ["currency"] = currency, ["amount"] = amount, ["cart_type"] = cartType });
+        SendToGameAnalytics($"business:{itemType}:{itemId}", new() { ["currency"] = currency, ["amount"] = amount, ["cart_type"] = cartType });
 
     void PushImpression(AdIncome income) =>
-        Count("impression", new()
+        SendToGameAnalytics("impression", new()
         {
             ["revenue"] = income.Amount,
             ["currency"] = income.Currency,
@@ -81,12 +81,12 @@ public sealed class EventPusher
             ["format"] = income.Format,
         });
 
-    void Count(string name, Dictionary<string, object?>? parameters = null)
+    void SendToGameAnalytics(string name, Dictionary<string, object?>? parameters = null)
     {
         if (!IsAnalyticsOff) GameAnalytics?.Send(name, parameters);
     }
 
-    void Send(string name, IReadOnlyDictionary<string, object?>? parameters = null)
+    void SendToFirebase(string name, IReadOnlyDictionary<string, object?>? parameters = null)
     {
         if (!IsAnalyticsOff && Zandrel.FirebaseAdapter.IsAlive()) Zandrel.FirebaseAdapter.SendEvent(name, parameters);
     }

@@ -6,7 +6,7 @@ public sealed class InventoryEventRules
     readonly HashSet<(object About, EventOutcome Outcome)> _told = [];
 
     /// <summary>Whether to tell what became of a thing. Skips may repeat, for some things only until they were chosen.</summary>
-    public bool Passes(object about, EventOutcome outcome, bool isSkipEnding = false) => outcome == EventOutcome.Skip
+    public bool TryAdmit(object about, EventOutcome outcome, bool isSkipEnding = false) => outcome == EventOutcome.Skip
         ? !isSkipEnding || !_told.Contains((about, EventOutcome.No_Level))
         : _told.Add((about, outcome));
 }

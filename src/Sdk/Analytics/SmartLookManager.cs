@@ -16,9 +16,9 @@ public sealed class SmartLookManager : Singleton<SmartLookManager>
 
     public void OnEventProgressed(string name)
     {
-        if (!LaundryRemoteConfig.Current.smartLookConditions.TryGetValue(name, out int enough)) return;
+        if (!LaundryRemoteConfig.Current.smartLookConditions.TryGetValue(name, out int neededCount)) return;
         int count = _counts[name] = _counts.GetValueOrDefault(name) + 1;
-        HasRecordingStarted |= count >= enough;
+        HasRecordingStarted |= count >= neededCount;
         KeptRecords.Save(Key, _counts);
     }
 

@@ -15,7 +15,7 @@ sealed class RequestQueue(ZandrelCore core, ZandrelAPI api, List<Request> failed
     /// <summary>Requests of earlier runs that are not to be sent in this one: the server's settings don't change any more.</summary>
     readonly List<Request> _refused = [];
 
-    bool _isRebuilt, _isProcessQueue, _isBatchRunning;
+    bool _isRebuilt, _isProcessing, _isBatchRunning;
 
     /// <summary>Set while the server says that it isn't well: batches wait.</summary>
     public bool IsCircuitBreakerEnabled { get; set; }
@@ -39,7 +39,7 @@ sealed class RequestQueue(ZandrelCore core, ZandrelAPI api, List<Request> failed
     /// <param name="isRequestLogicEnabled">Sends in batches what failed.</param>
     public void ProcessQueue(bool forceToSend, bool isRequestLogicEnabled)
     {
-        if (!forceToSend && !_isProcessQueue) return;
+        if (!forceToSend && !_isProcessing) return;
         if (isRequestLogicEnabled)
         {
             if (!_isBatchRunning) core.StartRoutine(BatchPost());
@@ -49,13 +49,13 @@ sealed class RequestQueue(ZandrelCore core, ZandrelAPI api, List<Request> failed
     }
 
     /// <summary>Stops sending, as the player has turned away.</summary>
-    public void Rest() => _isProcessQueue = false;
+    public void Pause() => _isProcessing = false;
 
     /// <summary>Goes on sending, as the player is back: all that failed has new chances.</summary>
     public void Resume()
     {
         foreach (var request in failed) request.tryCount = 0;
-        _isProcessQueue = true;
+        _isProcessing = true;
     }
 
     /// <summary>Keeps for the next start whatever has no answer yet.</summary>
@@ -98,7 +98,7 @@ sealed class RequestQueue(ZandrelCore core, ZandrelAPI api, List<Request> failed
             ZandrelLogger.LogWarning($"The file of waiting requests can't be used: {failure.Message}");
         }
         _isRebuilt = true;
-        _isProcessQueue = true;
+        _isProcessing = true;
     }
 
     IEnumerator BatchPost()
@@ -114,10 +114,10 @@ sealed class RequestQueue(ZandrelCore core, ZandrelAPI api, List<Request> failed
         }
     }
 
-    void SendDue(int most, bool isBatch = false)
+    void SendDue(int mostRequests, bool isBatch = false)
     {
         long now = Utils.TimestampMilliseconds;
-        for (int i = failed.Count - 1, end = Math.Max(0, failed.Count - most); i >= end; i--)
+        for (int i = failed.Count - 1, end = Math.Max(0, failed.Count - mostRequests); i >= end; i--)
         {
             var request = failed[i];
             // A try in the future means that somebody set the clock back.

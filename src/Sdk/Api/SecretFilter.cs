@@ -5,14 +5,14 @@ namespace Quenvar.Sdk;
 /// <summary>Keeps what nobody else may know out of log lines.</summary>
 static class SecretFilter
 {
-    static readonly Regex Token = new("""(\\*"\w*[Tt]oken\\*"\s*:\s*\\*")[^"\\]*""");
+    static readonly Regex TokenPattern = new("""(\\*"\w*[Tt]oken\\*"\s*:\s*\\*")[^"\\]*""");
 
     /// <summary>Characters of a server's reply that are logged at most; it may say megabytes.</summary>
-    const int LongestReply = 2000;
+    const int MostReplyCharacters = 2000;
 
     /// <summary>Blanks tokens, such as the one for push messages, also where the payload is a text inside a text.</summary>
-    public static string Hide(string json) => Token.Replace(json, "$1");
+    public static string Hide(string json) => TokenPattern.Replace(json, "$1");
 
     /// <summary>Blanks tokens in what came back, which may repeat what was sent, and cuts it short.</summary>
-    public static string HideReply(string text) => Hide(text.Length > LongestReply ? $"{text.AsSpan(0, LongestReply)}..." : text);
+    public static string HideReply(string text) => Hide(text.Length > MostReplyCharacters ? $"{text.AsSpan(0, MostReplyCharacters)}..." : text);
 }

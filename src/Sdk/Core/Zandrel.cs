@@ -57,7 +57,7 @@ public static class Zandrel
     /// <summary>Id that lists of testers know this device by.</summary>
     public static string GetAdvertisementId() => Core.Plugin.GetAdvertisementId() ?? "";
 
-    public static void ShowTermsOfServicePopup(bool force) => Core.ComplianceHandler.ShowTermsOfServicePopup(force);
+    public static void ShowTermsOfServicePopup(bool isForced) => Core.ComplianceHandler.ShowTermsOfServicePopup(isForced);
 
     public static void ShowAlert(string title, string message) => Core.Plugin.ShowAlert(title, message);
 

@@ -13,10 +13,10 @@ public sealed class ZandrelComplianceHandler(ZandrelPlugin plugin, OpenResponse 
     }
 
     /// <summary>Shows the terms of service, but only if the server requires it, unless forced.</summary>
-    public void ShowTermsOfServicePopup(bool force)
+    public void ShowTermsOfServicePopup(bool isForced)
     {
         var terms = OpenResponse.compliance.tos;
-        if (force) terms.isRequired = true;
+        if (isForced) terms.isRequired = true;
         if (terms.isRequired) ShowCompliancePopup(terms);
     }
 

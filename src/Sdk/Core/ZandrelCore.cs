@@ -13,7 +13,7 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
     const string ObjectName = "Zandrel";
 
     /// <summary>Real seconds that the end of the program waits for answers under way.</summary>
-    const float LongestFarewell = 0.5f;
+    const float MostFarewellSeconds = 0.5f;
 
     static bool s_isPluginInitialized;
 
@@ -32,8 +32,8 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
 
     public string countryCode = "";
 
-    readonly List<Request> _failedQueue = [];
-    readonly RequestQueue _requests;
+    readonly List<Request> _failedRequests = [];
+    readonly RequestQueue _requestQueue;
     readonly IUtility[] _utilities = [SessionUtils.Instance, DiagnosticUtils.Instance];
     string _advertisementId = "";
     bool _hasFocus = true;
@@ -43,10 +43,10 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
     public ZandrelCore()
     {
         var settings = ZandrelSettings.Instance;
-        Api = new(settings.appId, settings.appSecret, Plugin, _failedQueue);
+        Api = new(settings.appId, settings.appSecret, Plugin, _failedRequests);
         ComplianceHandler = new(Plugin, OpenResponse.New());
         Identity = new(this);
-        _requests = new(this, Api, _failedQueue);
+        _requestQueue = new(this, Api, _failedRequests);
     }
 
     public ZandrelPlugin Plugin { get; } = new ZandrelAndroidWrapper();
@@ -135,7 +135,7 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
 
     // The native side calls the five methods from here on.
 
-    public void OnFailedRequest(string requestJson) => _requests.OnFailedRequest(requestJson);
+    public void OnFailedRequest(string requestJson) => _requestQueue.OnFailedRequest(requestJson);
 
     public void OnForwardEvent(string eventJson) => ZandrelCallbacks.ForwardEvent(eventJson);
 
@@ -158,12 +158,12 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
         ZandrelCallbacks.InvokeEvent(CallbackType.OnConsentResulted, consentStatus);
     }
 
-    internal void EnqueueRequest(Request request) => _requests.EnqueueRequest(request);
+    internal void EnqueueRequest(Request request) => _requestQueue.EnqueueRequest(request);
 
-    internal void SetCircuitBreaker(bool isOn) => _requests.IsCircuitBreakerEnabled = isOn;
+    internal void SetCircuitBreaker(bool isOn) => _requestQueue.IsCircuitBreakerEnabled = isOn;
 
     /// <summary>Sends at once what can't wait for the service layer to be ready, as it won't be.</summary>
-    internal void SendNow() => _requests.ProcessQueue(forceToSend: true, isRequestLogicEnabled: false);
+    internal void SendNow() => _requestQueue.ProcessQueue(forceToSend: true, isRequestLogicEnabled: false);
 
     internal void StartUtilities()
     {
@@ -178,7 +178,7 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
         Object.Name = ObjectName;
         base.OnCreate();
         if (Instance != this) return;
-        App.OnFocus += OnFocus;
+        App.OnFocusChanged += OnFocus;
         App.OnQuit += OnQuit;
         ZandrelCallbacks.OnPluginInitialized += OnPluginInitialized;
         if (s_isPluginInitialized) ZandrelLogger.LogAlways("Zandrel is already initialized", ZandrelLogType.Warning);
@@ -187,7 +187,7 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
 
     protected override void OnStart()
     {
-        if (ZandrelSettings.Instance.HasServer) _requests.RebuildQueue();
+        if (ZandrelSettings.Instance.HasServer) _requestQueue.RebuildQueue();
     }
 
     protected override void OnFrame()
@@ -197,12 +197,12 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
 
     protected override void OnLateFrame()
     {
-        if (IsReady) _requests.ProcessQueue(forceToSend: false, isRequestLogicEnabled: false);
+        if (IsReady) _requestQueue.ProcessQueue(forceToSend: false, isRequestLogicEnabled: false);
     }
 
     protected override void OnDestroy()
     {
-        App.OnFocus -= OnFocus;
+        App.OnFocusChanged -= OnFocus;
         App.OnQuit -= OnQuit;
     }
 
@@ -238,22 +238,22 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
         if (!ZandrelSettings.Instance.HasServer) return;
         if (hasFocus)
         {
-            _requests.Resume();
+            _requestQueue.Resume();
             return;
         }
-        _requests.Rest();
+        _requestQueue.Pause();
         if (SessionUtils.Instance.IsEnabled)
             SendActivityEvent(ActivityKind.Session, "session_end", parameters: Params.New().Set("duration", SessionUtils.Instance.GetDuration()));
         SendDiagnosticEvent("diagnostic");
-        _requests.ProcessQueue(forceToSend: true, AppSettings.isRequestLogicEnabled);
-        _requests.SaveQueue();
+        _requestQueue.ProcessQueue(forceToSend: true, AppSettings.isRequestLogicEnabled);
+        _requestQueue.SaveQueue();
     }
 
     void OnQuit()
     {
         if (!ZandrelSettings.Instance.HasServer) return;
-        Web.Finish(LongestFarewell);
-        _requests.SaveQueue();
+        Web.Finish(MostFarewellSeconds);
+        _requestQueue.SaveQueue();
     }
 
     void Send(ActivityKind kind, string eventName, Func<EventPayload> make)

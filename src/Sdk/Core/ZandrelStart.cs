@@ -6,16 +6,16 @@ namespace ZandrelSDK;
 /// </summary>
 sealed class ZandrelStart(ZandrelCore core)
 {
-    const float FirstHealthCheck = 1;
+    const float FirstHealthCheckDelay = 1;
 
     /// <summary>Real seconds for the greeting and all adapters that are waited for.</summary>
-    const float LongestStart = 10;
+    const float MostStartSeconds = 10;
 
     readonly OpenHandshake _handshake = new(core);
 
     public IEnumerator InitSDK()
     {
-        double deadline = Clock.RealTime + LongestStart;
+        double deadline = Clock.RealTime + MostStartSeconds;
         var (gameTime, realTime, wallTime) = (Clock.GameTime, Utils.RealTimeSinceStartup, Utils.TimestampMilliseconds);
         ZandrelLogger.Log($"Before open request started\nZandrelId: {core.ZandrelId}\nClientId: {core.ClientId}");
         if (ZandrelSettings.Instance.HasServer)
@@ -59,7 +59,7 @@ sealed class ZandrelStart(ZandrelCore core)
             core.ComplianceHandler.ShowBlockedPopupView();
             yield break;
         }
-        core.ComplianceHandler.ShowTermsOfServicePopup(force: false);
+        core.ComplianceHandler.ShowTermsOfServicePopup(isForced: false);
         ReportOfflineSession();
         ZandrelCore.ReportProgress(Tag.ZandrelSDK, 1, 0);
         core.IsReady = true;
@@ -84,7 +84,7 @@ sealed class ZandrelStart(ZandrelCore core)
     IEnumerator CheckApiHealth()
     {
         var pause = Wait.Seconds(new HealthResponse().retryPeriod);
-        yield return Wait.Seconds(FirstHealthCheck);
+        yield return Wait.Seconds(FirstHealthCheckDelay);
         while (true)
         {
             yield return core.Api.RequestWithResponse<HealthResponse>(Request.New(RequestType.Health, new BasePayload(), "GET"),

@@ -6,7 +6,7 @@ public readonly record struct AppRatingConfig(bool IsEnabled, bool IsTimeBased, 
 /// <summary>Asks for a rating in the system's own dialog, or on the game's page in its store. Started by <see cref="AdapterStart"/>.</summary>
 public sealed class AppRating : BaseModule<AppRating>
 {
-    const string Disabled = "App ratings is not enabled from config!";
+    const string DisabledMessage = "App ratings is not enabled from config!";
 
     TimeBasedAppRating? _timeBasedAppRating;
     string _url = "";
@@ -31,7 +31,7 @@ public sealed class AppRating : BaseModule<AppRating>
         if (IsEnabled) ShowNativePopup(shown);
         else
         {
-            ZandrelLogger.LogWarning(Disabled);
+            ZandrelLogger.LogWarning(DisabledMessage);
             shown.Raise(false);
         }
     }

@@ -9,7 +9,7 @@ public sealed class DiagnosticUtils : Singleton<DiagnosticUtils>, IUtility
     const int Samples = 60;
 
     readonly float[] _fpsBuffer = new float[Samples];
-    int _c;
+    int _nextSample;
     double _lastUpdated;
 
     public static int SystemMemorySize { get; } = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
@@ -29,11 +29,11 @@ public sealed class DiagnosticUtils : Singleton<DiagnosticUtils>, IUtility
 
     public void SetCurrentLevel(int level, string levelName)
     {
-        if (Check()) CurrentLevel = new() { level = level, levelName = levelName, levelTime = Utils.TimestampMilliseconds };
+        if (CheckEnabled()) CurrentLevel = new() { level = level, levelName = levelName, levelTime = Utils.TimestampMilliseconds };
     }
 
     /// <summary>Milliseconds since the level began.</summary>
-    public long CalculateCurrentLevelTime() => Check() ? Utils.TimestampMilliseconds - CurrentLevel.levelTime : 0;
+    public long CalculateCurrentLevelTime() => CheckEnabled() ? Utils.TimestampMilliseconds - CurrentLevel.levelTime : 0;
 
     /// <summary>Takes in the figures of one frame. Called in each of them.</summary>
     public void LogData(int memoryUsage, int memoryUsagePercentage)
@@ -43,8 +43,8 @@ public sealed class DiagnosticUtils : Singleton<DiagnosticUtils>, IUtility
             MemoryUsage = memoryUsage;
             MemoryUsagePercentage = memoryUsagePercentage;
         }
-        _fpsBuffer[_c] = 1 / Clock.Delta;
-        _c = (_c + 1) % Samples;
+        _fpsBuffer[_nextSample] = 1 / Clock.Delta;
+        _nextSample = (_nextSample + 1) % Samples;
         if (Clock.GameTime - _lastUpdated < 1) return;
         _lastUpdated = Clock.GameTime;
         if (float.IsFinite(CalculateFps(_fpsBuffer))) ZandrelLogger.Log($"Average FPS: {AverageFps}", LogTag);
@@ -52,14 +52,14 @@ public sealed class DiagnosticUtils : Singleton<DiagnosticUtils>, IUtility
 
     public float CalculateFps(float[] samples)
     {
-        if (Check()) AverageFps = MathF.Round(samples.Average());
+        if (CheckEnabled()) AverageFps = MathF.Round(samples.Average());
         return AverageFps;
     }
 
     /// <summary>Does nothing: measuring goes on in any case.</summary>
     public void OnFocusChanged(bool hasFocus) { }
 
-    bool Check()
+    bool CheckEnabled()
     {
         if (!IsEnabled) ZandrelLogger.LogWarning("is not enabled!", LogTag);
         return IsEnabled;

@@ -16,7 +16,7 @@ public sealed class SessionUtils : Singleton<SessionUtils>, IUtility
 
     public void StartSession()
     {
-        if (!Check()) return;
+        if (!CheckEnabled()) return;
         if (_isSessionStarted)
         {
             ZandrelLogger.LogWarning("session is already started!", LogTag);
@@ -31,7 +31,7 @@ public sealed class SessionUtils : Singleton<SessionUtils>, IUtility
 
     public void EndSession()
     {
-        if (!Check()) return;
+        if (!CheckEnabled()) return;
         if (!_isSessionStarted)
         {
             ZandrelLogger.LogWarning("session cannot be ended because it's is not started yet!", LogTag);
@@ -48,7 +48,7 @@ public sealed class SessionUtils : Singleton<SessionUtils>, IUtility
     /// <summary>Seconds of the session that runs, or of the last one.</summary>
     public long GetDuration()
     {
-        if (!Check()) return 0;
+        if (!CheckEnabled()) return 0;
         if (_isSessionStarted) return Utils.ToSeconds(Utils.TimestampMilliseconds - _startTimestamp);
         if (_startTimestamp < _endTimestamp) return Utils.ToSeconds(_endTimestamp - _startTimestamp);
         ZandrelLogger.LogWarning("session has not ended yet or end time is invalid.", LogTag);
@@ -61,7 +61,7 @@ public sealed class SessionUtils : Singleton<SessionUtils>, IUtility
         else EndSession();
     }
 
-    bool Check()
+    bool CheckEnabled()
     {
         if (!IsEnabled) ZandrelLogger.LogWarning("is not enabled!", LogTag);
         return IsEnabled;

@@ -82,19 +82,21 @@ public static class Utils
     public static bool GetBoolFromDictionary(IReadOnlyDictionary<string, object?>? map, string key, bool fallback = false) =>
         bool.TryParse(Find(map, key)?.ToString(), out bool value) ? value : fallback;
 
-    public static int GetIntFromDictionary(IReadOnlyDictionary<string, object?>? map, string key, int fallback = 0) => Number(map, key, fallback);
+    public static int GetIntFromDictionary(IReadOnlyDictionary<string, object?>? map, string key, int fallback = 0) =>
+        ParseNumber(map, key, fallback);
 
-    public static long GetLongFromDictionary(IReadOnlyDictionary<string, object?>? map, string key, long fallback = 0) => Number(map, key, fallback);
+    public static long GetLongFromDictionary(IReadOnlyDictionary<string, object?>? map, string key, long fallback = 0) =>
+        ParseNumber(map, key, fallback);
 
     public static float GetFloatFromDictionary(IReadOnlyDictionary<string, object?>? map, string key, float fallback = 0) =>
-        Number(map, key, fallback);
+        ParseNumber(map, key, fallback);
 
     public static double GetDoubleFromDictionary(IReadOnlyDictionary<string, object?>? map, string key, int fallback = 0) =>
-        Number<double>(map, key, fallback);
+        ParseNumber<double>(map, key, fallback);
 
     static object? Find(IReadOnlyDictionary<string, object?>? map, string key) => map?.GetValueOrDefault(key);
 
-    static T Number<T>(IReadOnlyDictionary<string, object?>? map, string key, T fallback)
+    static T ParseNumber<T>(IReadOnlyDictionary<string, object?>? map, string key, T fallback)
         where T : INumber<T> =>
         T.TryParse(InvariantCultureToString(Find(map, key)), NumberStyles.Any, CultureInfo.InvariantCulture, out var value) ? value : fallback;
 }

@@ -5,16 +5,16 @@ namespace Quenvar.Services;
 /// <summary>Memory in use. Asking the system costs too much to be done every frame.</summary>
 sealed class MemoryGauge
 {
-    const double LookEvery = 1;
+    const double MeasuringPause = 1;
 
-    double _nextLook;
+    double _nextMeasuringTime;
     int _megabytes, _percent;
 
     public int Megabytes
     {
         get
         {
-            Look();
+            Refresh();
             return _megabytes;
         }
     }
@@ -23,15 +23,15 @@ sealed class MemoryGauge
     {
         get
         {
-            Look();
+            Refresh();
             return _percent;
         }
     }
 
-    void Look()
+    void Refresh()
     {
-        if (Clock.RealTime < _nextLook) return;
-        _nextLook = Clock.RealTime + LookEvery;
+        if (Clock.RealTime < _nextMeasuringTime) return;
+        _nextMeasuringTime = Clock.RealTime + MeasuringPause;
         long used = Environment.WorkingSet;
         _megabytes = (int)(used >> 20);
         _percent = (int)(used * 100 / Math.Max(1, GC.GetGCMemoryInfo().TotalAvailableMemoryBytes));

@@ -10,7 +10,7 @@ public sealed class ZandrelController : IZandrelController
     public const string FirstInstallFile = "FirstInstallTime.dat", OfflineSessionFile = "OfflineSession.dat";
 
     const string Accepted = "TOS_ACCEPT";
-    const int FormUnavailable = 2;
+    const int FormUnavailableCode = 2;
 
     readonly SaveSubfolder _folder;
     readonly NativeRequests _requests;
@@ -58,7 +58,7 @@ public sealed class ZandrelController : IZandrelController
 
         void Report(ServiceAnswer answer) => MainThread.Post(() => _listener?.OnEvent(answer.Success
             ? JsonSerializer.Serialize(new { name = "OnCmpCompleted" })
-            : JsonSerializer.Serialize(new { name = "OnCmpCompleted", error = new { code = FormUnavailable, message = answer.Message } })));
+            : JsonSerializer.Serialize(new { name = "OnCmpCompleted", error = new { code = FormUnavailableCode, message = answer.Message } })));
     }
 
     public bool HasSupportedCmp() => Consent is { IsApplicable: true };

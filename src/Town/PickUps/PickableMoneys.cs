@@ -59,7 +59,7 @@ public abstract class PickableMoneys : Component, ISaveData
         var pause = Wait.Seconds(Pause);
         foreach (var place in items)
         {
-            if (!_itemsPickTimes.TryGetValue(place.key, out var end) || SavedWait.Left(end, CoolDown) == TimeSpan.Zero) place.Spawn();
+            if (!_itemsPickTimes.TryGetValue(place.key, out var end) || SavedWait.GetTimeLeft(end, CoolDown) == TimeSpan.Zero) place.Spawn();
             yield return pause;
         }
         laundryMoneyPrize.TweenOpen();

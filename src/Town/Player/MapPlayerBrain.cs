@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>Steers the player on the map.</summary>
 public sealed class MapPlayerBrain : PlayerBrain
 {
-    const float StepPace = 2.2f;
+    const float StepAnimationSpeed = 2.2f;
 
     public float mapSpeed = 11.5f;
 
@@ -20,7 +20,7 @@ public sealed class MapPlayerBrain : PlayerBrain
     public override void OnSpawn()
     {
         base.OnSpawn();
-        playerMovement.SetAnimationSpeed(StepPace);
+        playerMovement.SetAnimationSpeed(StepAnimationSpeed);
     }
 
     public override void ChangeSpeed() => playerMovement.SetSpeed(ForwardSpeed);

@@ -8,9 +8,9 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class PetGroomingBuilding : Building, IHasLockGroup
 {
-    const string Key = "is_petgroom_scene_change_shown_with_camera";
-    const float Delay = 3, FocusSeconds = 1.6f;
-    const int Priority = 25;
+    const string CameraShownKey = "is_petgroom_scene_change_shown_with_camera";
+    const float FocusDelay = 3, FocusSeconds = 1.6f;
+    const int CameraPriority = 25;
 
     public SceneObject lockGroupTransform = null!;
     public LockGroupSettings lockGroupSettings = new();
@@ -26,9 +26,9 @@ public sealed class PetGroomingBuilding : Building, IHasLockGroup
 
     public bool IsPrerequisiteUnlocked => BuildingUniqueKeyConnection.IsBuildingUnlocked(prerequisiteBuildingKey);
 
-    public bool IsShownWithCamera => ActivityTracker.Current.Load(Key, false);
+    public bool IsShownWithCamera => ActivityTracker.Current.Load(CameraShownKey, false);
 
-    public void SaveCameraShow() => ActivityTracker.Current.Save(Key, true);
+    public void SaveCameraShow() => ActivityTracker.Current.Save(CameraShownKey, true);
 
     public override void Resolve()
     {
@@ -41,10 +41,10 @@ public sealed class PetGroomingBuilding : Building, IHasLockGroup
             HangLock();
             paymentZone.SetClosed();
             var camera = CameraHandler.Current.GetSampleCamera(lockGroupTransform);
-            CoroutineExecuter.InvokeDelayedInGame(this, Delay, () =>
+            CoroutineExecuter.InvokeDelayedInGame(this, FocusDelay, () =>
             {
                 SaveCameraShow();
-                CameraHandler.Current.ShowObject(camera, FocusSeconds, Priority, onCameraBlendComplete: Introduce);
+                CameraHandler.Current.ShowObject(camera, FocusSeconds, CameraPriority, onCameraBlendComplete: Introduce);
             });
         }
     }

@@ -17,15 +17,15 @@ public abstract class InterstitialHandler
     /// </summary>
     const float CalmSeconds = 8;
 
-    static float s_passedTime;
+    static float s_passedSeconds;
 
-    float _calm;
+    float _calmSeconds;
 
     SceneController _sceneController = null!;
 
     static InterstitialHandler() => Statics.OnReset(() =>
     {
-        s_passedTime = 0;
+        s_passedSeconds = 0;
         ActivityHandler = new(true);
         onDue = null;
     });
@@ -37,15 +37,15 @@ public abstract class InterstitialHandler
     public static ActivityHandler ActivityHandler { get; private set; } = new(true);
 
     /// <summary>Seconds since the last advertisement. Testers can set it.</summary>
-    public float PassedTime { get => s_passedTime; set => s_passedTime = value; }
+    public float PassedTime { get => s_passedSeconds; set => s_passedSeconds = value; }
 
     /// <summary>Seconds of play from one advertisement to the next.</summary>
-    protected abstract float Period { get; }
+    protected abstract float PeriodSeconds { get; }
 
-    public static void ResetTimer() => s_passedTime = 0;
+    public static void ResetTimer() => s_passedSeconds = 0;
 
     /// <summary>Puts the next advertisement off by seconds.</summary>
-    public static void DelayInterstitialTimer(float delay) => s_passedTime = MathF.Max(0, s_passedTime - delay);
+    public static void DelayInterstitialTimer(float delay) => s_passedSeconds = MathF.Max(0, s_passedSeconds - delay);
 
     public void ResolveDependencies(SceneController sceneController)
     {
@@ -53,7 +53,7 @@ public abstract class InterstitialHandler
         SceneManager.onSceneChangeStarted += Leave;
         PurchaseEvents.onBought += StayCalm;
         Popup.OnOpening += GiveWay;
-        s_passedTime = MathF.Max(0, MathF.Min(s_passedTime, Period - ArrivalSeconds));
+        s_passedSeconds = MathF.Max(0, MathF.Min(s_passedSeconds, PeriodSeconds - ArrivalSeconds));
         Resolve();
     }
 
@@ -61,7 +61,7 @@ public abstract class InterstitialHandler
     protected abstract void Resolve();
 
     /// <summary>Lets the next advertisement come in so many seconds.</summary>
-    protected void SetLeftTime(float left) => s_passedTime = Period - left;
+    protected void SetLeftTime(float seconds) => s_passedSeconds = PeriodSeconds - seconds;
 
     /// <summary>Lets the time to the next advertisement run from now on, for as long as the scene is loaded.</summary>
     protected void SubscribeTimer() => _sceneController.OnTick += Tick;
@@ -69,10 +69,10 @@ public abstract class InterstitialHandler
     protected virtual void Tick()
     {
         bool isActive = ActivityHandler.IsActive;
-        _calm = isActive && QuietMoment.IsNow ? _calm + Clock.Delta : 0;
+        _calmSeconds = isActive && QuietMoment.IsNow ? _calmSeconds + Clock.Delta : 0;
         if (!isActive) return;
-        s_passedTime += Clock.Delta;
-        if (s_passedTime < Period || _calm < CalmSeconds) return;
+        s_passedSeconds += Clock.Delta;
+        if (s_passedSeconds < PeriodSeconds || _calmSeconds < CalmSeconds) return;
         onDue.Raise();
         ResetTimer();
     }
@@ -81,7 +81,7 @@ public abstract class InterstitialHandler
     static void GiveWay(Popup window) =>
         DelayInterstitialTimer(window.isHr ? LaundryRemoteConfig.Current.interstitialHrDelayTime : LaundryRemoteConfig.Current.interstitialDelayTime);
 
-    void StayCalm(int price, SceneObject? place) => _calm = 0;
+    void StayCalm(int price, SceneObject? place) => _calmSeconds = 0;
 
     void Leave(SceneType left)
     {

@@ -4,16 +4,16 @@ namespace Quenvar.World;
 public static class QuietMoment
 {
     /// <summary>Seconds for which a player at his first start is left alone.</summary>
-    const double FirstCalm = 480;
+    const double FirstCalmSeconds = 480;
 
-    public static bool IsNow => !IsNewcomer && IsUndisturbing;
+    public static bool IsNow => !IsNewcomer && IsNowForNewcomers;
 
     /// <summary>
     /// Whether something may open by itself that belongs to a newcomer's first minutes: like <see cref="IsNow"/>, but also in these.
     /// </summary>
-    public static bool IsUndisturbing =>
+    public static bool IsNowForNewcomers =>
         SceneController.Instance && !SceneManager.Instance.IsBetweenScenes && !Ui.HasWindow && !CameraHandler.Current.IsShowing
         && InputManager.Instance.IsPlayerFree && !(EasyTutorial.Instance && EasyTutorial.Instance.IsTeaching);
 
-    static bool IsNewcomer => ApplicationBehaviour.OpenCount <= 1 && Clock.GameTime < FirstCalm;
+    static bool IsNewcomer => ApplicationBehaviour.OpenCount <= 1 && Clock.GameTime < FirstCalmSeconds;
 }

@@ -64,7 +64,7 @@ public class Building : Component, IDropZoneBuilding, ISaveData
     readonly BuildingPayment _payment;
     readonly BuildingOffer _offer;
     BuildingDisplay _display = null!;
-    bool _hasInited, _isUnlockedNow;
+    bool _isInitialised, _isJustUnlocked;
 
     public Building()
     {
@@ -108,8 +108,8 @@ public class Building : Component, IDropZoneBuilding, ISaveData
     /// <summary>Loads the building's record and shows what it says. Runs once: others may need that before the building's own creation.</summary>
     public virtual void Init()
     {
-        if (_hasInited) return;
-        _hasInited = true;
+        if (_isInitialised) return;
+        _isInitialised = true;
         _display = new(this);
         LoadData();
         LoadRemoteConfig();
@@ -157,12 +157,12 @@ public class Building : Component, IDropZoneBuilding, ISaveData
     }
 
     /// <summary>Whether all buildings that this one requires are bought. Unless only asked, it is then offered, too.</summary>
-    public bool CheckRequirements(bool returnValue)
+    public bool CheckRequirements(bool isOnlyAsked)
     {
         try
         {
             if (!_offer.MeetsRequirements) return false;
-            if (!returnValue && !persistData.available && requireBuildings.Count > 0) MakeAvailable(isLastInList: true, buildingFeedbacks);
+            if (!isOnlyAsked && !persistData.available && requireBuildings.Count > 0) MakeAvailable(isLastInList: true, buildingFeedbacks);
             return true;
         }
         catch (Exception failure)
@@ -177,7 +177,7 @@ public class Building : Component, IDropZoneBuilding, ISaveData
         for (int i = 0; i < nextBuildings.Count; i++)
         {
             var next = nextBuildings[i];
-            if (next.CheckRequirements(returnValue: true) && !next.persistData.available)
+            if (next.CheckRequirements(isOnlyAsked: true) && !next.persistData.available)
                 next.MakeAvailable(isLastInList: i == nextBuildings.Count - 1, buildingFeedbacks);
         }
     }
@@ -206,7 +206,7 @@ public class Building : Component, IDropZoneBuilding, ISaveData
     /// <summary>Opens the zone where the building is bought, if all that it requires is there.</summary>
     public void SetAvailable()
     {
-        if (!CheckRequirements(returnValue: true)) return;
+        if (!CheckRequirements(isOnlyAsked: true)) return;
         _offer.ShowNextInOrder();
         isAvailable = persistData.available = true;
         if (dropZone) dropZone.ToggleGroups(_display.ShowSeconds);
@@ -245,7 +245,7 @@ public class Building : Component, IDropZoneBuilding, ISaveData
     }
 
     /// <summary>Tells the attribution service that a building was unlocked.</summary>
-    public void OnUnlock(int id) => BuildingReports.Attribute(id);
+    public void OnUnlock(int id) => BuildingReports.SendAttribution(id);
 
     /// <summary>Lets all objects of the building appear or go as its record asks for.</summary>
     public virtual void TweenObjects() => _display.TweenObjects();
@@ -290,7 +290,7 @@ public class Building : Component, IDropZoneBuilding, ISaveData
         foreach (var next in nextBuildings)
         {
             next.Init();
-            if (!next.persistData.available && next.CheckRequirements(returnValue: true)) next.SetAvailable();
+            if (!next.persistData.available && next.CheckRequirements(isOnlyAsked: true)) next.SetAvailable();
         }
     }
 
@@ -312,7 +312,7 @@ public class Building : Component, IDropZoneBuilding, ISaveData
     void SetUnlocked()
     {
         Init();
-        isUnlocked = persistData.unlocked = _isUnlockedNow = true;
+        isUnlocked = persistData.unlocked = _isJustUnlocked = true;
         CurrentState = State.Idle;
         onUnlocked.Raise();
     }
@@ -325,11 +325,11 @@ public class Building : Component, IDropZoneBuilding, ISaveData
 
     void OnFinishOpenings()
     {
-        if (!_isUnlockedNow) return;
-        _isUnlockedNow = false;
+        if (!_isJustUnlocked) return;
+        _isJustUnlocked = false;
         IdleInventory.OnBuildingUnlock(this);
         BuildingReports.Send(this, "unlock", persistData.cost.costType, null, buildingItem.reportsRevenue);
     }
 
-    void CountForQuests() => Deeds.Tell(QuestType.OpenBuilding, buildingItem.id);
+    void CountForQuests() => PlayerDeeds.Tell(QuestType.OpenBuilding, buildingItem.id);
 }

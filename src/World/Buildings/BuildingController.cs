@@ -12,7 +12,7 @@ public sealed class BuildingController : Component
     /// <summary>Takes in all buildings below a root. Two of the same kind are an error.</summary>
     public void GetBuildings(SceneObject root)
     {
-        foreach (var building in root.FindAllInChildren<Building>(inactive: true))
+        foreach (var building in root.FindAllInChildren<Building>(includesInactive: true))
             if (!buildingsPerKey.TryAdd(building.buildingItem.id, building))
                 Log.Error($"There are two buildings with the id {building.buildingItem.id}.");
     }

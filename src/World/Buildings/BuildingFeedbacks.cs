@@ -4,7 +4,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 public sealed class BuildingFeedbacks : Component
 {
     const float FocusSeconds = 1.2f;
-    const int Priority = 24;
+    const int FocusPriority = 24;
 
     /// <summary>Cameras that show the offers in turn; at least one.</summary>
     public List<CameraShot> availableCams = [];
@@ -15,7 +15,7 @@ public sealed class BuildingFeedbacks : Component
     /// <summary>Seconds in which the player sees what he has bought open, before the camera goes.</summary>
     public float delay;
 
-    int _count;
+    int _shownCount;
 
     /// <param name="lookAt">What stays in the middle of the picture.</param>
     /// <param name="follow">What the camera goes to.</param>
@@ -23,13 +23,13 @@ public sealed class BuildingFeedbacks : Component
     /// <param name="isOutdated">Whether there is nothing to see any more.</param>
     public void ShowArrowAndCamTransition(SceneObject lookAt, SceneObject follow, Action onComplete, Func<bool>? isOutdated = null)
     {
-        var camera = availableCams[_count++ % availableCams.Count];
+        var camera = availableCams[_shownCount++ % availableCams.Count];
         if (!dontLookAt) camera.LookAt = lookAt;
         camera.Follow = follow;
         if (delay > 0) CoroutineExecuter.InvokeDelayedInGame(this, delay, Show);
         else Show();
 
         void Show() => CameraHandler.Current.ShowObject(
-            camera, FocusSeconds, Priority, onCameraBlendComplete: onComplete, isOutdated: isOutdated);
+            camera, FocusSeconds, FocusPriority, onCameraBlendComplete: onComplete, isOutdated: isOutdated);
     }
 }

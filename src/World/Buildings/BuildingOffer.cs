@@ -3,7 +3,7 @@ namespace Quenvar.World;
 /// <summary>When a building comes on offer, and what it offers once it is bought. Owned by the building.</summary>
 sealed class BuildingOffer(Building building)
 {
-    const float LongestBlend = 5, OrderDelay = 0.2f, TutorialFocus = 0.8f;
+    const float MostBlendSeconds = 5, OrderDelay = 0.2f, TutorialFocusSeconds = 0.8f;
 
     public bool MeetsRequirements
     {
@@ -24,11 +24,11 @@ sealed class BuildingOffer(Building building)
     public void Show(BuildingFeedbacks feedbacks)
     {
         feedbacks.ShowArrowAndCamTransition(building.LockedTransform, building.LockedTransform, MakeOnce, IsSold);
-        CoroutineExecuter.InvokeDelayedInGame(building, LongestBlend, MakeOnce);
+        CoroutineExecuter.InvokeDelayedInGame(building, MostBlendSeconds, MakeOnce);
     }
 
     /// <summary>Offers the building while a camera of its own looks there.</summary>
-    public void ShowInTutorial() => CameraHandler.Current.ShowOffer(building.LockedTransform, TutorialFocus, building.MakeAvailable, IsSold);
+    public void ShowInTutorial() => CameraHandler.Current.ShowOffer(building.LockedTransform, TutorialFocusSeconds, building.MakeAvailable, IsSold);
 
     /// <summary>Offers the next building in order, if the configuration asks for an order.</summary>
     public void ShowNextInOrder()

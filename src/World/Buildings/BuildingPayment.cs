@@ -6,7 +6,7 @@ sealed class BuildingPayment(Building building)
     readonly PayingSound _sound = new();
 
     /// <summary>The part of a unit of money that is due but can't be taken yet.</summary>
-    float _payment;
+    float _dueFraction;
 
     bool _isRunning;
 
@@ -41,9 +41,9 @@ sealed class BuildingPayment(Building building)
                 bool hasMoney = HasMoney();
                 _sound.Play(hasMoney);
                 float duration = building.hasCustomSpendDuration ? building.customSpendDuration : building.spendDuration;
-                if (hasMoney) _payment += Clock.Delta * Cost.amount / duration;
-                int due = (int)_payment;
-                _payment -= due;
+                if (hasMoney) _dueFraction += Clock.Delta * Cost.amount / duration;
+                int due = (int)_dueFraction;
+                _dueFraction -= due;
                 yield return Wait.EndOfFrame;
                 if (!zone.isReady) yield break;
 

@@ -18,7 +18,7 @@ public static class BuildingReports
             AnalyticsManager.Instance.SendSplitEvent(SceneController.Instance.SceneEventCategory, buildingKey, "unlock", means, "no_level");
     }
 
-    public static void Attribute(int eventNumber)
+    public static void SendAttribution(int eventNumber)
     {
         if (AnalyticsManager.Instance) AnalyticsManager.Instance.SendAdjustEvents(eventNumber);
     }
@@ -37,7 +37,7 @@ public static class BuildingReports
         };
         if (number == 0) return;
         PersistManager.Instance.SaveData();
-        Attribute(number);
+        SendAttribution(number);
 
         static int Mark(ref bool flag, int number)
         {

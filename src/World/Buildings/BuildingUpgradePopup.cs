@@ -6,7 +6,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 /// </summary>
 public sealed class BuildingUpgradePopup : Component, IForSale
 {
-    const float OpenDelay = 0.25f, Swell = 1.25f;
+    const float OpenDelay = 0.25f, SwellScale = 1.25f;
 
     public Popup popup = null!;
 
@@ -54,7 +54,7 @@ public sealed class BuildingUpgradePopup : Component, IForSale
         {
             var highlight = star.Child(1);
             sequence.Call(() => star.Active = true)
-                .Append(highlight.ScaleTo(_starScale * Swell, itemOpenDuration).Ease(Ease.InOutSine))
+                .Append(highlight.ScaleTo(_starScale * SwellScale, itemOpenDuration).Ease(Ease.InOutSine))
                 .Call(() => highlight.ScaleTo(_starScale, itemOpenDuration).Ease(Ease.OutBounce));
         }
     }

@@ -6,7 +6,7 @@ namespace Quenvar.World;
 /// </summary>
 public sealed class PriceSign : Component
 {
-    const float LookSeconds = 0.25f;
+    const float LookPause = 0.25f;
 
     /// <summary>Counts how long somebody stands on the sign.</summary>
     public Zone zone = null!;
@@ -19,30 +19,30 @@ public sealed class PriceSign : Component
     /// <summary>The zone writes the price on the sign itself.</summary>
     public bool isPriceWritten;
 
-    SignTone _tone;
+    SignState _tone;
     int? _price;
-    double _nextLook;
+    double _nextLookTime;
 
-    protected override void OnEnable() => _nextLook = 0;
+    protected override void OnEnable() => _nextLookTime = 0;
 
     protected override void OnFrame()
     {
-        if (Clock.GameTime >= _nextLook) Look();
+        if (Clock.GameTime >= _nextLookTime) Look();
         float glow = (1 - MathF.Cos((float)(Clock.GameTime % 1) * MathF.Tau)) / 2;
         sign.Show(_tone, glow, isInUse: zone.isReady || zone.timer > 0);
     }
 
     void Look()
     {
-        _nextLook = Clock.GameTime + LookSeconds;
+        _nextLookTime = Clock.GameTime + LookPause;
         int? lowest = null;
-        _tone = SignTone.Plain;
+        _tone = SignState.Plain;
         foreach (var offer in offers)
         {
             if (offer is Component row && !row.Object.Active) continue; // a row for a room that is still closed
             if (offer.Price is not { } price || price >= lowest) continue;
             lowest = price;
-            _tone = offer.CanPay ? SignTone.Payable : SignTone.TooDear;
+            _tone = offer.CanPay ? SignState.Payable : SignState.TooDear;
         }
         if (isPriceWritten || _price == lowest) return;
         _price = lowest;

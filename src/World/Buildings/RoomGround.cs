@@ -14,13 +14,13 @@ public sealed class RoomGround : Component
     public static List<RoomGround> Open { get; } = [];
 
     /// <summary>Corners of the room on the ground, x and z.</summary>
-    public Vector2 Low => Middle - Half;
+    public Vector2 Low => Middle - HalfSize;
 
     /// <inheritdoc cref="Low"/>
-    public Vector2 High => Middle + Half;
+    public Vector2 High => Middle + HalfSize;
 
     Vector2 Middle => new(Position.X, Position.Z);
-    Vector2 Half => Size * new Vector2(Object.Scale.X, Object.Scale.Z) / 2;
+    Vector2 HalfSize => Size * new Vector2(Object.Scale.X, Object.Scale.Z) / 2;
 
     /// <summary>Whether a point lies in the room, or no farther from it than the tolerance.</summary>
     public bool Holds(Vector2 point, float tolerance) =>

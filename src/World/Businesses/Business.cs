@@ -24,7 +24,7 @@ public sealed record Business(SceneType Type, string Key)
     public required Vector3 Origin { get; init; }
 
     /// <summary>Where the player begins, seen from the origin. Into the town he comes through the door of the business that he has left.</summary>
-    public Vector3 Start { get; init; }
+    public Vector3 StartPosition { get; init; }
 
     /// <summary>The house in town through whose door one gets into the business, if it stands open by now or can be bought.</summary>
     public BuildingItem? House { get; init; }
@@ -33,7 +33,7 @@ public sealed record Business(SceneType Type, string Key)
     public required Currency Money { get; init; }
 
     /// <summary>What a unit of laundry money is worth in the money of this business.</summary>
-    public Func<float> ExchangeRate { get; init; } = static () => 1;
+    public Func<float> GetExchangeRate { get; init; } = static () => 1;
 
     /// <summary>The currencies that are counted on the screen in this business.</summary>
     public required CurrencyType[] Counters { get; init; }
@@ -51,10 +51,10 @@ public sealed record Business(SceneType Type, string Key)
     public DoorLook? DoorLook { get; init; }
 
     /// <summary>What closes on the way into the business instead of the usual doors.</summary>
-    public Func<SceneChangeEffectHandler, ISceneChangeEffect>? Doors { get; init; }
+    public Func<SceneChangeEffectHandler, ISceneChangeEffect>? ChooseDoors { get; init; }
 
     /// <summary>Adds the brain that steers the player in the business.</summary>
-    public required Func<SceneObject, PlayerBrain> Brain { get; init; }
+    public required Func<SceneObject, PlayerBrain> AddBrain { get; init; }
 
     /// <summary>
     /// Adds what the player carries things with in the business, below the brain: hands at least, even where there is nothing to carry.
@@ -62,7 +62,7 @@ public sealed record Business(SceneType Type, string Key)
     public required Action<SceneObject, PlayerCharacter> Load { get; init; }
 
     /// <summary>Sets up the camera that follows the player, given last, and adds what is special about it in this business.</summary>
-    public required Func<CameraShot, SceneObject, CameraZoomer> Camera { get; init; }
+    public required Func<CameraShot, SceneObject, CameraZoomer> SetUpCamera { get; init; }
 
     /// <summary>Whether quests are shown and claimed in the business.</summary>
     public bool HasQuests => Buttons.Contains(ButtonType.Quest);
@@ -87,8 +87,8 @@ public sealed record Business(SceneType Type, string Key)
     /// The doors for a change of scenes: those of the business that is entered or, on the way into the town, of the one that is left.
     /// </summary>
     public static ISceneChangeEffect? FindDoors(SceneChangeEffectHandler doors, SceneType entered, SceneType left) =>
-        (Find(entered) is { House: not null } business ? business : Of(left)).Doors?.Invoke(doors);
+        (Find(entered) is { House: not null } business ? business : Of(left)).ChooseDoors?.Invoke(doors);
 
     /// <summary>What an amount of laundry money is worth in this business. Truncated, as for all amounts that are shown or paid.</summary>
-    public int Exchange(int laundryMoney) => ExchangeRate() is var rate && rate == 1 ? laundryMoney : (int)(laundryMoney * rate);
+    public int Exchange(int laundryMoney) => GetExchangeRate() is var rate && rate == 1 ? laundryMoney : (int)(laundryMoney * rate);
 }

@@ -11,7 +11,7 @@ namespace _Game.Scripts;
 public class SceneController : Singleton<SceneController>, ICanTick, IHasTransform
 {
     /// <summary>Degrees by which the player is turned on arrival, so that he looks out of the picture.</summary>
-    const float Facing = 180;
+    const float ArrivalDegrees = 180;
 
     /// <summary>The type of the scene created last.</summary>
     public static SceneType activeSceneType;
@@ -135,7 +135,7 @@ public class SceneController : Singleton<SceneController>, ICanTick, IHasTransfo
     void PlacePlayer()
     {
         var player = PlayerMovement.Current;
-        player.Object.LocalEulerAngles = new(0, Facing, 0);
-        player.Arrive(player.Find<PlayerPositionSaver>()!.LastIn(sceneType) ?? GetSpawnPoint());
+        player.Object.LocalEulerAngles = new(0, ArrivalDegrees, 0);
+        player.Arrive(player.Find<PlayerPositionSaver>()!.LastPositionIn(sceneType) ?? GetSpawnPoint());
     }
 }

@@ -67,9 +67,9 @@ public sealed class CameraHandler : Component
     }
 
     /// <summary>Seconds that the view takes from one camera to the next; 0 cuts.</summary>
-    public void SetBlendTime(float seconds) => mainCamera.BlendTime = seconds;
+    public void SetBlendTime(float seconds) => mainCamera.BlendSeconds = seconds;
 
-    public float GetBlendTime() => mainCamera.BlendTime;
+    public float GetBlendTime() => mainCamera.BlendSeconds;
 
     /// <summary>Ranks the camera that follows the player. Ignored while something is being shown.</summary>
     public void SetMainCameraPriority(int priority)
@@ -90,20 +90,20 @@ public sealed class CameraHandler : Component
 
     /// <summary>Shows what the camera looks at for some seconds, once all earlier requests are over.</summary>
     /// <param name="isOutdated">Asked when the request's turn comes: whether there is nothing to see any more.</param>
-    public void ShowObject(CameraShot toCamera, float focusTime, int priority, Action? onComplete = null, Action? onCameraBlendComplete = null,
+    public void ShowObject(CameraShot toCamera, float focusSeconds, int priority, Action? onComplete = null, Action? onCameraBlendComplete = null,
         Func<bool>? isOutdated = null) =>
         _queue.Add(new(toCamera, priority, onComplete, onCameraBlendComplete)
         {
-            FocusTime = focusTime,
+            FocusTime = focusSeconds,
             IsTimeDependent = true,
             IsOutdated = isOutdated,
         });
 
     /// <summary>Shows an object with a camera made for it.</summary>
-    public void ShowObject(SceneObject target, float focusTime, int priority, Action? onCameraBlendComplete = null, Action? onComplete = null)
+    public void ShowObject(SceneObject target, float focusSeconds, int priority, Action? onCameraBlendComplete = null, Action? onComplete = null)
     {
         var view = GetSampleCamera(target);
-        ShowObject(view, focusTime, priority, () =>
+        ShowObject(view, focusSeconds, priority, () =>
         {
             Scenes.Destroy(view.Object);
             onComplete.Raise();
@@ -111,12 +111,12 @@ public sealed class CameraHandler : Component
     }
 
     /// <summary>Shows where something can be bought from now on, and offers it once the camera looks there.</summary>
-    public void ShowOffer(SceneObject place, float focusTime, Action offer, Func<bool>? isOutdated = null)
+    public void ShowOffer(SceneObject place, float focusSeconds, Action offer, Func<bool>? isOutdated = null)
     {
         var view = GetSampleCamera(place);
         view.FollowOffset = null;
         view.Distance = OfferDistance;
-        ShowObject(view, focusTime, OfferPriority, onCameraBlendComplete: offer, isOutdated: isOutdated);
+        ShowObject(view, focusSeconds, OfferPriority, onCameraBlendComplete: offer, isOutdated: isOutdated);
     }
 
     /// <summary>Shows what the camera looks at until the caller hands the request back to <see cref="CompleteShowObjectParams"/>.</summary>

@@ -6,29 +6,29 @@ public sealed class Fader : Component
     /// <summary>Tag of the collider that marks what the camera looks at.</summary>
     public const string CameraTag = "FollowerCam";
 
-    const float Faint = 0.1f, Low = 0.2f, Seconds = 0.7f, SlowSeconds = 1;
+    const float FaintOpacity = 0.1f, LowOpacity = 0.2f, FadeSeconds = 0.7f, SlowFadeSeconds = 1;
 
     /// <summary>The scenery that is faded; unless set, all below the fader itself.</summary>
     public SceneObject? container;
 
     readonly List<MeshView> _renderers = [];
 
-    public void SetRendererAlphas(float alpha) => Fade(alpha, Seconds);
+    public void SetRendererAlphas(float alpha) => Fade(alpha, FadeSeconds);
 
-    public void SetRendererAlpha1() => Fade(1, SlowSeconds);
+    public void SetRendererAlpha1() => Fade(1, SlowFadeSeconds);
 
-    public void SetRendererAlpha0() => Fade(Low, SlowSeconds);
+    public void SetRendererAlpha0() => Fade(LowOpacity, SlowFadeSeconds);
 
     protected override void OnStart()
     {
-        foreach (var view in (container ? container : Object).FindAllInChildren<MeshView>(inactive: true))
-            if (view.FindInChildren<ParticleBurst>(inactive: true) == null && view.FindInChildren<WorldPanel>(inactive: true) == null)
+        foreach (var view in (container ? container : Object).FindAllInChildren<MeshView>(includesInactive: true))
+            if (view.FindInChildren<ParticleBurst>(includesInactive: true) == null && view.FindInChildren<WorldPanel>(includesInactive: true) == null)
                 _renderers.Add(view);
     }
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (other.Object.Tag == CameraTag) SetRendererAlphas(Faint);
+        if (other.Object.Tag == CameraTag) SetRendererAlphas(FaintOpacity);
     }
 
     protected override void OnTriggerExit(Collider other)

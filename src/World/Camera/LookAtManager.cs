@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class LookAtManager : Singleton<LookAtManager>
 {
-    static readonly Quaternion Facing = Rotations.LookRotation(new(0, 1, -1), Quaternion.Identity);
+    static readonly Quaternion FacingRotation = Rotations.LookRotation(new(0, 1, -1), Quaternion.Identity);
 
     readonly List<SceneObject> _transforms = [];
 
@@ -19,6 +19,6 @@ public sealed class LookAtManager : Singleton<LookAtManager>
     protected override void OnLateFrame()
     {
         foreach (var node in _transforms)
-            if (node) node.Rotation = Facing;
+            if (node) node.Rotation = FacingRotation;
     }
 }

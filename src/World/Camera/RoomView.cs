@@ -13,11 +13,11 @@ public sealed class RoomView
     const float PlayerMargin = 0.8f;
 
     /// <summary>How soon the view follows a room that opens.</summary>
-    const float Widening = 3;
+    const float WideningSpeed = 3;
 
     /// <summary>The corners of the ground that is shown, none at first.</summary>
     Vector2 _low = Vector2.PositiveInfinity, _high = Vector2.NegativeInfinity;
-    int _frame = -1;
+    int _lastFrame = -1;
 
     /// <summary>Moves a camera's wished place so that it keeps over the open rooms. A wide window shows all of them and stays there.</summary>
     public Vector3 Keep(CameraShot shot, Vector3 camera)
@@ -25,8 +25,8 @@ public sealed class RoomView
         if (RoomGround.Open.Count == 0) return camera;
         Follow();
         float pitch = shot.Object.EulerAngles.X * Angles.ToRadians, halfLens = shot.FieldOfView * Angles.ToRadians / 2;
-        float spread = MathF.Tan(halfLens) * Screen.Width / Screen.Height, wide = camera.Y / MathF.Sin(pitch) * spread;
-        float middle = (_low.X + _high.X) / 2, reach = MathF.Max(0, (_high.X - _low.X) / 2 + SideMargin - wide);
+        float spread = MathF.Tan(halfLens) * Screen.Width / Screen.Height, halfWidth = camera.Y / MathF.Sin(pitch) * spread;
+        float middle = (_low.X + _high.X) / 2, reach = MathF.Max(0, (_high.X - _low.X) / 2 + SideMargin - halfWidth);
         float front = _low.Y - FrontMargin - camera.Y / MathF.Tan(pitch + halfLens);
         float back = _high.Y + BackMargin - camera.Y / MathF.Tan(pitch - halfLens);
         Vector3 kept = new(Math.Clamp(camera.X, middle - reach, middle + reach), camera.Y, MathF.Max(MathF.Min(camera.Z, back), front));
@@ -39,8 +39,8 @@ public sealed class RoomView
 
     void Follow()
     {
-        if (_frame == Clock.Frame) return;
-        _frame = Clock.Frame;
+        if (_lastFrame == Clock.Frame) return;
+        _lastFrame = Clock.Frame;
         Vector2 low = RoomGround.Open[0].Low, high = RoomGround.Open[0].High;
         foreach (var room in RoomGround.Open)
         {
@@ -49,7 +49,7 @@ public sealed class RoomView
         }
         // Businesses stand far from each other, so the view jumps from one to the next.
         if (low.X > _high.X || high.X < _low.X) (_low, _high) = (low, high);
-        float share = MathF.Min(1, Clock.Delta * Widening);
+        float share = MathF.Min(1, Clock.Delta * WideningSpeed);
         _low = Vector2.Lerp(_low, low, share);
         _high = Vector2.Lerp(_high, high, share);
     }

@@ -45,7 +45,7 @@ public abstract class CharacterBrain : Component
     }
 
     /// <summary>The stack in which the character carries things.</summary>
-    public IStacker? Stacker => _stacker.IsAlive() ? _stacker : _stacker = FindInChildren<IStacker>(inactive: true);
+    public IStacker? Stacker => _stacker.IsAlive() ? _stacker : _stacker = FindInChildren<IStacker>(includesInactive: true);
 
     /// <summary>Finds what belongs to the character and takes over what its kind can do.</summary>
     public abstract void ResolveDependencies();
@@ -54,7 +54,7 @@ public abstract class CharacterBrain : Component
 
     protected void ResolveAnimatorDependencies()
     {
-        characterAnimatorControllers = [.. Object.FindAllInChildren<CharacterAnimatorController>(inactive: true)];
+        characterAnimatorControllers = [.. Object.FindAllInChildren<CharacterAnimatorController>(includesInactive: true)];
         foreach (var controller in characterAnimatorControllers) controller.ResolveDependencies();
     }
 }

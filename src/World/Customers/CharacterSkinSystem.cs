@@ -4,13 +4,13 @@ namespace _Game.Scripts;
 public sealed class CharacterSkinSystem : Component
 {
     /// <summary>How many different looks people in a crowd can have.</summary>
-    const int People = 10000;
+    const int OutfitCount = 10000;
 
     public Figure figure = null!;
 
     protected override void OnEnable()
     {
-        int person = GameRandom.Cosmetic.Int(0, People);
+        int person = GameRandom.Cosmetic.Int(0, OutfitCount);
         figure.Outfit = EnvironmentController.CurrentEnvType == EnvironmentTypes.Halloween ? Townspeople.Reveller(person)
             : Townspeople.Customer(person);
     }

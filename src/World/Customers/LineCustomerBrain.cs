@@ -6,7 +6,7 @@ namespace Quenvar.World;
 /// </summary>
 public abstract class LineCustomerBrain<TDot> : WalkingBrain, IHasCustomerStacker where TDot : LineDot
 {
-    const float TurnTime = 0.5f, UsualStopDistance = 0.5f;
+    const float TurnSeconds = 0.5f, UsualStopDistance = 0.5f;
     const int AvoidancePriority = 52;
 
     CustomerModelSelector? _customerModelSelector;
@@ -27,7 +27,7 @@ public abstract class LineCustomerBrain<TDot> : WalkingBrain, IHasCustomerStacke
         Agent = Find<GroundAgent>()!;
         Agent.Priority = AvoidancePriority;
         ResolveAnimatorDependencies();
-        _customerModelSelector = FindInChildren<CustomerModelSelector>(inactive: true);
+        _customerModelSelector = FindInChildren<CustomerModelSelector>(includesInactive: true);
         Character.LoadData();
         CustomerStacker = (CustomerStacker)Stacker!;
         CustomerStacker.ResolveDependencies();
@@ -86,7 +86,7 @@ public abstract class LineCustomerBrain<TDot> : WalkingBrain, IHasCustomerStacke
     {
         Agent.DropPath();
         Tweens.Kill(Object);
-        Object.RotateTo(Dot!.Rotation, TurnTime).OnComplete(OnRotateComplete);
+        Object.RotateTo(Dot!.Rotation, TurnSeconds).OnComplete(OnRotateComplete);
         aiState = AIState.Idle;
         OnMovementTick.Raise(Vector3.Zero);
     }

@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class ArrowLooker : Component
 {
-    const int Interval = 5;
+    const int FramesBetweenChecks = 5;
 
     public SceneObject? target;
     public float closingDistance = 2, extendedClosingDistance = 4;
@@ -32,7 +32,7 @@ public sealed class ArrowLooker : Component
         }
         var way = (target!.Position - Position).Flat();
         Rotation = Rotations.LookRotation(way, Rotation);
-        if (Clock.Frame % Interval == 0)
+        if (Clock.Frame % FramesBetweenChecks == 0)
             arrowModel.Active = way.Length() >= (arrowPositionAdjuster.isVisible ? closingDistance : extendedClosingDistance);
     }
 

@@ -23,7 +23,7 @@ public sealed class ArrowPositionAdjusterByCamera : Component
     /// <summary>Whether the last move brought the arrow to <see cref="visibleVec"/>.</summary>
     bool _isAtVisible = true;
 
-    bool _changeLock;
+    bool _isMoving;
     RayCaster _sight = null!;
 
     protected override void OnStart()
@@ -38,15 +38,15 @@ public sealed class ArrowPositionAdjusterByCamera : Component
     }
 
     /// <summary>Lifts a lock that is left from before, as the routine that would have lifted it ended when this was switched off.</summary>
-    protected override void OnEnable() => _changeLock = false;
+    protected override void OnEnable() => _isMoving = false;
 
     protected override void OnLateFrame()
     {
         isVisible = !_sight.CastLine() || _sight.Seen == obstacleCollider;
-        if (isVisible == _isAtVisible || _changeLock) return;
+        if (isVisible == _isAtVisible || _isMoving) return;
         _isAtVisible = isVisible;
-        _changeLock = true;
+        _isMoving = true;
         target.LocalMoveTo(isVisible ? visibleVec : inVisibleVec, MoveSeconds).Ease(Ease.OutBack);
-        CoroutineExecuter.InvokeDelayed(this, MoveSeconds, () => _changeLock = false);
+        CoroutineExecuter.InvokeDelayed(this, MoveSeconds, () => _isMoving = false);
     }
 }

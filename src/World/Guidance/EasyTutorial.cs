@@ -23,19 +23,19 @@ public class EasyTutorial : Singleton<EasyTutorial>
     public TutorialArrowController tutorialArrowController = null!;
 
     readonly DelayedSave _save;
-    bool _hasTutorial;
+    bool _isTeaching;
 
     public EasyTutorial()
     {
         dontDestroy = false;
-        _save = new(Write, SaveDelay, realTime: true);
+        _save = new(Write, SaveDelay, isRealTime: true);
     }
 
     /// <summary>Name of the lesson's record and its file.</summary>
     public virtual string DataKey => "ShoeTutorial2";
 
     /// <summary>Whether a step of the lesson runs.</summary>
-    public bool IsTeaching => _hasTutorial;
+    public bool IsTeaching => _isTeaching;
 
     public int ActiveTutorialCount
     {
@@ -60,8 +60,8 @@ public class EasyTutorial : Singleton<EasyTutorial>
     /// <summary>Starts a step of the lesson. False if it or a later one was started before, while another runs, and once all is learnt.</summary>
     public virtual bool StartTutorialTarget(int count)
     {
-        if (IsTutorialCompleted || _hasTutorial || ActiveTutorialCount >= count) return false;
-        _hasTutorial = true;
+        if (IsTutorialCompleted || _isTeaching || ActiveTutorialCount >= count) return false;
+        _isTeaching = true;
         ActiveTutorialCount = count;
         return true;
     }
@@ -69,12 +69,12 @@ public class EasyTutorial : Singleton<EasyTutorial>
     /// <summary>Ends a step of the lesson. False if it isn't the one that runs.</summary>
     public bool FinishForTargetTutorial(int count)
     {
-        if (!_hasTutorial || count != ActiveTutorialCount) return false;
-        _hasTutorial = false;
+        if (!_isTeaching || count != ActiveTutorialCount) return false;
+        _isTeaching = false;
         return true;
     }
 
-    public void StopActiveTutorial() => _hasTutorial = false;
+    public void StopActiveTutorial() => _isTeaching = false;
 
     public void LoadData() => tutorialData = SaveStore.LoadSafely(DataKey, DataKey, new TutorialData());
 

@@ -34,7 +34,7 @@ public sealed class RayCaster : Component
     }
 
     /// <summary>A layer mask with one more layer, added by name.</summary>
-    public static int GetLayerMask(string layerName, int existingMask) => existingMask | 1 << Layers.Number(layerName);
+    public static int GetLayerMask(string layerName, int existingMask) => existingMask | 1 << Layers.NumberOf(layerName);
 
     bool Cast(Vector3 origin, Vector3 way, float length)
     {

@@ -7,7 +7,7 @@ namespace _Game.Scripts;
 public sealed class WorldToCanvasTutorialArrow : Component
 {
     const int PulseId = 122315632;
-    const float PulseScale = 0.7f, PulseSeconds = 0.4f, PlayerHeight = 1, Above = 150, Nearest = 0.00001f;
+    const float PulseScale = 0.7f, PulseSeconds = 0.4f, PlayerHeight = 1, PointerGap = 150, LeastDistance = 0.00001f;
 
     /// <summary>The place to which the arrow leads; null hides it.</summary>
     public SceneObject? target;
@@ -100,13 +100,13 @@ public sealed class WorldToCanvasTutorialArrow : Component
         mainFollower.Position = pixel;
         mainFollower.Turn = 0;
         _pointer.Turn = 180;
-        _graphic.AnchoredPosition = new(0, -Above - _graphic.Height);
+        _graphic.AnchoredPosition = new(0, -PointerGap - _graphic.Height);
     }
 
     void CircleAround(Vector3 from, Vector3 to)
     {
         var way = to - from;
-        var direction = way.Length() < Nearest ? Vector3.Zero : Vector3.Normalize(way);
+        var direction = way.Length() < LeastDistance ? Vector3.Zero : Vector3.Normalize(way);
         var goal = from + direction * (arrowOffset * Screen.Scale);
         mainFollower.Position = Vectors.Lerp(mainFollower.Position, goal, Math.Clamp(Clock.Delta * speed, 0, 1));
         LookAtTarget(mainFollower.Object, to);

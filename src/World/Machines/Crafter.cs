@@ -35,10 +35,10 @@ public class Crafter : Producer
     /// <summary>Lets an item jump into the machine, shrinking on the second half of its way.</summary>
     protected IEnumerator Consume(ResourceItem item)
     {
-        float way = persistData.produceDuration * 0.5f;
+        float waySeconds = persistData.produceDuration * 0.5f;
         item.Object.SetParent(craftingPoint);
-        item.ScaleTo(0, way / 2).Delay(way / 2);
-        yield return item.LocalJumpTo(default, 1, way);
+        item.ScaleTo(0, waySeconds / 2).Delay(waySeconds / 2);
+        yield return item.LocalJumpTo(default, 1, waySeconds);
         Pool.Return(item);
     }
 

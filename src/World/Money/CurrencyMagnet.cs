@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 public sealed class CurrencyMagnet : Component
 {
     /// <summary>How much further the sphere reaches than the player's kind says.</summary>
-    const float Reach = 3;
+    const float ReachScale = 3;
 
     /// <summary>The sphere that touches money piles. Made unless set.</summary>
     public SphereCollider? collider;
@@ -17,7 +17,7 @@ public sealed class CurrencyMagnet : Component
     {
         if (collider == null) collider = Object.Add<SphereCollider>();
         collider.IsTrigger = true;
-        collider.Radius = playerItem2.collectRadius * Reach;
+        collider.Radius = playerItem2.collectRadius * ReachScale;
         if (Find<Body>() == null) Object.Add<Body>();
     }
 

@@ -6,9 +6,9 @@ namespace PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 /// </summary>
 public class CurrencyStorage : Component, ICurrencyStorage
 {
-    const int OneByOne = 30;
+    const int PiecesOneByOne = 30;
     const float JumpHeight = 1, JumpSeconds = 0.5f;
-    const int ToCounterAtOnce = 9, ToTargetAtOnce = 3;
+    const int PiecesToCounterAtOnce = 9, PiecesToTargetAtOnce = 3;
     const float SpriteSeconds = 0.35f, PieceSeconds = 0.5f;
 
     /// <summary>Where pieces of money land, in this order.</summary>
@@ -27,15 +27,15 @@ public class CurrencyStorage : Component, ICurrencyStorage
     public bool isCollecting;
 
     /// <summary>Pieces of money that stand on the spot, in the order in which they landed.</summary>
-    readonly List<MoneyPiece> _addedMoneys = [];
+    readonly List<MoneyPiece> _standingPieces = [];
 
     /// <summary>Pieces of money in the air: those that will stand, and those that will only count.</summary>
-    readonly List<MoneyPiece> _addQueue = [], _passing = [];
+    readonly List<MoneyPiece> _landingPieces = [], _passingPieces = [];
 
     MoneyPiece? _storageCurrency;
 
     /// <summary>Money that was announced, but isn't counted yet.</summary>
-    int _promised;
+    int _promisedMoney;
     Routine? _collect;
 
     /// <summary>Money that has left the spot and isn't in the wallet yet. What lies here has the wardrobe's bonus already.</summary>
@@ -72,7 +72,7 @@ public class CurrencyStorage : Component, ICurrencyStorage
     public void AddMoneySilently(SceneObject spawnPosition, int moneyCount)
     {
         int count = IdleInventory.GetBoostedIncomeAmount(moneyCount);
-        _promised += count;
+        _promisedMoney += count;
         if (IsOn) StartRoutine(Spawn(spawnPosition, count));
         else CountPromised();
     }
@@ -85,7 +85,7 @@ public class CurrencyStorage : Component, ICurrencyStorage
 
     public void AddSingleMoney(MoneyPiece piece)
     {
-        _promised += piece.value;
+        _promisedMoney += piece.value;
         Fly(piece);
     }
 
@@ -104,9 +104,9 @@ public class CurrencyStorage : Component, ICurrencyStorage
     }
 
     public virtual IEnumerator CollectMoneyToTarget(SceneObject transform) =>
-        Collect(ToTargetAtOnce, piece => SendPiece(piece, transform), money => _payout.Pay(money));
+        Collect(PiecesToTargetAtOnce, piece => SendPiece(piece, transform), money => _payout.Pay(money));
 
-    public virtual IEnumerator CollectMoneyCoroutine() => Collect(ToCounterAtOnce, piece =>
+    public virtual IEnumerator CollectMoneyCoroutine() => Collect(PiecesToCounterAtOnce, piece =>
     {
         SendSprite(piece.Position, piece, 1);
         Pool.Return(piece);
@@ -151,15 +151,15 @@ public class CurrencyStorage : Component, ICurrencyStorage
             var piece = TakePiece(template, Object);
             piece.Position = start;
             Fly(piece);
-            if (i < OneByOne) yield return null;
+            if (i < PiecesOneByOne) yield return null;
         }
     }
 
     void Fly(MoneyPiece piece)
     {
-        int place = _addedMoneys.Count + _addQueue.Count;
+        int place = _standingPieces.Count + _landingPieces.Count;
         bool stays = place < points.Length;
-        (stays ? _addQueue : _passing).Add(piece);
+        (stays ? _landingPieces : _passingPieces).Add(piece);
         Tweens.Kill(piece.Object);
         piece.Object.SetParent(points[stays ? place : ^1]);
         piece.Object.LocalRotation = Quaternion.Identity;
@@ -168,15 +168,15 @@ public class CurrencyStorage : Component, ICurrencyStorage
 
     void Land(MoneyPiece piece, bool stays)
     {
-        (stays ? _addQueue : _passing).Remove(piece);
-        _promised = Math.Max(0, _promised - piece.value);
+        (stays ? _landingPieces : _passingPieces).Remove(piece);
+        _promisedMoney = Math.Max(0, _promisedMoney - piece.value);
         Count(piece, stays);
     }
 
     void Count(MoneyPiece piece, bool stays)
     {
         moneyAmount += piece.value;
-        if (stays) _addedMoneys.Add(piece);
+        if (stays) _standingPieces.Add(piece);
         else Pool.Return(piece);
         IdleInventory.Instance.SaveData();
         onMoneyAdded.Raise();
@@ -185,9 +185,9 @@ public class CurrencyStorage : Component, ICurrencyStorage
     /// <summary>Puts money down without a flight and without the bonus. One piece for each place is enough to see; the rest only counts.</summary>
     void PutDown(int money)
     {
-        while (money > 0 && _addedMoneys.Count + _addQueue.Count < points.Length)
+        while (money > 0 && _standingPieces.Count + _landingPieces.Count < points.Length)
         {
-            var piece = TakePiece(storageCurrency, points[_addedMoneys.Count + _addQueue.Count]);
+            var piece = TakePiece(storageCurrency, points[_standingPieces.Count + _landingPieces.Count]);
             money -= piece.value;
             Count(piece, stays: true);
         }
@@ -199,12 +199,12 @@ public class CurrencyStorage : Component, ICurrencyStorage
     /// <summary>Counts the money in the air at once, because nothing lands while the spot is switched off.</summary>
     void CountPromised()
     {
-        foreach (var piece in _addQueue) Drop(piece);
-        foreach (var piece in _passing) Drop(piece);
-        _addQueue.Clear();
-        _passing.Clear();
-        moneyAmount += _promised;
-        _promised = 0;
+        foreach (var piece in _landingPieces) Drop(piece);
+        foreach (var piece in _passingPieces) Drop(piece);
+        _landingPieces.Clear();
+        _passingPieces.Clear();
+        moneyAmount += _promisedMoney;
+        _promisedMoney = 0;
 
         static void Drop(MoneyPiece piece)
         {
@@ -219,12 +219,12 @@ public class CurrencyStorage : Component, ICurrencyStorage
         isCollecting = true;
         IdleInventory.Instance.SaveData();
         onMoneyCollected.Raise();
-        while (_addedMoneys.Count > 0)
+        while (_standingPieces.Count > 0)
         {
-            for (int left = _addedMoneys.Count >= mostAtOnce ? mostAtOnce : 1; left > 0; left--)
+            for (int left = _standingPieces.Count >= mostAtOnce ? mostAtOnce : 1; left > 0; left--)
             {
-                var piece = _addedMoneys[^1];
-                _addedMoneys.RemoveAt(_addedMoneys.Count - 1);
+                var piece = _standingPieces[^1];
+                _standingPieces.RemoveAt(_standingPieces.Count - 1);
                 Tweens.Kill(piece.Object);
                 moneyAmount -= piece.value;
                 _payout.Add(1);
@@ -259,7 +259,7 @@ public class CurrencyStorage : Component, ICurrencyStorage
     /// <summary>Adds up what a quit would pay of the money that lies here.</summary>
     void CountOwed(IdleState count)
     {
-        int owed = keepKey.Length > 0 ? _promised : 0;
+        int owed = keepKey.Length > 0 ? _promisedMoney : 0;
         if (keepKey.Length > 0 || isCollecting) owed += moneyAmount;
         if (owed > 0) count.Add(StorageCurrency.currency, owed);
     }
@@ -281,9 +281,9 @@ public class CurrencyStorage : Component, ICurrencyStorage
         if (isCollecting)
         {
             StopRoutine(_collect);
-            foreach (var piece in _addedMoneys)
+            foreach (var piece in _standingPieces)
                 if (piece) Pool.Return(piece);
-            _addedMoneys.Clear();
+            _standingPieces.Clear();
             _payout.Add(moneyAmount);
             moneyAmount = 0;
             isCollecting = false;

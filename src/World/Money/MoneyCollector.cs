@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// <summary>Picks up the money around the player. Owned by those of the player's brains that need it, which lend it their frames.</summary>
 public sealed class MoneyCollector
 {
-    const float SphereRadius = 1.5f, Distance = 0.1f, Amplitude = 0.1f, Frequency = 0.1f;
+    const float SphereRadius = 1.5f, CastDistance = 0.1f, HapticAmplitude = 0.1f, HapticFrequency = 0.1f;
 
     /// <summary>Decides whether money is picked up. Whoever keeps the player busy holds it off here.</summary>
     public readonly ActivityHandler activityHandler = new(true);
@@ -27,13 +27,13 @@ public sealed class MoneyCollector
 
     void Collect()
     {
-        int count = Physics.SphereCast(_transform.Position, SphereRadius, -Vector3.UnitY, Distance, _hits);
+        int count = Physics.SphereCast(_transform.Position, SphereRadius, -Vector3.UnitY, CastDistance, _hits);
         for (int i = 0; i < count; i++)
         {
             var storage = _hits[i].Collider.Find<ICurrencyStorage>();
             if (!storage.IsAlive() || !storage.CollectMoney()) continue;
             SoundManager.Instance.PlaySound(SoundType.CarpetCash);
-            FeedbackManager.Instance.GenerateHaptic(Amplitude, Frequency);
+            FeedbackManager.Instance.GenerateHaptic(HapticAmplitude, HapticFrequency);
         }
     }
 }

@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class PickableResourceItem : Component, ICollectible
 {
-    const float ChestHeight = 0.8f, SettleSeconds = 0.1f, TurnFactor = 1.5f;
+    const float ChestHeight = 0.8f, SettleSeconds = 0.1f, TurnDurationScale = 1.5f;
 
     public Currency currency = null!;
 
@@ -53,7 +53,7 @@ public sealed class PickableResourceItem : Component, ICollectible
     {
         this.LocalJumpTo(targetPos, jumpPower, duration).Ease(Ease.Linear);
         this.ScaleTo(1, duration);
-        this.LocalRotateTo(Vector3.Zero, duration * TurnFactor).Ease(Ease.OutQuad).OnComplete(OnDrop);
+        this.LocalRotateTo(Vector3.Zero, duration * TurnDurationScale).Ease(Ease.OutQuad).OnComplete(OnDrop);
     }
 
     protected override void OnDisable() => Pay();

@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>Attracts whatever can be picked up around it, every few frames. Stands on the player where things lie about.</summary>
 public sealed class ResourceItemPicker : Component
 {
-    const int EachFrames = 5, Most = 100;
+    const int FramesBetweenChecks = 5, MostResults = 100;
 
     /// <summary>The layers on which things to pick up are looked for.</summary>
     public int targetMask = Layers.All;
@@ -13,7 +13,7 @@ public sealed class ResourceItemPicker : Component
     /// <summary>Nothing is picked up, because somebody keeps the player busy.</summary>
     public bool checkLock;
 
-    readonly Collider[] _results = new Collider[Most];
+    readonly Collider[] _results = new Collider[MostResults];
 
     public void CheckRange()
     {
@@ -27,6 +27,6 @@ public sealed class ResourceItemPicker : Component
 
     protected override void OnFrame()
     {
-        if (!checkLock && Clock.Frame % EachFrames == 0) CheckRange();
+        if (!checkLock && Clock.Frame % FramesBetweenChecks == 0) CheckRange();
     }
 }

@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// </summary>
 public abstract class PlayerBrain : CharacterBrain, ICanTick, IHasTransform
 {
-    const float JumpHeight = 2.8f, JumpPower = 1, LiftTime = 0.45f, StepTime = 0.2f;
+    const float JumpHeight = 2.8f, JumpPower = 1, LiftSeconds = 0.45f, StepSeconds = 0.2f;
 
     /// <summary>Factors on the player's speed: of a carpet under the feet, of a boost, and of a machine that is pushed.</summary>
     public float speedMultiplier = 1, speedMultiplier2 = 1, speedMultiplier3 = 1;
@@ -132,7 +132,7 @@ public abstract class PlayerBrain : CharacterBrain, ICanTick, IHasTransform
         if (model == null) return;
         Tweens.Complete(model);
         if (action == Action.Jump) Jump(model);
-        else if (action == Action.LocalMoveY && value is { } height) model.LocalMoveYTo(height, LiftTime);
+        else if (action == Action.LocalMoveY && value is { } height) model.LocalMoveYTo(height, LiftSeconds);
         else if (action is Action.Move or Action.Lock && target) StepTo(target, turns: action == Action.Lock);
     }
 
@@ -162,17 +162,17 @@ public abstract class PlayerBrain : CharacterBrain, ICanTick, IHasTransform
     static void Jump(SceneObject model)
     {
         float height = model.LocalPosition.Y;
-        model.LocalJumpTo(model.LocalPosition with { Y = height + JumpHeight }, JumpPower, LiftTime)
-            .OnComplete(() => model.LocalMoveYTo(height, StepTime));
+        model.LocalJumpTo(model.LocalPosition with { Y = height + JumpHeight }, JumpPower, LiftSeconds)
+            .OnComplete(() => model.LocalMoveYTo(height, StepSeconds));
     }
 
     /// <summary>Moves the body to a target by its agent, which keeps it on the ground.</summary>
     void StepTo(SceneObject target, bool turns)
     {
         var goal = target.Position with { Y = playerMovement.Position.Y };
-        var step = Tween.To(playerMovement, static body => body.Position, static (body, point) => body.agent.PlaceAt(point), goal, StepTime);
+        var step = Tween.To(playerMovement, static body => body.Position, static (body, point) => body.agent.PlaceAt(point), goal, StepSeconds);
         if (!turns) return;
         step.Ease(Ease.InOutQuad);
-        playerMovement.Object.RotateTo(target.Rotation, StepTime).Ease(Ease.InOutQuad);
+        playerMovement.Object.RotateTo(target.Rotation, StepSeconds).Ease(Ease.InOutQuad);
     }
 }

@@ -37,14 +37,14 @@ public sealed class PlayerHandler : Component
 
     public void ResolveDependencies()
     {
-        _playerCharacter = FindInChildren<PlayerCharacter>(inactive: true)!;
-        _playerMovement = FindInChildren<PlayerMovement>(inactive: true)!;
+        _playerCharacter = FindInChildren<PlayerCharacter>(includesInactive: true)!;
+        _playerMovement = FindInChildren<PlayerMovement>(includesInactive: true)!;
         _playerMovement.ResolveDependencies();
         _playerCharacter.ResolveDependencies(this);
         foreach (var (player, _) in players) player.ResolveDependencies();
         SceneType = SceneType.Laundry;
         ActivePlayer = players[0].player;
-        foreach (var animator in _playerCharacter.Object.FindAllInChildren<PlayerAnimatorController>(inactive: true)) animator.Resolve(this);
+        foreach (var animator in _playerCharacter.Object.FindAllInChildren<PlayerAnimatorController>(includesInactive: true)) animator.Resolve(this);
     }
 
     public void Initialize()

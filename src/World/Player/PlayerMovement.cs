@@ -7,7 +7,7 @@ namespace _Game.Scripts;
 public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacter, IHasCarWashBrain
 {
     /// <summary>Deflection of the stick below which it counts as released.</summary>
-    const float Released = 0.1f;
+    const float LeastDeflection = 0.1f;
 
     public readonly PlayerRotator playerRotator = new();
     public GroundAgent agent = null!;
@@ -17,7 +17,7 @@ public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacte
     float _speed;
 
     /// <summary>The body has moved since the last physics step. Zones look only then: one of these steps must see even the shortest walk.</summary>
-    bool _isUnseen;
+    bool _hasMovedUnseen;
 
     static PlayerMovement() => Statics.OnReset(() => Current = null!);
 
@@ -84,20 +84,20 @@ public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacte
     /// <summary>Pulls the player's body to the middle of a zone. Ignored while he is steered.</summary>
     public void MoveTowardsZone(Vector3 position)
     {
-        if (_inputManager.GetJoystickInput().Length() < Released) agent.PlaceAt(position);
+        if (_inputManager.GetJoystickInput().Length() < LeastDeflection) agent.PlaceAt(position);
     }
 
-    protected override void OnPhysicsStep() => _isUnseen = false;
+    protected override void OnPhysicsStep() => _hasMovedUnseen = false;
 
     protected override void OnFrame()
     {
-        var direction = ViewPoint.Current.Rotation.Rotate(_inputManager.GetJoystickInput()).Flat().Normalized();
+        var direction = ViewPoint.Current.Rotation.Rotate(_inputManager.GetJoystickInput()).Flat().Normalised();
         bool isSteered = direction != Vector3.Zero;
         if (isSteered) agent.DropPath();
         AppliedMovementVector = isSteered ? direction * _speed : agent.Velocity;
         bool isWalking = isSteered || agent.HasPath;
-        IsMoving = isWalking || _isUnseen;
-        _isUnseen |= isWalking;
+        IsMoving = isWalking || _hasMovedUnseen;
+        _hasMovedUnseen |= isWalking;
         HasJustArrived &= !isWalking;
         if (isSteered) agent.Move(AppliedMovementVector * Clock.Delta);
         OnMovementTick.Raise(AppliedMovementVector);

@@ -11,7 +11,7 @@ public sealed class PlayerPositionSaver : Component, ISaver
     readonly Dictionary<SceneType, Vector3> _positionPerScene = [];
 
     /// <summary>Where the player last was in a scene; null before he has left it for the first time.</summary>
-    public Vector3? LastIn(SceneType scene) => _positionPerScene.TryGetValue(scene, out var last) ? last : null;
+    public Vector3? LastPositionIn(SceneType scene) => _positionPerScene.TryGetValue(scene, out var last) ? last : null;
 
     public KeyValuePair<string, object?> SaveQuitData()
     {

@@ -8,7 +8,7 @@ public sealed class PlayerRotator
     public float maxDegreeDelta = 720;
 
     PlayerMovement _movement = null!;
-    bool _isSubbed;
+    bool _isListening;
 
     public void ResolveDependencies(PlayerMovement movement)
     {
@@ -18,15 +18,15 @@ public sealed class PlayerRotator
 
     public void Activate()
     {
-        if (!_isSubbed) _movement.OnMovementTick += RotateWith;
-        _isSubbed = true;
+        if (!_isListening) _movement.OnMovementTick += RotateWith;
+        _isListening = true;
         _movement.Rotation = Rotations.LookRotation(_movement.AppliedMovementVector, _movement.Rotation);
     }
 
     public void Deactivate()
     {
         _movement.OnMovementTick -= RotateWith;
-        _isSubbed = false;
+        _isListening = false;
     }
 
     void RotateWith(Vector3 movement) =>

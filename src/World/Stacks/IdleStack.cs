@@ -6,15 +6,15 @@ namespace _Game.Scripts;
 /// </summary>
 public class IdleStack : CarriedStack, IStacker
 {
-    const float SecondsBetweenAdded = 0.15f;
+    const float AddPauseSeconds = 0.15f;
 
     /// <summary>Degrees that the load leans away from the body for each item, and at most, so that a face shows above it.</summary>
-    const float LeanEach = 1.6f, MostLean = 26;
+    const float LeanDegreesPerItem = 1.6f, MostLeanDegrees = 26;
 
     /// <summary>Height in units that a load never exceeds: it is pressed together as it grows, or it would lie across the faces of others.</summary>
-    const float MostHeight = 1.05f;
+    const float MostLoadHeight = 1.05f;
 
-    static readonly Wait AddPause = Wait.Seconds(SecondsBetweenAdded);
+    static readonly Wait AddPause = Wait.Seconds(AddPauseSeconds);
 
     /// <summary>The kind of the carrier. Taken from the character unless set.</summary>
     public CharacterItem? characterItem;
@@ -92,8 +92,8 @@ public class IdleStack : CarriedStack, IStacker
                 if (!ownedCurrencies.Contains(item.currency)) ownedCurrencies.Add(item.currency);
             RefreshState();
             if (!IsFrontStacker) return;
-            rootTransform.LocalEulerAngles = new(MathF.Min(allResItems.Count * LeanEach, MostLean), 0, 0);
-            column.Press(MostHeight);
+            rootTransform.LocalEulerAngles = new(MathF.Min(allResItems.Count * LeanDegreesPerItem, MostLeanDegrees), 0, 0);
+            column.Press(MostLoadHeight);
         }
     }
 
@@ -275,7 +275,7 @@ public class IdleStack : CarriedStack, IStacker
         var next = IsPicky ? null : storage.LastItem;
         // Others may have put something on top that only they deal in.
         bool isOnTop = next && column.Piles.ContainsKey(next.currency);
-        if (!isOnTop) next = storage.LastCollectible(collectibleCurrencies);
+        if (!isOnTop) next = storage.FindLastCollectible(collectibleCurrencies);
         if (next == null || !CanAccept(next, storage.bypassUserCapacity)) return;
         var item = isOnTop ? storage.TakeLastItem() : storage.GetLastCollectible(collectibleCurrencies);
         if (item == null) return;
@@ -290,7 +290,7 @@ public class IdleStack : CarriedStack, IStacker
         foreach (var kind in storage.currencies)
         {
             if (!beyondCapacity && (storage.IsFull || storage.isFullPotentially)) return;
-            var item = column.Top(kind);
+            var item = column.FindTop(kind);
             if (item == null || !storage.TryAdd(item, StackDuration, beyondCapacity: beyondCapacity)) continue;
             pacing.Give(storage, StackDuration);
             Count(QuestType.DropItem, kind);
@@ -323,7 +323,7 @@ public class IdleStack : CarriedStack, IStacker
     void Count(QuestType type, Currency kind)
     {
         if (!IsPlayer) return;
-        Deeds.Tell(type, kind.id);
+        PlayerDeeds.Tell(type, kind.id);
         PlayFeedbacks();
     }
 }

@@ -68,7 +68,7 @@ public abstract class Stacker : CarriedStack, IStacker
         foreach (var kind in inputContainer.Currencies)
         {
             if (inputContainer.IsFullPotentially || inputContainer.CurrentState == Storage.State.Full) return;
-            var item = column.Top(kind);
+            var item = column.FindTop(kind);
             if (item == null) continue;
             OnDroppingResourceItem(inputContainer);
             pacing.Give(inputContainer, _stackDuration);

@@ -6,13 +6,13 @@ namespace Quenvar.World;
 /// </summary>
 sealed class TradePacing
 {
-    const float TurnSeconds = 0.3f;
+    const float TurnPause = 0.3f;
 
     /// <summary>Seconds by which a partner may be served early: rounding in sums of frame times must not cost a frame.</summary>
-    const double Tolerance = 0.00001;
+    const double ToleranceSeconds = 0.00001;
 
     /// <summary>When the carrier takes from each partner again, and when it gives to each, in game time.</summary>
-    readonly Dictionary<object, double> _takes = [], _gives = [];
+    readonly Dictionary<object, double> _nextTakeTimes = [], _nextGiveTimes = [];
 
     double _takingUntil, _givingUntil;
 
@@ -20,32 +20,32 @@ sealed class TradePacing
 
     public bool IsDropping => !IsPast(_givingUntil);
 
-    public bool CanTake(object from) => !IsDropping && IsOpen(_takes, from);
+    public bool CanTake(object from) => !IsDropping && IsOpen(_nextTakeTimes, from);
 
-    public bool CanGive(object to) => !IsCollecting && IsOpen(_gives, to);
+    public bool CanGive(object to) => !IsCollecting && IsOpen(_nextGiveTimes, to);
 
     public void Take(object from, float seconds)
     {
-        _takes[from] = Clock.GameTime + seconds;
-        _takingUntil = Clock.GameTime + TurnSeconds;
+        _nextTakeTimes[from] = Clock.GameTime + seconds;
+        _takingUntil = Clock.GameTime + TurnPause;
         if (IsDropping) _givingUntil = _takingUntil;
     }
 
     public void Give(object to, float seconds)
     {
-        _gives[to] = Clock.GameTime + seconds;
-        _givingUntil = Clock.GameTime + TurnSeconds;
+        _nextGiveTimes[to] = Clock.GameTime + seconds;
+        _givingUntil = Clock.GameTime + TurnPause;
         if (IsCollecting) _takingUntil = _givingUntil;
     }
 
     public void OpenAll()
     {
-        _takes.Clear();
-        _gives.Clear();
+        _nextTakeTimes.Clear();
+        _nextGiveTimes.Clear();
         _takingUntil = 0;
     }
 
     static bool IsOpen(Dictionary<object, double> waits, object partner) => !waits.TryGetValue(partner, out double until) || IsPast(until);
 
-    static bool IsPast(double time) => Clock.GameTime >= time - Tolerance;
+    static bool IsPast(double time) => Clock.GameTime >= time - ToleranceSeconds;
 }

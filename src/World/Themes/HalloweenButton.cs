@@ -8,10 +8,10 @@ public sealed class HalloweenButton
     public required UiText Caption { get; init; }
 
     /// <summary>What the button shows as the way into Halloween, and as the way back.</summary>
-    public required Picture ThereIcon { get; init; }
+    public required Picture ToHalloweenIcon { get; init; }
 
-    /// <inheritdoc cref="ThereIcon"/>
-    public required Picture BackIcon { get; init; }
+    /// <inheritdoc cref="ToHalloweenIcon"/>
+    public required Picture FromHalloweenIcon { get; init; }
 
     bool _isEverClicked;
 
@@ -23,7 +23,7 @@ public sealed class HalloweenButton
 
     public void Show(bool leadsToHalloween)
     {
-        Icon.Picture = leadsToHalloween ? ThereIcon : BackIcon;
+        Icon.Picture = leadsToHalloween ? ToHalloweenIcon : FromHalloweenIcon;
         Caption.Text = leadsToHalloween ? "SPOOKY" : "NORMAL";
     }
 

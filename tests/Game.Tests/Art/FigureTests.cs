@@ -10,7 +10,7 @@ public class FigureTests
     {
         using var world = new HeadlessWorld();
         var walker = Scenes.Create("Walker");
-        var figure = Figure.Below(walker, Townspeople.MainCharacter);
+        var figure = Figure.BuildBelow(walker, Townspeople.MainCharacter);
         Vector3? planted = null;
         int steps = 0;
         for (int frame = 0; frame < 240; frame++)
@@ -18,7 +18,7 @@ public class FigureTests
             walker.Position += new Vector3(0, 0, speed / 60);
             world.Step();
             var foot = figure.PlaceOf(Bone.RightFoot).Translation;
-            float share = figure.Motion.Phase / figure.Motion.Gait.Contact;
+            float share = figure.Motion.Phase / figure.Motion.Gait.ContactShare;
             if (frame < 60 || share is < 0.25f or > 0.55f)
             {
                 planted = null;
@@ -37,7 +37,7 @@ public class FigureTests
     {
         using var world = new HeadlessWorld();
         var walker = Scenes.Create("Walker");
-        var figure = Figure.Below(walker, Townspeople.Customer(1));
+        var figure = Figure.BuildBelow(walker, Townspeople.Customer(1));
         figure.Player.Set("IsCarrying", true);
         void Walk()
         {

@@ -13,7 +13,7 @@ public class GarmentLookTests
         using var world = new HeadlessWorld();
         for (var kind = ClothItem.Pants; kind <= ClothItem.TShirt; kind++)
         {
-            var cloth = GarmentLook.Build(Scenes.Create("garment"), kind, isVip);
+            var cloth = GarmentView.Build(Scenes.Create("garment"), kind, isVip);
             cloth.ChangeClothType(ClothType.Ironed, false);
             var box = cloth.ironed.Find<MeshView>()!.WorldBounds;
             Assert.Equal((0.5f, 0.1f, 0.4f), (MathF.Round(box.Size.X, 1), MathF.Round(box.Size.Y, 1), MathF.Round(box.Size.Z, 1)));

@@ -47,9 +47,9 @@ public sealed class LoudnessTests : IDisposable
     {
         var wave = clip.Wave;
         var samples = wave.Samples;
-        var loudness = new Loudness(wave.Rate, 0.1f);
+        var loudness = new Loudness(wave.SampleRate, 0.1f);
         for (int i = 0; i < samples.Length; i += wave.Channels) loudness.Hear((samples[i] + samples[i + wave.Channels - 1]) / 2.0 / short.MaxValue);
-        for (int i = 0; i < wave.Rate / 10; i++) loudness.Hear(0);
+        for (int i = 0; i < wave.SampleRate / 10; i++) loudness.Hear(0);
         return loudness;
     }
 }

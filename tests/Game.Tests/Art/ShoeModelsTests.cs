@@ -11,10 +11,10 @@ public class ShoeModelsTests
     {
         foreach (var cut in Enum.GetValues<ShoeCut>())
         {
-            var box = ShoeModels.Pair(cut, isClean).Bounds;
+            var box = ShoeModels.PairOf(cut, isClean).Bounds;
             Assert.Equal(0, box.Min.Y, 0.01f);
-            Assert.True(box.Size.X <= WorkTable.Across && box.Size.Z <= WorkTable.Along, $"{cut} is {box.Size}");
-            Assert.True(box.Size.Y >= ShoeModels.Step * 0.9f, $"a pair would float over {cut}");
+            Assert.True(box.Size.X <= WorkTable.ColumnWidth && box.Size.Z <= WorkTable.RowDepth, $"{cut} is {box.Size}");
+            Assert.True(box.Size.Y >= ShoeModels.PairHeight * 0.9f, $"a pair would float over {cut}");
         }
     }
 }

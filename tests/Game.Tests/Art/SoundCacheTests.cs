@@ -7,7 +7,7 @@ public sealed class SoundCacheTests
     {
         using var world = new HeadlessWorld();
         string folder = Path.Combine(Folders.Cache, "sounds");
-        SoundCache.Use(folder);
+        SoundCache.UseFolder(folder);
         int made = 0;
         SoundWave Make()
         {

@@ -19,7 +19,7 @@ public sealed class SoundTableTests : IDisposable
 
             Assert.True(loudest is > 3000 and < 30000, $"{clip} peaks at {loudest}");
             Assert.True(loudest * clip.Volume < short.MaxValue / 2, $"{clip} leaves no room for a second sound");
-            Assert.True(seam <= step && (long)step * wave.Rate < 9000 * 44100L, $"{clip} jumps by {seam} at its seam and {step} elsewhere");
+            Assert.True(seam <= step && (long)step * wave.SampleRate < 9000 * 44100L, $"{clip} jumps by {seam} at its seam and {step} elsewhere");
             Assert.Equal(clip.Seconds, wave.Seconds, 0.001f);
         });
     }

@@ -155,11 +155,12 @@ public sealed class BoostTests() : BusinessRun(SceneType.Carwash)
         Buy("potion_pack_3");
         Assert.InRange(Handler.consumablePotion.LeftTime, 240 + 300 - 10, 240 + 300);
         SceneController.Instance.InAppPurchaseShop.Open();
-        foreach (var card in Scenes.FindAll<TicketCard>(inactive: true)) Check(card.price, tickets: card.givenTicketText);
-        foreach (var card in Scenes.FindAll<DiamondCard>(inactive: true)) Check(card.price, diamonds: card.givenDiamondText);
+        foreach (var card in Scenes.FindAll<TicketCard>(includesInactive: true)) Check(card.price, tickets: card.givenTicketText);
+        foreach (var card in Scenes.FindAll<DiamondCard>(includesInactive: true)) Check(card.price, diamonds: card.givenDiamondText);
         IdleInventory.EarnMoney(100, Currencies.Diamond);
-        foreach (var card in Scenes.FindAll<MoneyCard>(inactive: true)) Check(card.price, money: card.givenMoneyText, cost: card.diamondCostAmount);
-        var box = Scenes.FindFirst<PremiumPackTwoCard>(inactive: true)!;
+        foreach (var card in Scenes.FindAll<MoneyCard>(includesInactive: true))
+            Check(card.price, money: card.givenMoneyText, cost: card.diamondCostAmount);
+        var box = Scenes.FindFirst<PremiumPackTwoCard>(includesInactive: true)!;
         Check(box.price, box.givenMoneyText, box.givenDiamondText, box.givenTicketText);
         Assert.True(AdsManager.Instance.IsAdsOff);
 
@@ -218,7 +219,7 @@ public sealed class BoostTests() : BusinessRun(SceneType.Carwash)
 
     void Buy(string offerKey)
     {
-        var card = Scenes.FindAll<StoreCard>(inactive: true).Single(card => card.offerPrize.offerKey == offerKey);
+        var card = Scenes.FindAll<StoreCard>(includesInactive: true).Single(card => card.offerPrize.offerKey == offerKey);
         SceneController.Instance.InAppPurchaseShop.Open();
         World.Run(1);
         card.price.Button.Control.onClick.Raise();

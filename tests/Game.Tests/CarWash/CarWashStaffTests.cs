@@ -29,7 +29,7 @@ public sealed class CarWashStaffTests() : BusinessRun(SceneType.Carwash)
     public void Every_level_that_is_sold_makes_something_better()
     {
         Enter(); // the configuration may have replaced some
-        UpgradeValues[] worth = [.. CarWashUpgrades.OfPlayer, .. CarWashUpgrades.OfWorkers, .. CarWashUpgrades.OfServices];
+        UpgradeValues[] worth = [.. CarWashUpgrades.PlayerValues, .. CarWashUpgrades.WorkerValues, .. CarWashUpgrades.ServiceValues];
         Assert.All(CarWashUpgrades.All, upgrade => Assert.Contains(worth, values => values.upgradeContainer == upgrade));
         Assert.All(worth, values => Assert.True(values.values.Distinct().Count() > values.upgradeContainer.costs.Length, values.remoteKey));
     }

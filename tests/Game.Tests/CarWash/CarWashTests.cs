@@ -19,7 +19,7 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
         SelfRunningCarWash.OpenAll();
         var traffic = new TrafficWatch();
         var served = new Dictionary<CarService.ServiceType, int>();
-        foreach (var bay in Scenes.FindAll<CarService>(inactive: true))
+        foreach (var bay in Scenes.FindAll<CarService>(includesInactive: true))
             bay.OnServiceComplete += () => served[bay.CarServiceType] = served.GetValueOrDefault(bay.CarServiceType) + 1;
         for (int minute = 0; minute < 10; minute += 5)
         {
@@ -46,7 +46,7 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
         var player = PlayerMovement.Current;
         var brain = SceneController.Instance.GetPlayerBrain<CarwashPlayerBrain>();
         var barrier = Scenes.FindAll<CarBarrier>().Single(barrier => barrier.uniqueID == "wash_barrier");
-        var spots = Scenes.FindAll<CurrencyStorage>(inactive: true);
+        var spots = Scenes.FindAll<CurrencyStorage>(includesInactive: true);
         var (beside, passed) = (new HashSet<string>(), 0);
         barrier.OnCustomerPassed += () => passed++;
         var cars = CarWashSceneController.Current.CarSpawnManager.CarTracker.cars;
@@ -94,7 +94,7 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
         var shut = new List<Vector3>();
         for (float x = -26; x < 32; x += 0.5f)
             for (float z = -6; z < 14; z += 0.5f)
-                if (Navigation.Sample(start + new Vector3(x, 0, z), 0.1f) is { } place && !Navigation.PathExists(place, start))
+                if (Navigation.FindGround(start + new Vector3(x, 0, z), 0.1f) is { } place && !Navigation.PathExists(place, start))
                     shut.Add(place - start);
         Assert.Empty(shut);
 
@@ -226,7 +226,7 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
         PresentScene.Unlock(Buildings.ToiletSection);
         World.Run(5);
         var toilet = Scenes.FindFirst<Toilet>()!;
-        var guests = Scenes.FindAll<ToiletCustomer>(inactive: true);
+        var guests = Scenes.FindAll<ToiletCustomer>(includesInactive: true);
         int jobs = 0;
         toilet.OnTaskArised += _ => jobs++;
         Refill();
@@ -272,7 +272,7 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
         PresentScene.Unlock(Buildings.CarWashingService1);
         World.Run(2);
         IdleInventory.EarnMoney(5, Currencies.Ticket);
-        var offer = Scenes.FindFirst<PremiumMachineOffer>(inactive: true)!;
+        var offer = Scenes.FindFirst<PremiumMachineOffer>(includesInactive: true)!;
         offer.OpenPopup();
         World.Run(1);
         offer.popup.payment.ticketButton.onClick.Raise();
@@ -282,5 +282,5 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
 
     static int Money => IdleInventory.Instance.state.GetCurrencyAmountBy(Currencies.CarwashMoney);
 
-    static CurrencyStorage FindSpot(string key) => Scenes.FindAll<CurrencyStorage>(inactive: true).Single(spot => spot.keepKey == key);
+    static CurrencyStorage FindSpot(string key) => Scenes.FindAll<CurrencyStorage>(includesInactive: true).Single(spot => spot.keepKey == key);
 }

@@ -12,7 +12,7 @@ public sealed class CarpetWorkTests() : BusinessRun(SceneType.Carpet)
     static CarpetCleaningMachineType Machine => Hero.CarpetCleaningMachineSelector.currentCleaningMachineType;
 
     static CarpetCleanerZone Stand(CarpetCleaningMachineType machine) =>
-        Scenes.FindAll<CarpetCleanerZone>(inactive: true).Find(stand => stand.carpetCleaningMachineType == machine)!;
+        Scenes.FindAll<CarpetCleanerZone>(includesInactive: true).Find(stand => stand.carpetCleaningMachineType == machine)!;
 
     [Fact]
     public void No_carpet_is_lost_in_ten_minutes_of_work_and_a_visit_elsewhere()
@@ -27,7 +27,7 @@ public sealed class CarpetWorkTests() : BusinessRun(SceneType.Carpet)
         Assert.InRange(Figure("customers_served"), served + 2, 100);
         // One may just be on its way from hand to hand.
         Assert.True(World.RunUntil(() => Figure("carpets_in") == Figure("carpets_out") + Figure("carpets_in_play"), 10));
-        Assert.All(new[] { Buildings.BugArea, Buildings.RepairArea, Buildings.SelfMachine1, Buildings.CouchRoom }, item =>
+        Assert.All(new[] { Buildings.BugArea, Buildings.RepairArea, Buildings.CarpetSelfMachine1, Buildings.CouchRoom }, item =>
             Assert.True(PresentScene.Find(item).IsUnlocked));
 
         float Figure(string name) => bot.Figures.First(figure => figure.Name == name).Value;
@@ -76,7 +76,7 @@ public sealed class CarpetWorkTests() : BusinessRun(SceneType.Carpet)
             new[] { Buildings.CarpetArea1, Buildings.CarpetArea2, Buildings.CarpetArea3 }.Select(Get<CarpetArea>);
 
         static (bool, int, CarpetCleaningMachineType, int) Describe(CarpetArea station) =>
-            (station.hasCarpet, station.outputStorage.items.Count, station.WantedMachine, station.hasCarpet ? (int)(station.paint.Progress * 50) : 0);
+            (station.hasCarpet, station.outputStorage.items.Count, station.WantedMachine, station.hasCarpet ? (int)(station.cloth.Progress * 50) : 0);
     }
 
     [Fact]
@@ -86,7 +86,7 @@ public sealed class CarpetWorkTests() : BusinessRun(SceneType.Carpet)
         var load = (PlayerCarpetStack)Hero.Stacker!;
         load.AddOneItem(Pool.Take(Pieces.CleanCarpets[0]), false, true);
         World.Run(0.5f);
-        Assert.Equal(CarpetCart.Height, load.RootTransform.Position.Y, 0.05f);
+        Assert.Equal(CarpetCart.DeckHeight, load.RootTransform.Position.Y, 0.05f);
     }
 
     [Fact]
@@ -143,7 +143,7 @@ public sealed class CarpetWorkTests() : BusinessRun(SceneType.Carpet)
         CarpetReturn.Cover(station, 0.92f);
         World.Run(4);
         Assert.Equal(CarpetAreaStates.Foamed, station.carpetAreaStates);
-        station.paint.CountWork();
+        station.cloth.NoteWork();
         Assert.True(World.RunUntil(() => !station.hasCarpet, 6));
     }
 
@@ -219,7 +219,7 @@ public sealed class CarpetWorkTests() : BusinessRun(SceneType.Carpet)
         Assert.True(stand.machineModel.Active);
 
         stand.OnZoneComplete();
-        Scenes.FindAll<CouchCleaningZone>(inactive: true)[0].OnZoneComplete();
+        Scenes.FindAll<CouchCleaningZone>(includesInactive: true)[0].OnZoneComplete();
         Assert.False(stand.machineModel.Active);
         stand.OnZoneComplete();
         Assert.True(stand.machineModel.Active);

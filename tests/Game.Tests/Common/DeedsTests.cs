@@ -7,10 +7,10 @@ public sealed class DeedsTests
     {
         using var world = new HeadlessWorld();
         int heard = 0;
-        Deeds.onDone += (_, _, _, _) => throw new InvalidOperationException("A quest fails");
-        Deeds.onDone += (_, count, _, _) => heard += count;
+        PlayerDeeds.onDone += (_, _, _, _) => throw new InvalidOperationException("A quest fails");
+        PlayerDeeds.onDone += (_, count, _, _) => heard += count;
         world.Expect("A quest fails");
-        Deeds.Tell(QuestType.DropItem, "sock", 2);
+        PlayerDeeds.Tell(QuestType.DropItem, "sock", 2);
         Assert.Equal(2, heard);
     }
 }

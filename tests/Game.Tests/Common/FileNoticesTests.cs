@@ -14,7 +14,7 @@ public sealed class FileNoticesTests : GameRun
         WaitForGame();
         World.Run(1);
         var notices = Scenes.FindFirst<FileNotices>()!;
-        Assert.Equal((Popup.State.Showing, "PersistData.damaged, PersistData.backup.damaged"), (notices.lostSaves.state, notices.lostFiles.Text));
+        Assert.Equal((Popup.State.Showing, "PersistData.damaged, PersistData.backup.damaged"), (notices.lostSaves.state, notices.lostFilesText.Text));
     }
 
     [Fact]

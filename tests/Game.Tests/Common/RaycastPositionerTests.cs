@@ -12,7 +12,7 @@ public sealed class RaycastPositionerTests : SaveWorld
         var middle = new Vector3(0, 0, 3);
         Scenes.Create("Table", build: made => made.Add<BoxCollider>(box =>
         {
-            box.Center = middle;
+            box.Centre = middle;
             box.Size = new(width, 2, width);
         }));
         var positioner = Scenes.Create("Positioner", null, static made => made.Add<RaycastPositioner>(static it =>

@@ -7,6 +7,6 @@ public sealed class SavedWaitTests
     public void No_wait_is_longer_than_it_can_be(int saved, int left)
     {
         using var world = new HeadlessWorld();
-        Assert.Equal(left, SavedWait.Left(Clock.Now.AddMinutes(saved), TimeSpan.FromMinutes(10)).TotalMinutes);
+        Assert.Equal(left, SavedWait.GetTimeLeft(Clock.Now.AddMinutes(saved), TimeSpan.FromMinutes(10)).TotalMinutes);
     }
 }

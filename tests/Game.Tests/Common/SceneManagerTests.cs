@@ -64,7 +64,7 @@ public sealed class SceneManagerTests : GameRun
         GoTo(type);
         var player = PlayerMovement.Current;
         var business = Business.Of(type);
-        var start = business.Origin + business.Start;
+        var start = business.Origin + business.StartPosition;
         Assert.Equal(0, Vector3.Distance(start, player.Position), 0.1f);
         var left = start + Vector3.UnitX;
         player.agent.PlaceAt(left);

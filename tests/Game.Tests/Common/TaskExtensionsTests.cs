@@ -9,7 +9,7 @@ public sealed class TaskExtensionsTests
         bool isBusy = true;
         var done = TaskExtensions1.WaitWhile(() => isBusy);
         var failed = TaskExtensions1.WaitUntil(() => throw new InvalidOperationException());
-        var late = TaskExtensions1.WaitUntil(() => false, timeout: 100);
+        var late = TaskExtensions1.WaitUntil(() => false, timeoutMilliseconds: 100);
         Assert.True(world.RunUntil(() => Came(late) && Came(failed), 100));
         Assert.False(done.IsCompleted);
         isBusy = false;

@@ -22,7 +22,7 @@ public sealed class WindowTests : IDisposable
         _world.Run(1);
         Assert.Equal((Popup.State.Showing, true, 1f), (popup.state, popup.popupContent.Object.IsActiveInScene, popup.popupContent.Scale.X));
 
-        popup.Hide(animated: false, withoutNotify: false);
+        popup.Hide(isAnimated: false, isSilent: false);
         _world.Step();
         _world.HoldPointer(new(100, 100));
         _world.Step();

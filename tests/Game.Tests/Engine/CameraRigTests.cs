@@ -28,7 +28,7 @@ public sealed class CameraRigTests : IDisposable
     public void Everybody_who_waits_for_a_shot_goes_on(float blendTime, int framesAtMost)
     {
         _world.Step();
-        _rig.BlendTime = blendTime;
+        _rig.BlendSeconds = blendTime;
         var focus = Shot(new(8, 1, -10), priority: 0);
         _rig.WhenLive(focus, () =>
         {
@@ -94,7 +94,7 @@ public sealed class CameraRigTests : IDisposable
         _main.Correct = place => place with { X = 0 };
         var copy = _main.Copy();
         Scenes.Destroy(_main.Object);
-        _rig.BlendTime = 0;
+        _rig.BlendSeconds = 0;
         _world.Step();
         Assert.Same(copy, _rig.Live);
         Assert.Equal(new(0, 10, -6), ViewPoint.Current.Position);

@@ -20,7 +20,7 @@ public sealed class ClipPlayerTests : IDisposable
         _world.Step(5);
         _world.Step(speed == 1 ? 5 : 0);
         Assert.Equal(expected, string.Join(' ', _log));
-        Assert.Equal(0.5f / speed, player.Length);
+        Assert.Equal(0.5f / speed, player.ClipSeconds);
     }
 
     [Fact]
@@ -66,10 +66,10 @@ public sealed class ClipPlayerTests : IDisposable
         float height = 0;
         void Blend(ClipPlayer player, float goal) => height += (goal - height) * player.Weight;
         var player = Player(new("low", 1, true, (p, _) => Blend(p, 0)), new("high", 1, true, (p, _) => Blend(p, 8)));
-        player.Play("high", fade: 0.4f);
+        player.Play("high", fadeSeconds: 0.4f);
         _world.Step(2);
         Assert.Equal(4, height, 0.001f);
-        player.Play("low", fade: 0.4f);
+        player.Play("low", fadeSeconds: 0.4f);
         _world.Step();
         Assert.Equal(3, height, 0.001f);
         _world.Step(3);

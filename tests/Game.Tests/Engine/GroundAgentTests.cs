@@ -91,8 +91,8 @@ public class GroundAgentTests
         Floor(10, 10);
         var agent = Agent(new(30, 0, 0));
         Assert.False(agent.IsOnGround || agent.GoTo(Vector3.Zero));
-        Assert.Null(Navigation.Sample(new(7, 0, 0), 1));
-        Assert.InRange(Navigation.Sample(new(5.5f, 3, 0), 1)!.Value.X, 4.7f, 5);
+        Assert.Null(Navigation.FindGround(new(7, 0, 0), 1));
+        Assert.InRange(Navigation.FindGround(new(5.5f, 3, 0), 1)!.Value.X, 4.7f, 5);
         agent.PlaceAt(new(1, 0, 1));
         Assert.True(agent.IsOnGround && agent.Position == new Vector3(1, 0, 1));
         Blocker(new(1.3f, 0, 1), 2, 2);

@@ -45,7 +45,7 @@ public class MathsTests
     public void Directions_without_length_stay_harmless()
     {
         var old = Angles.ToQuaternion(new(0, 40, 0));
-        Assert.Equal(Vector3.Zero, new Vector3(0.00001f, 0, 0).Normalized());
+        Assert.Equal(Vector3.Zero, new Vector3(0.00001f, 0, 0).Normalised());
         Assert.Equal(old, Rotations.LookRotation(Vector3.Zero, old));
         Assert.Equal(7, GameRandom.Int(7, 7));
     }

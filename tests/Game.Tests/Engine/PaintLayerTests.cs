@@ -11,20 +11,20 @@ public class PaintLayerTests
     public void A_carpet_is_foamed_and_rinsed_to_its_corners()
     {
         _carpet.Source = Foamed;
-        Assert.Equal((1, 0), (_carpet.Covered(Dirty), _carpet.Covered(Foamed)));
+        Assert.Equal((1, 0), (_carpet.GetCoveredShare(Dirty), _carpet.GetCoveredShare(Foamed)));
         Mow();
-        Assert.Equal((0, 1), (_carpet.Covered(Dirty), _carpet.Covered(Foamed)));
+        Assert.Equal((0, 1), (_carpet.GetCoveredShare(Dirty), _carpet.GetCoveredShare(Foamed)));
 
         _carpet.Source = Wet;
         _carpet.Stamp(new(-1, 0), new(2, 5), softness: 0);
-        Assert.Equal((0.5f, 0.5f), (_carpet.Covered(Foamed), _carpet.Covered(Wet)));
+        Assert.Equal((0.5f, 0.5f), (_carpet.GetCoveredShare(Foamed), _carpet.GetCoveredShare(Wet)));
         Mow();
-        for (int i = 0; i < 10; i++) _carpet.Settle(Wet, Clean, 0.1f);
-        Assert.Equal((0, 0, 1), (_carpet.Covered(Foamed), _carpet.Covered(Wet), _carpet.Covered(Clean)));
+        for (int i = 0; i < 10; i++) _carpet.ChangeLook(Wet, Clean, 0.1f);
+        Assert.Equal((0, 0, 1), (_carpet.GetCoveredShare(Foamed), _carpet.GetCoveredShare(Wet), _carpet.GetCoveredShare(Clean)));
 
         _carpet.Source = Dirty;
         _carpet.Clear();
-        Assert.Equal(1, _carpet.Covered(Dirty));
+        Assert.Equal(1, _carpet.GetCoveredShare(Dirty));
     }
 
     public static TheoryData<string, Action<PaintLayer>, float> Brushes => new()
@@ -41,7 +41,7 @@ public class PaintLayerTests
     {
         _carpet.Source = Foamed;
         brush(_carpet);
-        Assert.True(MathF.Abs(_carpet.Covered(Foamed) * 4 * 2.6f - area) < 0.04f, $"{name}: {_carpet.Covered(Foamed) * 4 * 2.6f}");
+        Assert.True(MathF.Abs(_carpet.GetCoveredShare(Foamed) * 4 * 2.6f - area) < 0.04f, $"{name}: {_carpet.GetCoveredShare(Foamed) * 4 * 2.6f}");
     }
 
     [Fact]
@@ -49,7 +49,7 @@ public class PaintLayerTests
     {
         var rug = new PaintLayer(2, 2, place => place.Length() < 1) { Source = Foamed };
         rug.Stroke(default, default, 1.02f, softness: 0);
-        Assert.Equal(1, rug.Covered(Foamed));
+        Assert.Equal(1, rug.GetCoveredShare(Foamed));
     }
 
     /// <summary>What is painted has to reach the screen, and nothing else should.</summary>

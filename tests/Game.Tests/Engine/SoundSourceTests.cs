@@ -20,7 +20,7 @@ public sealed class SoundSourceTests : IDisposable
     public void Parameters_set_the_gain_of_their_groups(string parameter, float decibels, SoundGroup group, float gain)
     {
         Audio.Mixer.Set(parameter, decibels);
-        Assert.Equal(gain, Audio.Mixer.Gain(group), 0.0005f);
+        Assert.Equal(gain, Audio.Mixer.GainOf(group), 0.0005f);
     }
 
     [Fact]
@@ -69,7 +69,7 @@ public sealed class SoundSourceTests : IDisposable
     {
         _source.Clip = _clip;
         _source.Play();
-        for (int i = 0; i < Audio.VoicesPerClip; i++)
+        for (int i = 0; i < Audio.MostVoicesPerClip; i++)
         {
             Assert.True(_source.IsPlaying);
             _world.Step();
@@ -77,8 +77,8 @@ public sealed class SoundSourceTests : IDisposable
             _source.PlayOneShot(_clip, 0.5f); // heard as one with the last
         }
         Assert.False(_source.IsPlaying);
-        Assert.Equal(Audio.VoicesPerClip, Audio.Playing.Count);
-        Assert.Equal(Audio.VoicesPerClip + 1, Recorder.Starts("bell"));
+        Assert.Equal(Audio.MostVoicesPerClip, Audio.Playing.Count);
+        Assert.Equal(Audio.MostVoicesPerClip + 1, Recorder.CountStarts("bell"));
     }
 
     [Fact]

@@ -52,7 +52,7 @@ public class SplineTests
             {
                 Vector3 step = curve.PositionAt(at + 0.1f) - curve.PositionAt(at);
                 Assert.Equal(0.1f, step.Length(), 0.01f);
-                Assert.True(Vector3.Dot(step.Normalized(), curve.TangentAt(at + 0.05f)) > 0.99f);
+                Assert.True(Vector3.Dot(step.Normalised(), curve.TangentAt(at + 0.05f)) > 0.99f);
             }
             curve.Points[3].Position = new(12, 0, 1);
         }

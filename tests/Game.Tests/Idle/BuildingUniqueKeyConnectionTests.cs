@@ -9,7 +9,7 @@ public sealed class BuildingUniqueKeyConnectionTests : EconomyWorld
         ActivityTracker.Current.ResolveDependencies();
         ActivityTracker.Current.Save("building_band_unlocked", true);
         Assert.True(BuildingUniqueKeyConnection.IsBuildingUnlocked("band"));
-        PlovikStudio.ArcadeIdleSystem.Configs.IdleInventory.persistentBuildings["band"] = new(true, false, Buildings.Rail3);
+        PlovikStudio.ArcadeIdleSystem.Configs.IdleInventory.persistentBuildings["band"] = new(true, false, Buildings.SecondRail);
         Assert.False(BuildingUniqueKeyConnection.IsBuildingUnlocked("band"));
         Assert.False(BuildingUniqueKeyConnection.IsBuildingUnlocked("unknown"));
     }

@@ -17,7 +17,7 @@ public sealed class EconomySavingTests : EconomyWorld
             Delete(IdleFiles.Buildings);
             SaveStore.Freeze();
             Reopen();
-            IdleInventory.persistentBuildings[Rail] = new(true, false, Buildings.Rail3);
+            IdleInventory.persistentBuildings[Rail] = new(true, false, Buildings.SecondRail);
             IdleInventory.EarnMoney(100);
             Wallet.CacheBuildingPersistData();
 
@@ -133,12 +133,12 @@ public sealed class EconomySavingTests : EconomyWorld
         Start(hasPasswordAtOnce);
         IdleInventory.EarnMoney(10);
         Start(hasPassword: true);
-        Assert.Equal((hasPasswordAtOnce, 10), (SaveStore.Defaults.IsEncrypted, IdleInventory.TotalMoney));
+        Assert.Equal((hasPasswordAtOnce, 10), (SaveStore.DefaultSettings.IsEncrypted, IdleInventory.TotalMoney));
 
         // Without its own file the choice is found in the backup.
         File.WriteAllText(PathOf("FileMigration"), "{");
         Start(hasPassword: true);
-        Assert.Equal((hasPasswordAtOnce, 10), (SaveStore.Defaults.IsEncrypted, IdleInventory.TotalMoney));
+        Assert.Equal((hasPasswordAtOnce, 10), (SaveStore.DefaultSettings.IsEncrypted, IdleInventory.TotalMoney));
 
         void Start(bool hasPassword)
         {

@@ -17,7 +17,7 @@ public sealed class KilledProcessTests : SaveWorld
         var wallet = EconomyWorld.Open();
         if (!IdleInventory.persistentBuildings.TryGetValue(Rail, out var rail))
         {
-            IdleInventory.persistentBuildings[Rail] = rail = new(true, false, Buildings.Rail3);
+            IdleInventory.persistentBuildings[Rail] = rail = new(true, false, Buildings.SecondRail);
             IdleInventory.EarnMoney(FirstMoney);
         }
         for (int i = 0; i < 10_000; i++)

@@ -26,7 +26,7 @@ public sealed class WalletTests : EconomyWorld
     {
         Scenes.Create("Wardrobe", build: place => place.Add<InventoryController>());
         InventoryController.Instance.WardrobeItemProperties.extraIncome = extra;
-        IdleInventory.EarnMoney(50, increase: true);
+        IdleInventory.EarnMoney(50, hasBonus: true);
         Assert.Equal(boosted, IdleInventory.TotalMoney);
 
         Func<int, int> payCoin = new BoostedIncome().Add;

@@ -56,7 +56,7 @@ public sealed class MoneyFlightTests : IDisposable
         return world;
     }
 
-    static IEnumerable<float> Build(SceneRoot scene)
+    static IEnumerable<float> Build(LoadedScene scene)
     {
         Scenes.Create("PersistManager", build: made => made.Add<PersistManager>());
         Content.WalletSetup.Create(new());

@@ -38,7 +38,7 @@ public sealed class SharedWindowTests : GameRun
             Assert.True(World.RunUntil(() => Heard.Contains($"loaded {scene}"), 10));
             PressInVain();
             World.Run(1);
-            Assert.True(QuietMoment.IsUndisturbing);
+            Assert.True(QuietMoment.IsNowForNewcomers);
         }
 
         void PressInVain()
@@ -46,7 +46,7 @@ public sealed class SharedWindowTests : GameRun
             World.Hold(Key.Escape);
             World.Step(2);
             World.Hold(Key.Escape, false);
-            Assert.Equal((false, 1f, false), (MenuManager.Instance.SettingsPanel.Object.Active, Clock.TimeScale, QuietMoment.IsUndisturbing));
+            Assert.Equal((false, 1f, false), (MenuManager.Instance.SettingsPanel.Object.Active, Clock.TimeScale, QuietMoment.IsNowForNewcomers));
         }
     }
 

@@ -224,12 +224,12 @@ public sealed class EarningTests : GameRun
         GameEndController.Instance.SetComplete(LevelEndTypes.CarpetUpgradesCompleted);
         Assert.True(room.IsAvailable);
         Assert.Equal(["laundry", "shoe"], finished);
-        Assert.NotEmpty(Scenes.FindAll<CompleteOthersZone>(inactive: true));
-        PresentScene.Find(Buildings.NextRoom).MakeAvailable();
+        Assert.NotEmpty(Scenes.FindAll<CompleteOthersZone>(includesInactive: true));
+        PresentScene.Find(Buildings.Lounge).MakeAvailable();
 
         Restart();
         WalkTheFirstStep();
-        Assert.Empty(Scenes.FindAll<CompleteOthersZone>(inactive: true));
+        Assert.Empty(Scenes.FindAll<CompleteOthersZone>(includesInactive: true));
         Assert.True(GameEndController.Instance.IsCarpetEndWithoutBuildings);
     }
 }

@@ -12,7 +12,7 @@ public sealed class GiftTests : GameRun
         Open();
         GameManager.configs.cheatedMysteryItems = [new() { RewardType = RewardType.Money, Value = 700 }];
         var offers = LaundryManager.Instance.rewardOfferManager!;
-        var box = Scenes.FindFirst<MysteryBoxPopup>(inactive: true)!;
+        var box = Scenes.FindFirst<MysteryBoxPopup>(includesInactive: true)!;
         offers.EarnRewardedForFree(RewardOfferType.MysteryBox);
         World.Run(2);
         Ui.CloseTop();
@@ -38,7 +38,7 @@ public sealed class GiftTests : GameRun
         World.Run(2);
         Restart();
         WaitForGame();
-        box = Scenes.FindFirst<MysteryBoxPopup>(inactive: true)!;
+        box = Scenes.FindFirst<MysteryBoxPopup>(includesInactive: true)!;
         Assert.True(World.RunUntil(() => box.popUp.state == Popup.State.Showing, 5));
         box.SpinSlowly(false);
         Assert.True(World.RunUntil(() => box.claimPopup.Object.Active, 20));
@@ -47,7 +47,7 @@ public sealed class GiftTests : GameRun
         Restart();
         WalkTheFirstStep();
         World.Run(5);
-        Assert.Equal((false, Popup.State.Hidden), (Player.isMysteryBoxPaid, Scenes.FindFirst<MysteryBoxPopup>(inactive: true)!.popUp.state));
+        Assert.Equal((false, Popup.State.Hidden), (Player.isMysteryBoxPaid, Scenes.FindFirst<MysteryBoxPopup>(includesInactive: true)!.popUp.state));
     }
 
     [Fact]

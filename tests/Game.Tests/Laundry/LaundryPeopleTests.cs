@@ -81,8 +81,8 @@ public sealed class LaundryPeopleTests : IDisposable
         var stars = Scenes.Create("Stars", null, made => made.Add<VipCustomers>(it =>
         {
             it.vipCustomers = [Characters.Vip];
-            it.spawnPoint = made.Marker("In", new(0, 0, -8));
-            it.dropPoint = made.Marker("Wait", new(0, 0, -3), new(0, 90, 0));
+            it.spawnPoint = made.AddMarker("In", new(0, 0, -8));
+            it.dropPoint = made.AddMarker("Wait", new(0, 0, -3), new(0, 90, 0));
             it.currencyStorage = pile;
             it.customerManager = queue;
             it.queueOrder = made.Add<QueueOrder>();
@@ -175,7 +175,7 @@ public sealed class LaundryPeopleTests : IDisposable
     public void A_super_worker_works_for_its_time_and_goes_back_empty_handed()
     {
         foreach (var hired in Scenes.FindAll<AIWorkerBrain>()) hired.Object.Active = false;
-        var worker = GuestProps.SuperWorker.Create(setFields: it =>
+        var worker = LaundryGuests.SuperWorker.Create(setFields: it =>
         {
             it.Object.Position = new(0, 0, -2);
             it.roomController = Scenes.FindFirst<RoomController>()!;

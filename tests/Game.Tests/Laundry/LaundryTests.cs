@@ -5,7 +5,7 @@ namespace Quenvar.Tests;
 /// <summary>The laundry as it ships, played in the whole game.</summary>
 public sealed class LaundryTests : GameRun
 {
-    static readonly BuildingItem[] Bought = [Buildings.StaffRoom, Buildings.LockerRoom, Buildings.WashingMachine1, Buildings.Rail3];
+    static readonly BuildingItem[] Bought = [Buildings.StaffRoom, Buildings.LockerRoom, Buildings.WashingMachine1, Buildings.SecondRail];
 
     [Fact]
     public void Ten_minutes_with_workers_lose_no_garment()
@@ -55,8 +55,9 @@ public sealed class LaundryTests : GameRun
         Start();
         Enter();
         float reach = Scenes.FindFirst<LaundryIdleStack>()!.col.Bounds.Size.X;
-        var inputs = Scenes.FindAll<InputStorage>(inactive: true).FindAll(input => !input.unAcceptableCharacterTypes.Contains(CharacterType.Player));
-        foreach (var output in Scenes.FindAll<OutputStorage>(inactive: true).FindAll(output => !output.isCashDesk))
+        var inputs = Scenes.FindAll<InputStorage>(includesInactive: true)
+            .FindAll(input => !input.unAcceptableCharacterTypes.Contains(CharacterType.Player));
+        foreach (var output in Scenes.FindAll<OutputStorage>(includesInactive: true).FindAll(output => !output.isCashDesk))
             foreach (var input in inputs.FindAll(input => input.HasCurrency(output.currencies)))
             {
                 var (from, to) = (output.trigger!.Bounds, input.trigger!.Bounds);
@@ -72,13 +73,13 @@ public sealed class LaundryTests : GameRun
         Start();
         Enter();
         const float clear = 0.45f;
-        var openers = Scenes.FindAll<WaitZone>(inactive: true).FindAll(zone => zone.Find<PriceSign>() && zone.Find<BoxCollider>());
-        foreach (var table in Scenes.FindAll<Storage>(inactive: true))
+        var openers = Scenes.FindAll<WaitZone>(includesInactive: true).FindAll(zone => zone.Find<PriceSign>() && zone.Find<BoxCollider>());
+        foreach (var table in Scenes.FindAll<Storage>(includesInactive: true))
             if (table.trigger is BoxCollider place && !table.unAcceptableCharacterTypes.Contains(CharacterType.Player))
                 Assert.DoesNotContain(openers, zone =>
                 {
                     var ground = zone.Find<BoxCollider>()!.Bounds;
-                    var middle = place.Bounds.Center;
+                    var middle = place.Bounds.Centre;
                     return (Vector3.Clamp(middle, ground.Min, ground.Max) - middle).Flat().Length() < clear;
                 });
     }
@@ -187,7 +188,7 @@ public sealed class LaundryTests : GameRun
         foreach (var machine in machines) machine.UnlockBuildingWithSave();
         World.Run(1);
         var stars = machines.ConvertAll(static machine =>
-            machine.buildingUpgradePopup!.Object.FindAllInChildren<UiRect>(inactive: true).Count(static rect => rect.Object.Name == "Star"));
+            machine.buildingUpgradePopup!.Object.FindAllInChildren<UiRect>(includesInactive: true).Count(static rect => rect.Object.Name == "Star"));
         Assert.Equal(machines.ConvertAll(static machine => machine.persistData.upgrades.Count + 1), stars);
     }
 

@@ -42,7 +42,7 @@ public sealed class OfferTests : GameRun
     public void One_card_is_offered_once_on_all_rows_of_a_window()
     {
         Open();
-        Scenes.FindAll<Popup>(inactive: true).Find(popup => popup.Object.Name == "Staff")!.Show();
+        Scenes.FindAll<Popup>(includesInactive: true).Find(popup => popup.Object.Name == "Staff")!.Show();
         World.Run(1);
         var rows = Scenes.FindAll<HireItemView>();
         Assert.True(rows.Count(row => row.rewardButton.IsEnabled) > 1);

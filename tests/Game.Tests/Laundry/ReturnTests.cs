@@ -18,7 +18,7 @@ public sealed class ReturnTests : GameRun
         Start();
         WalkTheFirstStep();
         TakeGift();
-        foreach (var row in Day.questUis.Take(DailyQuestController.Wanted))
+        foreach (var row in Day.questUis.Take(DailyQuestController.WantedQuests))
             QuestTracker.Instance.UpdateQuest(row.activeQuestItem!.questType, row.activeQuestItem.value, row.activeQuestItem.itemId!, "");
         LookAtQuests();
         Day.ClaimValue();

@@ -18,7 +18,7 @@ public sealed class RoomTests : GameRun
         }, 90));
         Assert.Equal(5, player.Goals);
 
-        var clean = Enum.GetValues<ShoeCut>().Select(cut => ShoeModels.Worn(cut, isClean: true)).ToList();
+        var clean = Enum.GetValues<ShoeCut>().Select(cut => ShoeModels.GarmentOf(cut, isClean: true)).ToList();
         for (int i = 0; i < 2; i++) IdleInventory.GetNewCharacter(Characters.WorkerShoe);
         Assert.True(World.RunUntil(() => Scenes.FindAll<ShoeCustomerBrain>().Exists(customer =>
             clean.Contains(customer.FindInChildren<Figure>()!.Outfit[BodySlot.Shoes]!)), 60));
@@ -81,7 +81,7 @@ public sealed class RoomTests : GameRun
         Restart();
         Enter();
         Assert.All([Buildings.ShoeShelf, Buildings.ShoeDesk, Buildings.ShoeMachine1], item => Assert.True(PresentScene.Find(item).IsUnlocked));
-        Assert.True(Scenes.FindAll<HireItemView>(inactive: true).Find(row => row.characterItem == Characters.WorkerShoe)!.Object.Active);
+        Assert.True(Scenes.FindAll<HireItemView>(includesInactive: true).Find(row => row.characterItem == Characters.WorkerShoe)!.Object.Active);
     }
 
     [Fact]

@@ -66,8 +66,8 @@ public sealed class SelfServiceTests : IDisposable
         var pile = StorageProps.AddMoneyPile(Scenes.Create("Money", build: made => made.Position = new(3, 0, 3)));
         var machine = BuildingProps.Add<ShoeSelfMachine>(Buildings.WashingMachine, new(0, 0, 3), 180, (it, content) =>
         {
-            it.inputStorage = StorageProps.Add<InputStorage>(content.Marker("In", default), [content], Currencies.DirtyCloth, 9, new(0.1f));
-            it.outputStorage = StorageProps.Add<OutputStorage>(content.Marker("Out", default), [content], Currencies.CleanCloth, 9, new(0.1f));
+            it.inputStorage = StorageProps.Add<InputStorage>(content.AddMarker("In", default), [content], Currencies.DirtyCloth, 9, new(0.1f));
+            it.outputStorage = StorageProps.Add<OutputStorage>(content.AddMarker("Out", default), [content], Currencies.CleanCloth, 9, new(0.1f));
             it.craftingPoint = it.resourcesSpawnPoint = it.moneyFirePos = content;
             it.currencyStorage = pile;
         });
@@ -81,7 +81,7 @@ public sealed class SelfServiceTests : IDisposable
                 road.roadDots = [Dot(new(-3, 0, -3)), Dot(new(-1.5f, 0, -3)), Dot(new(0, 0, 1.2f), machine)];
             });
 
-            SelfRoadDot Dot(Vector3 at, Building? used = null) => made.Marker("Place", at).Add<SelfRoadDot>(dot =>
+            SelfRoadDot Dot(Vector3 at, Building? used = null) => made.AddMarker("Place", at).Add<SelfRoadDot>(dot =>
             {
                 dot.machine = used;
                 dot.isMachineDot = used;

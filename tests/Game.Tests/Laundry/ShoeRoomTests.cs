@@ -58,7 +58,7 @@ public sealed class ShoeRoomTests : EconomyWorld
     {
         var guy = Scenes.Create("Guy", null, made => made.Add<ShoeGuy>(it =>
         {
-            it.figure = Figure.Below(made, Townspeople.Worker(0));
+            it.figure = Figure.BuildBelow(made, Townspeople.Worker(0));
             it.sleepActivationDuration = 2;
         }));
         for (int i = 0; i < 6; i++)

@@ -41,7 +41,7 @@ public class PetTests : GameRun
         var proposal = GameManager.Instance.laundryPurchaseProposer.petProposalPopup;
         Assert.False(Story.parent.Active);
         Initialize.AppOpenCount = 2;
-        PresentScene.Unlock(Buildings.Rail3);
+        PresentScene.Unlock(Buildings.SecondRail);
         Assert.True(World.RunUntil(() => Story.parent.Active, 30));
         Visit(SceneType.SceneSelection, SceneType.Laundry);
         Assert.True(Story.parent.Active);

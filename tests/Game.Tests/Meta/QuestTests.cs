@@ -159,7 +159,7 @@ public sealed class QuestTests : GameRun
             bool exists = quest.questType switch
             {
                 QuestType.OpenBuilding => quest.matchId && Buildings.All.Any(building => building.id == id),
-                QuestType.BuyItem => Characters.ForHire().Exists(entry => entry.item.id == id),
+                QuestType.BuyItem => Characters.MakeShopItems().Exists(entry => entry.item.id == id),
                 QuestType.UpgradeItem => Characters.All.Any(kind => kind.id == id
                     && IdleInventory.GetCharacterData(kind).upgrades.TryGetValue(quest.itemId2!, out var levels) && levels.upgrades.Count > 0),
                 QuestType.SpendCurrency or QuestType.EarnCurrency => IdleInventory.Instance.GetCurrencyByID(id, out _),

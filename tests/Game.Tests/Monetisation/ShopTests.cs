@@ -162,7 +162,7 @@ public sealed class ShopTests : GameRun
         Assert.False(Shop.panelFader.panel.Active);
     }
 
-    static IAPOffer Card(string offerKey) => Shop.Object.FindAllInChildren<IAPOffer>(inactive: true).Find(card => card.offerKey == offerKey)!;
+    static IAPOffer Card(string offerKey) => Shop.Object.FindAllInChildren<IAPOffer>(includesInactive: true).Find(card => card.offerKey == offerKey)!;
 
     static bool Owns(string item) => InventoryController.Instance.wearingData.HasBought(item);
 

@@ -11,7 +11,7 @@ public sealed class SceneCheckTests : GameRun
         var laundry = Scenes.FindFirst<LaundrySceneController>()!.Object.Parent!;
         var item = new BuildingItem
         {
-            id = "steamer", requires = [Buildings.Rail3], cost = new() { costType = CostType.Currency, currency = Currencies.Money },
+            id = "steamer", requires = [Buildings.SecondRail], cost = new() { costType = CostType.Currency, currency = Currencies.Money },
             craftItem = new() { resourceCurrency = Currencies.Diamond, yieldCurrency = Currencies.Ticket },
         };
         var steamer = TableMachines.AddWasher(item, new(30, 0, 0), zone: new(0, 0, 2), parent: laundry);

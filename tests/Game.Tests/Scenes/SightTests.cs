@@ -29,7 +29,7 @@ public sealed class SightTests : GameRun
             for (int x = -Reach; x <= Reach; x += Step)
                 for (int z = -Reach; z <= Reach; z += Step)
                 {
-                    if (Navigation.Sample(origin + new Vector3(x, 0, z), 0.4f) is not { } ground) continue;
+                    if (Navigation.FindGround(origin + new Vector3(x, 0, z), 0.4f) is not { } ground) continue;
                     player.Arrive(ground);
                     World.Step();
                     // What was just bought may be shown first, one thing after the other.

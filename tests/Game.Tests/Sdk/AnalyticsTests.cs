@@ -50,7 +50,7 @@ public sealed class AnalyticsTests : GameRun
             from place in new[] { "laundry", "shoe" }
             from how in Enum.GetNames<CharacterLevelUpgradeType>().Append("hire").Append("offer")
             select Name(place, kind.id, how.ToLowerInvariant(), CostType.Rewarded, 10));
-        Assert.DoesNotContain(names, name => name.Length > EventPusher.LongestName);
+        Assert.DoesNotContain(names, name => name.Length > EventPusher.MostNameCharacters);
 
         // Too long a name is an error in the log.
         WalkTheFirstStep();

@@ -4,7 +4,7 @@ public sealed class BuildingTests : EconomyWorld
 {
     const int Money = 500;
 
-    static readonly BuildingItem First = Buildings.WashingMachine1, Second = Buildings.Rail3;
+    static readonly BuildingItem First = Buildings.WashingMachine1, Second = Buildings.SecondRail;
 
     /// <summary>The price drains within a second. Whenever the game ends, nothing paid is lost, and what was bought offers what comes next.</summary>
     [Theory, InlineData(0), InlineData(20), InlineData(58), InlineData(61), InlineData(75), InlineData(400)]

@@ -118,7 +118,7 @@ public sealed class PaymentTests : GameRun
             {
                 it.buildingKey = it.paymentHolder.saveID = "vault";
                 it.paymentHolder.unlockCost.AddRange(price);
-                it.paymentZone = PaymentProps.AddPaymentZone(made.Marker("Sign", default), "Kennel", Currencies.Money, Currencies.Diamond);
+                it.paymentZone = PaymentProps.AddPaymentZone(made.AddMarker("Sign", default), "Kennel", Currencies.Money, Currencies.Diamond);
             });
         });
         building.Resolve();
@@ -139,7 +139,7 @@ public sealed class PaymentTests : GameRun
             it.productIdContainer = product;
             it.activityIndicator = Scenes.CreateInactive("Waiting", made);
             it.waitZone = PaymentProps.AddSnapZone<CarwashBuildingBuyZone, NonconsumableBuilding>(
-                made.Marker("Sign", Place), "Kennel", Icons.Cart, 1);
+                made.AddMarker("Sign", Place), "Kennel", Icons.Cart, 1);
         }));
         building.ResolveDependencies();
         return building;

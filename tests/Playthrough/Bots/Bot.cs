@@ -35,7 +35,7 @@ abstract class Bot
     {
         var way = (goal - walker.Position).Flat();
         bool isThere = way.Length() < Near;
-        hands.Stick = isThere ? Vector2.Zero : new Vector2(way.X, way.Z).Normalized();
+        hands.Stick = isThere ? Vector2.Zero : new Vector2(way.X, way.Z).Normalised();
         return isThere;
     }
 }

@@ -20,5 +20,5 @@ static class ScriptSteps
 
     /// <summary>By the name of its object.</summary>
     public static Action<PlayerHands> Open(string window) =>
-        _ => Scenes.FindAll<Popup>(inactive: true).Find(popup => popup.Object.Name == window)!.Show();
+        _ => Scenes.FindAll<Popup>(includesInactive: true).Find(popup => popup.Object.Name == window)!.Show();
 }

@@ -11,7 +11,7 @@ sealed class CarWashLedger
     readonly StaffWatch _staff = new();
     readonly Dictionary<CarService.ServiceType, int> _served = [];
     readonly Dictionary<string, int> _levels = [];
-    readonly List<CarBarrier> _barriers = Scenes.FindAll<CarBarrier>(inactive: true);
+    readonly List<CarBarrier> _barriers = Scenes.FindAll<CarBarrier>(includesInactive: true);
     readonly double _since = Clock.GameTime;
     readonly Action<string, string> _note;
     int _wallet = Money, _earned, _offersTaken;
@@ -20,7 +20,7 @@ sealed class CarWashLedger
     public CarWashLedger(Action<string, string>? note = null)
     {
         _note = note ?? Print;
-        foreach (var bay in Scenes.FindAll<CarService>(inactive: true))
+        foreach (var bay in Scenes.FindAll<CarService>(includesInactive: true))
             bay.OnServiceComplete += () => _served[bay.CarServiceType] = Served(bay.CarServiceType) + 1;
         IdleInventory.onMoneyChange += CountMoney;
         ActivityTracker.Current.onRewardedGrantRecorded += NoteOffer;

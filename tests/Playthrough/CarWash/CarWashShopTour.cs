@@ -20,7 +20,7 @@ static class CarWashShopTour
     static void Take(string offerKey)
     {
         Shop.Open();
-        Scenes.FindAll<StoreCard>(inactive: true).Find(card => card.offerPrize.offerKey == offerKey)!.price.Button.Control.onClick.Raise();
+        Scenes.FindAll<StoreCard>(includesInactive: true).Find(card => card.offerPrize.offerKey == offerKey)!.price.Button.Control.onClick.Raise();
     }
 
     static void Confirm(PlayerHands hands) => hands.Tap("TAKE IT");

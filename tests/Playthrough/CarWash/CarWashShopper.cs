@@ -80,7 +80,7 @@ sealed class CarWashShopper(bool takesGifts)
     static IEnumerable<(IForSale Sale, Vector3 Place)> Offers(SalesPopup window, Vector3 place) =>
         RowsOf(window).Where(row => !row.IsLocked && !row.IsMax).Select(row => ((IForSale)row, place));
 
-    static List<SalesRow> RowsOf(SalesPopup window) => window.Object.FindAllInChildren<SalesRow>(inactive: true);
+    static List<SalesRow> RowsOf(SalesPopup window) => window.Object.FindAllInChildren<SalesRow>(includesInactive: true);
 
     bool Tap(PlayerHands hands, UiButton button)
     {

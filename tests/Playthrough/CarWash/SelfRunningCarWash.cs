@@ -12,7 +12,7 @@ sealed class SelfRunningCarWash : Component
     {
         Scenes.Create("Helping hands").Add<SelfRunningCarWash>();
         foreach (var building in Scenes.FindAll<Building>().Where(building => !building.IsUnlocked).ToList()) building.UnlockBuildingWithSave();
-        foreach (var barrier in Scenes.FindAll<CarBarrier>(inactive: true)) barrier.MakeBarrierAutomated();
+        foreach (var barrier in Scenes.FindAll<CarBarrier>(includesInactive: true)) barrier.MakeBarrierAutomated();
         var staff = CarWashSceneController.Current.CarWashWorkerManager;
         foreach (var kind in staff.workerContainers)
             while (!staff.CarwashWorkerHireHandler.IsMaxHired(kind.workerKey)) staff.CarwashWorkerHireHandler.HireWorker(kind);
@@ -22,7 +22,7 @@ sealed class SelfRunningCarWash : Component
 
     static IEnumerator Collect()
     {
-        var spots = Scenes.FindAll<CurrencyStorage>(inactive: true);
+        var spots = Scenes.FindAll<CurrencyStorage>(includesInactive: true);
         while (true)
         {
             yield return Wait.Seconds(ComingSeconds);

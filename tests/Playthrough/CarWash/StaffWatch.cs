@@ -16,7 +16,7 @@ sealed class StaffWatch
 
     public StaffWatch()
     {
-        foreach (var task in Scenes.FindAll<ICarMapWorkerTask>(inactive: true))
+        foreach (var task in Scenes.FindAll<ICarMapWorkerTask>(includesInactive: true))
         {
             task.OnTaskArised += arisen => _waiting.TryAdd(arisen, Clock.GameTime);
             task.OnTaskStarted += (started, _) => _waiting.Remove(started);

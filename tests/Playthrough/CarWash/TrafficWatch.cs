@@ -74,6 +74,6 @@ sealed class TrafficWatch
         car.Position.X - Businesses.CarWash.Origin.X is < CarWashPlan.LeftHill - InTunnel or > CarWashPlan.RightHill + InTunnel;
 
     static float Reach(Car car, Vector3 axis) =>
-        MathF.Abs(Vector3.Dot(car.Object.Forward, axis)) * car.Find<CarLook>()!.Model.Length / 2
+        MathF.Abs(Vector3.Dot(car.Object.Forward, axis)) * car.Find<CarView>()!.Model.Length / 2
         + MathF.Abs(Vector3.Dot(car.Object.Right, axis)) * HalfWidth;
 }

@@ -221,7 +221,7 @@ sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Wor
         for (int row = 2; row < layer.Rows; row += 4)
             for (int column = 2; column < layer.Columns; column += 4)
             {
-                var shares = layer.Cells.Slice((row * layer.Columns + column) * PaintLayer.Looks, PaintLayer.Looks);
+                var shares = layer.Cells.Slice((row * layer.Columns + column) * PaintLayer.LookCount, PaintLayer.LookCount);
                 int done = layer.Source == CarpetSurfaces.Wet ? shares[CarpetSurfaces.Wet] + shares[CarpetSurfaces.Clean] : shares[layer.Source];
                 var share = new Vector2(column + 0.5f, row + 0.5f) / new Vector2(layer.Columns, layer.Rows);
                 if (done <= 127) yield return (share - new Vector2(0.5f)) * layer.Size;

@@ -19,7 +19,7 @@ sealed class CarpetIncomeBot : IncomeBot<CurrencyStorage>
     public override void Play(PlayerHands hands)
     {
         base.Play(hands);
-        if (Player.IsThere && !CarpetCheckout.IsCashierHired) Scenes.FindFirst<CarpetCheckout>(inactive: true)!.OnCashierBought(popFx: false);
+        if (Player.IsThere && !CarpetCheckout.IsCashierHired) Scenes.FindFirst<CarpetCheckout>(includesInactive: true)!.OnCashierBought(popFx: false);
     }
 
     protected override int MoneyOn(CurrencyStorage pile) => pile.totalMoneyInside;

@@ -50,7 +50,7 @@ static class CarpetReturn
     {
         var (width, depth) = (CarpetModels.Size.X / 2, CarpetModels.Size.Y / 2);
         for (float z = -depth; z <= depth; z += 0.2f)
-            station.paint.Stroke(station.Object.ToWorld(new(-width, 0, z)), station.Object.ToWorld(new(width * (share * 2 - 1), 0, z)), 0.2f);
+            station.cloth.Stroke(station.Object.ToWorld(new(-width, 0, z)), station.Object.ToWorld(new(width * (share * 2 - 1), 0, z)), 0.2f);
     }
 
     static void StandAt(Vector3 place) => PlayerMovement.Current.agent.PlaceAt(Businesses.Carpet.Origin + place);

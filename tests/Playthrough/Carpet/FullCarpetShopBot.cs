@@ -21,7 +21,7 @@ sealed class FullCarpetShopBot : Bot
             foreach (var type in Enum.GetValues<CarpetUpgradeType>())
                 while (CarpetUpgradeController.IsOnSale(type) && !CarpetUpgradeController.Instance.IsMax(type))
                     CarpetUpgradeController.Instance.OnCarpetUpgraded(type, CostType.Free);
-            if (!CarpetCheckout.IsCashierHired) Scenes.FindFirst<CarpetCheckout>(inactive: true)!.OnCashierBought(popFx: false);
+            if (!CarpetCheckout.IsCashierHired) Scenes.FindFirst<CarpetCheckout>(includesInactive: true)!.OnCashierBought(popFx: false);
         }
         // More comes on offer with every room.
         if (Clock.Frame % FramesBetweenPurchases == 0)

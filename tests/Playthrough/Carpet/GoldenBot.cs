@@ -26,7 +26,7 @@ sealed class GoldenBot : Bot
             _hasAsked = true;
             return;
         }
-        var offers = Scenes.FindFirst<RewardOfferManager>(inactive: true)!;
+        var offers = Scenes.FindFirst<RewardOfferManager>(includesInactive: true)!;
         if (_arrival == 0)
         {
             // The lesson holds them back.
@@ -48,6 +48,6 @@ sealed class GoldenBot : Bot
         GameManager.configs.maximumRewardedCount = 20;
         foreach (var offer in offers._rewardOffers.Values) offer.spawnDuration = 0.5f;
         offers.OnOnboardingDone();
-        offers.Object.Parent!.FindInChildren<CarpetSpeedBooster>(inactive: true)!.OnRewardClaimed();
+        offers.Object.Parent!.FindInChildren<CarpetSpeedBooster>(includesInactive: true)!.OnRewardClaimed();
     }
 }

@@ -8,7 +8,7 @@ sealed class WayToCarpetsBot(bool needsMachines = true) : Bot
 {
     const float PauseSeconds = 4;
 
-    static readonly BuildingItem[] Steps = [Buildings.StaffRoom, Buildings.WashingMachine1, Buildings.Rail3, Buildings.WashingMachine2];
+    static readonly BuildingItem[] Steps = [Buildings.StaffRoom, Buildings.WashingMachine1, Buildings.SecondRail, Buildings.WashingMachine2];
 
     readonly PathGuide _guide = new();
     double _next;

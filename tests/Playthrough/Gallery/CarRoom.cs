@@ -10,7 +10,7 @@ static class CarRoom
 
     static readonly uint[] Paints = [0xF2A516, 0x2C9C98, 0xD93A4E, 0xE8578A, 0x7A55C7, 0x2C74D6];
 
-    public static IEnumerable<float> Build(SceneRoot scene)
+    public static IEnumerable<float> Build(LoadedScene scene)
     {
         BareFloor.Create(0xE6D9C8, 24, 34);
         Staging.AddCamera(new(0, 0, 0.6f), 18.5f, 53, 60);
@@ -23,27 +23,27 @@ static class CarRoom
             {
                 place.Position = new(i % models.Length * 3.2f - 3.2f, 0, isBroken ? -2.8f : 3.4f);
                 place.EulerAngles = new(0, 180, 0);
-                var car = CarLook.Build(place, model, paint);
-                place.Animate(time => (isBroken ? (Action<CarLook, float>)Mend : Wash)(car, (time + start) % Round));
+                var car = CarView.Build(place, model, paint);
+                place.Animate(time => (isBroken ? (Action<CarView, float>)Mend : Wash)(car, (time + start) % Round));
             });
         }
         yield return 1;
     }
 
-    static void Wash(CarLook car, float time)
+    static void Wash(CarView car, float time)
     {
         bool isFoamed = time > Seconds;
-        Sweep(car, isFoamed ? CarLook.Foamed : CarLook.Dirty, isFoamed ? CarLook.Clean : CarLook.Foamed, time / Seconds - (isFoamed ? 1 : 0));
+        Sweep(car, isFoamed ? CarView.Foamed : CarView.Dirty, isFoamed ? CarView.Clean : CarView.Foamed, time / Seconds - (isFoamed ? 1 : 0));
     }
 
-    static void Mend(CarLook car, float time)
+    static void Mend(CarView car, float time)
     {
         for (int part = 0; part < Parts; part++) car.Dent(part, 1 - Eases.At(Ease.OutBack, Math.Clamp(time / PartSeconds - part, 0, 1)));
-        Sweep(car, CarLook.Scratched, CarLook.Clean, time / Seconds - 1);
+        Sweep(car, CarView.Scratched, CarView.Clean, time / Seconds - 1);
     }
 
     /// <summary>Shows one look before a line across the car, and another behind it.</summary>
-    static void Sweep(CarLook car, int before, int behind, float share)
+    static void Sweep(CarView car, int before, int behind, float share)
     {
         float reach = car.Model.Length / 2 + 0.2f;
         car.Show(before);

@@ -19,7 +19,7 @@ static class CarpetRoom
         new(CarpetSurfaces.Painted, CarpetCleaningMachineType.PaintMachine, Width: 1.4f),
     ];
 
-    public static IEnumerable<float> Build(SceneRoot scene)
+    public static IEnumerable<float> Build(LoadedScene scene)
     {
         BareFloor.Create(0xDAD4F0, Columns, Rows);
         Staging.AddCamera(new(0, 0, -0.4f), 35, 53);
@@ -30,8 +30,8 @@ static class CarpetRoom
             {
                 made.Position = place;
                 bool isTorn = i > 3;
-                var carpet = StationModels.Build(made, isTorn ? CarpetCustomerType.Repair : CarpetCustomerType.Normal, CarpetLook.Designs[i % 4]);
-                carpet.Show(CarpetLook.Designs[i % 4], isClean: false, isTorn);
+                var carpet = StationModels.Build(made, isTorn ? CarpetCustomerType.Repair : CarpetCustomerType.Normal, CarpetRoll.Designs[i % 4]);
+                carpet.Show(CarpetRoll.Designs[i % 4], isClean: false, isTorn);
                 carpet.Open = 1;
                 made.Add<CarpetTour>(tour =>
                 {
@@ -54,7 +54,7 @@ sealed class CarpetTour : Component
     const int Lanes = 3;
     const float Seconds = 6, Pause = 1.5f, Drying = 0.5f;
 
-    readonly List<CleanerLook> _pushers = [];
+    readonly List<CleanerView> _pushers = [];
     Vector2 _last;
     float _time;
 
@@ -84,7 +84,7 @@ sealed class CarpetTour : Component
         }
         int current = (int)(_time / Seconds);
         for (int i = 0; i < Steps.Length; i++) _pushers[i].Object.Active = i == current;
-        if (Steps[0].Look == CarpetSurfaces.Foamed) Layer.Settle(CarpetSurfaces.Wet, CarpetSurfaces.Clean, seconds * Drying);
+        if (Steps[0].Look == CarpetSurfaces.Foamed) Layer.ChangeLook(CarpetSurfaces.Wet, CarpetSurfaces.Clean, seconds * Drying);
         if (current >= Steps.Length) return;
         var (step, at) = (Steps[current], At(_time / Seconds % 1));
         int way = at.X < _last.X ? -1 : 1;

@@ -9,9 +9,9 @@ static class CarpetShopGallery
     const float Distance = 28.3f;
 
     /// <summary>All machines, pushed by people on foot and on a flying carpet.</summary>
-    public static IEnumerable<float> BuildMachines(SceneRoot scene)
+    public static IEnumerable<float> BuildMachines(LoadedScene scene)
     {
-        Scenes.Create("Floor", build: floor => Grounds.Tiles(floor, -9.6f, -9.6f, 16, 16, (_, _) => 0xE2DCF5));
+        Scenes.Create("Floor", build: floor => Grounds.LayTiles(floor, -9.6f, -9.6f, 16, 16, (_, _) => 0xE2DCF5));
         for (int i = 0; i < 12; i++)
         {
             bool isFlying = i % 4 > 1;
@@ -23,7 +23,7 @@ static class CarpetShopGallery
             var cleaner = place.AddPusher(
                 isFlying ? PlayerSkins.Of(SkinTypes.Ottoman) : Townspeople.MainCharacter, (CarpetCleaningMachineType)(i / 4 * 2 + i % 2 + 1));
             if (!isFlying) continue;
-            place.FindInChildren<Figure>(inactive: true)!.Player.Set("WithCarpet", true);
+            place.FindInChildren<Figure>(includesInactive: true)!.Player.Set("WithCarpet", true);
             if (!cleaner.Rug) continue;
             cleaner.Rug!.Active = true;
             cleaner.Wheels!.Active = false;
@@ -33,22 +33,22 @@ static class CarpetShopGallery
     }
 
     /// <summary>The three kinds: as they come, under foam, and clean.</summary>
-    public static IEnumerable<float> BuildSeats(SceneRoot scene)
+    public static IEnumerable<float> BuildSeats(LoadedScene scene)
     {
-        Scenes.Create("Floor", build: floor => Grounds.Tiles(floor, -9.6f, -9.6f, 16, 16, (_, _) => 0xFFE6CF));
+        Scenes.Create("Floor", build: floor => Grounds.LayTiles(floor, -9.6f, -9.6f, 16, 16, (_, _) => 0xFFE6CF));
         for (int i = 0; i < 9; i++)
         {
-            var couch = CouchLook.Build(Scenes.Create("Couch", build: made =>
+            var couch = CouchView.Build(Scenes.Create("Couch", build: made =>
                 made.Position = new(i % 3 * 2.7f - 3 + i % 3 / 2 * 0.3f, 0, 4.4f - i / 3 * 4)), i % 3 + 1);
-            couch.Dirt = i < 6 ? 1 : 0;
-            couch.Foam = i / 3 == 1 ? 1 : 0;
+            couch.DirtShare = i < 6 ? 1 : 0;
+            couch.FoamShare = i / 3 == 1 ? 1 : 0;
             for (int lump = 0; lump < couch.Model.ChildCount; lump++) couch.Model.Child(lump).Active = i / 3 == 1 && lump % 7 != 3;
         }
         Staging.AddCamera(new(0.35f, 0, 0.6f), 29.7f);
         yield return 1;
     }
 
-    public static IEnumerable<float> BuildGolden(SceneRoot scene)
+    public static IEnumerable<float> BuildGolden(LoadedScene scene)
     {
         var room = GoldenRoom.Build();
         var place = Scenes.Create("Player", build: made =>
@@ -68,11 +68,11 @@ static class CarpetShopGallery
     }
 
     /// <summary>Somebody with a machine at work before him.</summary>
-    public static CleanerLook AddPusher(this SceneObject parent, Outfit outfit, CarpetCleaningMachineType machine)
+    public static CleanerView AddPusher(this SceneObject parent, Outfit outfit, CarpetCleaningMachineType machine)
     {
-        var place = parent.Marker("Pusher", default);
+        var place = parent.AddMarker("Pusher", default);
         place.AddPerson(outfit, 0, 0, 0, "UsingFoamer");
-        var cleaner = CleanerLook.Build(place, machine);
+        var cleaner = CleanerView.Build(place, machine);
         cleaner.IsWorking = true;
         return cleaner;
     }

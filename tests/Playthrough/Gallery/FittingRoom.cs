@@ -14,13 +14,13 @@ static class FittingRoom
     static readonly SubTabType[] Places =
         [SubTabType.Hat, SubTabType.TopCloth, SubTabType.BottomCloth, SubTabType.Shoe, SubTabType.Necklace, SubTabType.Glasses];
 
-    public static IEnumerable<float> Build(SceneRoot scene)
+    public static IEnumerable<float> Build(LoadedScene scene)
     {
         var others = Enum.GetValues<SkinTypes>().Where(skin => skin != SkinTypes.Default && !PlayerSkins.IsDressable(skin));
         Outfit[] people = [.. others.Select(PlayerSkins.Of), .. Enumerable.Range(0, People).Select(Dress)];
         Scenes.Create("Room", build: room =>
         {
-            Grounds.Tiles(room, -14.4f, -12, 24, 20, (_, _) => 0xD7EEE8);
+            Grounds.LayTiles(room, -14.4f, -12, 24, 20, (_, _) => 0xD7EEE8);
             for (int i = 0; i < people.Length; i++)
             {
                 // The others have a row of their own.
@@ -28,7 +28,7 @@ static class FittingRoom
                 room.AddPerson(people[i], (place % Columns - Columns / 2) * 1.5f, 7 - place / Columns * 2.7f).Object.Add<SimpleRotator>();
             }
             for (int i = 0; i < Pets.All.Length; i++)
-                PetFigure.On(room.Marker("Pet", new((i - 2) * 1.1f, 0, -8.6f), new(0, 160, 0)), Pets.All[i].Look).Rest = (PetRest)(i % 3);
+                PetFigure.Build(room.AddMarker("Pet", new((i - 2) * 1.1f, 0, -8.6f), new(0, 160, 0)), Pets.All[i].Look).Rest = (PetRest)(i % 3);
         });
         Staging.AddCamera(new(0, 0, -0.6f), 27);
         yield return 1;

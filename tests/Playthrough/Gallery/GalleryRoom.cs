@@ -11,7 +11,7 @@ static class GalleryRoom
         (new(2.6f, 0, 1.2f), new(1.2f, 0.9f, 3), 0xFF8F78), (new(-2.6f, 0, -2.4f), new(1.4f, 0.5f, 1.4f), 0xFFC94D),
     ];
 
-    public static IEnumerable<float> Build(SceneRoot scene)
+    public static IEnumerable<float> Build(LoadedScene scene)
     {
         BuildRoom();
         yield return 0.3f;
@@ -58,13 +58,13 @@ static class GalleryRoom
         o.Add<Body>();
         o.Add<CapsuleCollider>(body =>
         {
-            body.Center = new(0, 0.9f, 0);
+            body.Centre = new(0, 0.9f, 0);
             body.Radius = 0.3f;
             body.Height = 1.8f;
         });
         o.Add<SoundSource>();
         o.Add<GalleryWalker>();
-        Figure.Below(o, Townspeople.MainCharacter);
+        Figure.BuildBelow(o, Townspeople.MainCharacter);
     }).Find<GalleryWalker>()!;
 
     internal static void AddCamera(SceneObject target)
@@ -86,7 +86,7 @@ static class GalleryRoom
         o.Add<FloorMark>();
         o.Add<BoxCollider>(box =>
         {
-            box.Center = new(0, 1, 0);
+            box.Centre = new(0, 1, 0);
             box.Size = new(2, 2, 2);
             box.IsTrigger = true;
         });

@@ -11,15 +11,15 @@ sealed class GalleryZone : Component
     FloorMark _mark = null!;
     bool _isDone;
 
-    public float Filled => _mark.Filled;
+    public float Filled => _mark.FilledShare;
 
     protected override void OnCreate() => _mark = Find<FloorMark>()!;
 
     protected override void OnTriggerStay(Collider other)
     {
         if (_isDone || !Walker.Stands) return;
-        _mark.Filled = MathF.Min(1, _mark.Filled + Clock.Delta / SecondsToFill);
-        if (_mark.Filled < 1) return;
+        _mark.FilledShare = MathF.Min(1, _mark.FilledShare + Clock.Delta / SecondsToFill);
+        if (_mark.FilledShare < 1) return;
         _isDone = true;
         Walker.Find<SoundSource>()!.PlayOneShot(SoundTable.FindSound("ZoneUnlock"));
         Window.Show();
@@ -27,7 +27,7 @@ sealed class GalleryZone : Component
 
     protected override void OnTriggerExit(Collider other)
     {
-        _mark.Filled = 0;
+        _mark.FilledShare = 0;
         _isDone = false;
     }
 }

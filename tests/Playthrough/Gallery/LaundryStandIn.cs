@@ -22,7 +22,7 @@ static class LaundryStandIn
         controller.mapCurrency = money;
         controller.playersRoom = Premises.Shared.playersRoom;
         controller.playerHandler = Premises.Shared.playerHandler;
-        controller.spawnPoint = made.Marker("Start", Businesses.Laundry.Start);
+        controller.spawnPoint = made.AddMarker("Start", Businesses.Laundry.StartPosition);
         controller.ambientMusicHandler = new LaundryMusicHandler(SoundSetup.AddMusic(made), Premises.Shared.environmentController);
     }));
 }

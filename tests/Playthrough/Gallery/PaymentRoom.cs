@@ -14,7 +14,7 @@ static class PaymentRoom
 
     public static void Open() => LaundryStandIn.Open("Payments", Build);
 
-    static IEnumerable<float> Build(SceneRoot scene)
+    static IEnumerable<float> Build(LoadedScene scene)
     {
         LaundryStandIn.AddFloor(Columns, Rows);
         LaundryStandIn.AddController(Currencies.Money);
@@ -33,7 +33,7 @@ static class PaymentRoom
     {
         first.Resolve();
         second.Resolve();
-        var padlock = Pool.Take(PaymentProps.Lock, second.Object.Marker("Lock", new(0, 1.6f, 3)));
+        var padlock = Pool.Take(PaymentProps.Lock, second.Object.AddMarker("Lock", new(0, 1.6f, 3)));
         padlock.ApplyLockGroupSettings(PaymentProps.LockSettings("Buy the first one first"));
         padlock.SetOpen();
         first.onUnlocked.Add(() =>
@@ -49,13 +49,13 @@ static class PaymentRoom
     static Building AddBuilding(string id, Vector3 sign, params Cost[] price) => Scenes.Create(id, null, made =>
     {
         made.LocalPosition = sign;
-        var content = Scenes.CreateInactive("Content", made, it => it.PutAt(MysteryBoxLook.Closed, new(0, 0, 3)));
+        var content = Scenes.CreateInactive("Content", made, it => it.PutAt(MysteryBoxView.ClosedModel, new(0, 0, 3)));
         var building = made.Add<Building>(it =>
         {
             it.buildingKey = id;
             it.paymentHolder.saveID = id;
             it.paymentHolder.unlockCost.AddRange(price);
-            it.paymentZone = PaymentProps.AddPaymentZone(made.Marker("Sign", Vector3.Zero), "Kennel", Currencies.Money, Currencies.Diamond);
+            it.paymentZone = PaymentProps.AddPaymentZone(made.AddMarker("Sign", Vector3.Zero), "Kennel", Currencies.Money, Currencies.Diamond);
         });
         building.onUnlocked.Add(() => content.Active = true);
         return building;
@@ -66,12 +66,12 @@ static class PaymentRoom
         made.Position = Signs[2];
         made.Add<DressingRoom>(room =>
         {
-            room.dressingRoomTransform = made.Marker("Room", new(0, 0, 1.4f));
+            room.dressingRoomTransform = made.AddMarker("Room", new(0, 0, 1.4f));
             room.tweenTransforms = [room.dressingRoomTransform.PutAt(Furniture.Lockers, Vector3.Zero, 180)];
-            room.defaultWall = made.Marker("Wall", new(0, 0, 1.4f));
+            room.defaultWall = made.AddMarker("Wall", new(0, 0, 1.4f));
             room.defaultWall.PutAt(Greenery.Planter, Vector3.Zero);
             room.dressingRoomZone = PaymentProps.AddSnapZone<DressingRoomZone, DressingRoom>(
-                made.Marker("Sign", Vector3.Zero), "Wardrobe", Icons.Shirt, 1);
+                made.AddMarker("Sign", Vector3.Zero), "Wardrobe", Icons.Shirt, 1);
         });
     });
 }

@@ -9,7 +9,7 @@ static class ShoeWay
     {
         PeopleProps.AddCharacter(made, Characters.Customer, AIBrainType.ShoeCustomer);
         made.Add<SplineFollower>();
-        var figure = Figure.Below(made, Townspeople.Customer(4));
+        var figure = Figure.BuildBelow(made, Townspeople.Customer(4));
         figure.Object.Add<ShoeCustomerAnimatorController>();
         PeopleProps.AddStack<PickyCustomerStacker>(made, figure.Hands, stack =>
         {
@@ -19,7 +19,7 @@ static class ShoeWay
             stack.isRandomCapacity = true;
             stack.minCapacity = stack.maxCapacity = Pairs;
         });
-        var count = LaundryPeople.AddBubble(made);
+        var count = LaundryPeople.AddWishBubble(made);
         made.Add<ShoeCustomer>(it => it.customerCount = count);
         return made.Add<LaundryCustomerRoadController>();
     });
@@ -34,7 +34,7 @@ static class ShoeWay
         const float washing = 4;
         GameManager.configs = new();
         WalletSetup.Create(new());
-        var points = way.Select(at => hall.Marker("Point", at)).ToList();
+        var points = way.Select(at => hall.AddMarker("Point", at)).ToList();
         var given = StorageProps.Add<InputStorage>(points[1], rack, Currencies.DirtyShoes, Pairs, new(1), hasSign: false);
         var washed = StorageProps.Add<OutputStorage>(points[2], desk, Currencies.CleanShoes, Pairs, new(1), hasSign: false);
         given.onAddItem.Add(_ => Later.InGameTime(washing, () =>

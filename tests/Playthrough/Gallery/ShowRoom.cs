@@ -8,7 +8,7 @@ static class ShowRoom
 {
     const float FacesCamera = Staging.FacesCamera, SecondsToOpen = 5;
 
-    public static IEnumerable<float> BuildShoes(SceneRoot scene) => Build(11, 0xFBE9D2, 0xB9A4F0, hall =>
+    public static IEnumerable<float> BuildShoes(LoadedScene scene) => Build(11, 0xFBE9D2, 0xB9A4F0, hall =>
     {
         var slots = ShoeRack.Build(At(hall, 0, 4.2f));
         List<SceneObject> free = [slots[5], slots[12]];
@@ -16,7 +16,7 @@ static class ShowRoom
             if (!free.Contains(slots[i])) ShoeModels.Put(slots[i], (ShoeCut)(i * 5 % 4), isClean: false);
         for (int i = 0; i < 2; i++)
         {
-            var washer = ShoeWasherLook.Build(At(hall, i * 2.5f - 1.25f, 1.4f));
+            var washer = ShoeWasherView.Build(At(hall, i * 2.5f - 1.25f, 1.4f));
             washer.IsWorking = i == 0;
             washer.IsOpen = i == 1;
             washer.Level = i;
@@ -26,33 +26,33 @@ static class ShowRoom
         ShoeWay.Add(hall, free, [slots[3]], new(-8, 0, 3), new(-0.4f, 0, 3), new(0.3f, 0, -2.3f), new(8, 0, -2.3f));
         for (int i = 0; i < slots.Count; i++)
             for (int layer = 0; layer < 2 - i / 5 && i != 3; layer++)
-                ShoeModels.Put(slots[i], (ShoeCut)(i % 4), isClean: true, y: layer * ShoeModels.Step);
+                ShoeModels.Put(slots[i], (ShoeCut)(i % 4), isClean: true, y: layer * ShoeModels.PairHeight);
         for (int i = 0; i < 3; i++)
         {
-            var customer = Townspeople.Customer(i + 3).With(ShoeModels.Worn((ShoeCut)i, isClean: i != 1));
+            var customer = Townspeople.Customer(i + 3).With(ShoeModels.GarmentOf((ShoeCut)i, isClean: i != 1));
             hall.AddPerson(customer, i * 1.25f - 0.7f, -3.5f, i == 1 ? 0 : 160 + i * 20);
         }
         Carry(hall.AddPerson(Townspeople.Worker(1), -2, -3.2f, 150, "IsCarrying"), isClean: false);
     });
 
     /// <summary>The same shoes from near.</summary>
-    public static IEnumerable<float> BuildPairs(SceneRoot scene) => Build(4.6f, 0xFBE9D2, 0xB9A4F0, hall =>
+    public static IEnumerable<float> BuildPairs(LoadedScene scene) => Build(4.6f, 0xFBE9D2, 0xB9A4F0, hall =>
     {
         for (int i = 0; i < 4; i++)
         {
-            hall.AddPerson(Townspeople.Customer(i + 3).With(ShoeModels.Worn((ShoeCut)i, isClean: true)), i * 0.8f - 1.2f, 1.1f);
+            hall.AddPerson(Townspeople.Customer(i + 3).With(ShoeModels.GarmentOf((ShoeCut)i, isClean: true)), i * 0.8f - 1.2f, 1.1f);
             ShoeModels.Put(hall, (ShoeCut)i, isClean: true, i * 0.66f - 1, 0, 0, FacesCamera);
             ShoeModels.Put(hall, (ShoeCut)i, isClean: false, i * 0.6f - 0.9f, 0, -0.8f, FacesCamera);
         }
     });
 
-    public static IEnumerable<float> BuildSelfService(SceneRoot scene) => Build(10, 0xE3F5EE, 0xFFB7C9, hall =>
+    public static IEnumerable<float> BuildSelfService(LoadedScene scene) => Build(10, 0xE3F5EE, 0xFFB7C9, hall =>
     {
         for (int i = 0; i < 6; i++)
         {
             float x = (i % 3 - 1) * 1.9f, z = i < 3 ? 3.9f : 0;
             bool isStuck = i == 4;
-            var washer = SelfWasherLook.Build(At(hall, x, z), CoinMachines.Colours[i % 4]);
+            var washer = SelfWasherView.Build(At(hall, x, z), CoinMachines.Colours[i % 4]);
             washer.IsWorking = !isStuck && i != 2;
             washer.IsStuck = isStuck;
             washer.IsOpen = i == 2;
@@ -82,7 +82,7 @@ static class ShowRoom
         });
     }
 
-    public static IEnumerable<float> BuildRides(SceneRoot scene) => Build(6.6f, 0xE6E1F4, null, hall =>
+    public static IEnumerable<float> BuildRides(LoadedScene scene) => Build(6.6f, 0xE6E1F4, null, hall =>
     {
         Add(Rides.Hoverboard, Townspeople.MainCharacter, "WithHoverboard", -1, 1.9f, 150);
         Add(Rides.Broom, Townspeople.WomanMainCharacter, "WithBroom", 1, 0.6f, 125);
@@ -90,7 +90,7 @@ static class ShowRoom
 
         void Add(Ride ride, Outfit rider, string flag, float x, float z, float yaw)
         {
-            var place = At(hall, x, z, yaw).Marker("Flight", new(0, ride.Lift, 0));
+            var place = At(hall, x, z, yaw).AddMarker("Flight", new(0, ride.Lift, 0));
             place.Add<Hovering>();
             Rides.Put(place, ride);
             place.AddPerson(rider, 0, 0, 0, flag);
@@ -101,16 +101,16 @@ static class ShowRoom
 
     static void AddBasket(SceneObject hall, int number, float x, float z)
     {
-        var basket = hall.Put(SelfWasherLook.Basket, x, 0, z, 15 * number);
+        var basket = hall.Put(SelfWasherView.Basket, x, 0, z, 15 * number);
         basket.Dyed(CoinMachines.Colours[(number + 1) % 4]);
         for (int i = 0; i < 2; i++)
             basket.Put(GarmentModels.Of((ClothItem)(1 + (number + i) % 4)).Dirty, 0, 0.3f + i * 0.1f, 0, 80 * i, 0.7f)
                 .Dyed(CoinMachines.Colours[(number + i * 2) % 4]);
     }
 
-    public static IEnumerable<float> BuildGifts(SceneRoot scene) => Build(6.6f, 0xFBE9D2, 0x9DD9E8, hall =>
+    public static IEnumerable<float> BuildGifts(LoadedScene scene) => Build(6.6f, 0xFBE9D2, 0x9DD9E8, hall =>
     {
-        var box = MysteryBoxLook.Build(At(hall, -1, 1.9f, 165));
+        var box = MysteryBoxView.Build(At(hall, -1, 1.9f, 165));
         Later.InGameTime(SecondsToOpen, box.Open);
         hall.Put(OfferModels.MoneyBag, 0.9f, 0, 1.9f, 180, 1.1f);
         var gloves = hall.Put(GloveModels.Pair, -1, 0.3f, -0.2f, 180);
@@ -119,7 +119,7 @@ static class ShowRoom
         hall.AddPerson(GuestOutfits.SuperWorker, 1.3f, -1, 215);
     });
 
-    public static IEnumerable<float> BuildGuests(SceneRoot scene) => Build(6.8f, 0xFBE9D2, 0x9DD9E8, hall =>
+    public static IEnumerable<float> BuildGuests(LoadedScene scene) => Build(6.8f, 0xFBE9D2, 0x9DD9E8, hall =>
     {
         RedCarpet.Build(At(hall, 0.1f, -0.3f, 205));
         hall.AddPerson(GuestOutfits.Starlet, 0.3f, 0.1f, 200);
@@ -127,12 +127,12 @@ static class ShowRoom
         hall.AddPerson(GuestOutfits.Maverick, -1.3f, 1.1f, 165);
     });
 
-    public static IEnumerable<float> BuildStray(SceneRoot scene) => Build(5.4f, 0xC9CDE6, null, hall =>
+    public static IEnumerable<float> BuildStray(LoadedScene scene) => Build(5.4f, 0xC9CDE6, null, hall =>
     {
         var corner = At(hall, 0.1f, 0.9f, 170);
         corner.Put(StrayCorner.Box, name: "Box");
         corner.Put(StrayCorner.Umbrella, name: "Umbrella");
-        PetFigure.On(corner.Marker("Dog", new(0, StrayCorner.SeatHeight, 0.05f)), StrayCorner.Stray);
+        PetFigure.Build(corner.AddMarker("Dog", new(0, StrayCorner.SeatHeight, 0.05f)), StrayCorner.Stray);
         StrayCorner.AddRain(hall);
         StrayCorner.AddPuddle(hall, -1.2f, -0.5f, 20);
         StrayCorner.AddPuddle(hall, 1.2f, -1.3f, 200, 0.8f);
@@ -140,16 +140,16 @@ static class ShowRoom
         hall.AddPerson(Townspeople.MainCharacter, -0.5f, -1.7f, 15);
     });
 
-    public static IEnumerable<float> BuildSalon(SceneRoot scene) => Build(7, 0xFDE6EE, 0xA6DCCB, hall =>
+    public static IEnumerable<float> BuildSalon(LoadedScene scene) => Build(7, 0xFDE6EE, 0xA6DCCB, hall =>
     {
-        Add(SalonModels.Tub, 0xFF9EBB, -0.9f, 2, Townspeople.Fluffy, SalonModels.TubFloor, 150);
-        Add(SalonModels.Table, Palette.Teal, 1.3f, 1, Townspeople.Tabby, SalonModels.TableTop, 110);
+        Add(SalonModels.Tub, 0xFF9EBB, -0.9f, 2, Townspeople.Fluffy, SalonModels.TubFloorHeight, 150);
+        Add(SalonModels.Table, Palette.Teal, 1.3f, 1, Townspeople.Tabby, SalonModels.TableTopHeight, 110);
         hall.AddPerson(Townspeople.Worker(3), 0.4f, 0.4f, 60);
 
         void Add(MeshData model, uint colour, float x, float z, PetLook pet, float height, float yaw)
         {
             hall.Put(model, x, 0, z, 180).Dyed(colour);
-            PetFigure.On(hall.Marker("Pet", new(x, height, z), new(0, yaw, 0)), pet);
+            PetFigure.Build(hall.AddMarker("Pet", new(x, height, z), new(0, yaw, 0)), pet);
         }
     });
 
@@ -160,18 +160,18 @@ static class ShowRoom
         float back = length / 2, height = (length + 4.7f) / 1.25f;
         Scenes.Create("Hall", build: hall =>
         {
-            Grounds.Tiles(hall, -9.6f, back - 19.2f, 16, 16, (_, _) => floor);
+            Grounds.LayTiles(hall, -9.6f, back - 19.2f, 16, 16, (_, _) => floor);
             if (wall is { } colour)
             {
-                Walls.Wall(hall, new(-9, back), new(9, back), colour, Walls.High);
+                Walls.PutWall(hall, new(-9, back), new(9, back), colour, Walls.High);
                 for (int i = -1; i <= 1; i++) hall.Put(Walls.Window, i * 2.6f, 1.5f, back - Walls.Thickness / 2, FacesCamera);
-                foreach (int side in Sides.Both) Greenery.PottedPlant(hall, side * height * 0.27f, back - 0.7f);
+                foreach (int side in Sides.Both) Greenery.PutPottedPlant(hall, side * height * 0.27f, back - 0.7f);
             }
             else
             {
-                Grounds.Lawn(hall, 0, back + 9, 40, 18.4f);
+                Grounds.LayLawn(hall, 0, back + 9, 40, 18.4f);
                 for (int i = -2; i <= 2; i++) hall.Put(Greenery.Planter, i * 2.5f, 0, back + 0.4f, FacesCamera);
-                for (int i = -2; i <= 2; i++) Greenery.Tree(hall, i * 2.9f + 0.6f, back + 2.4f + i % 2, 1.1f);
+                for (int i = -2; i <= 2; i++) Greenery.PutTree(hall, i * 2.9f + 0.6f, back + 2.4f + i % 2, 1.1f);
             }
             fill(hall);
         });
@@ -181,8 +181,8 @@ static class ShowRoom
 
     static void Carry(Figure carrier, bool isClean)
     {
-        for (int i = 0; i < 3; i++) ShoeModels.Put(carrier.Hands, (ShoeCut)i, isClean, y: i * ShoeModels.Step);
+        for (int i = 0; i < 3; i++) ShoeModels.Put(carrier.Hands, (ShoeCut)i, isClean, y: i * ShoeModels.PairHeight);
     }
 
-    static SceneObject At(SceneObject hall, float x, float z, float yaw = FacesCamera) => hall.Marker("Place", new(x, 0, z), new(0, yaw, 0));
+    static SceneObject At(SceneObject hall, float x, float z, float yaw = FacesCamera) => hall.AddMarker("Place", new(x, 0, z), new(0, yaw, 0));
 }

@@ -15,7 +15,7 @@ static class SleeperRoom
 
     public static void Open() => LaundryStandIn.Open("Sleepers", Build);
 
-    static IEnumerable<float> Build(SceneRoot scene)
+    static IEnumerable<float> Build(LoadedScene scene)
     {
         GameManager.configs.eachCustomerStuckNumber = 2;
         LaundryStandIn.AddFloor(Columns, Rows);
@@ -73,7 +73,7 @@ static class SleeperRoom
         Scenes.Create(name, null, made =>
         {
             var way = made.Add<Spline>();
-            foreach (var point in points) way.Points.Add(made.Marker("Point", point));
+            foreach (var point in points) way.Points.Add(made.AddMarker("Point", point));
             return made.Add(setFields);
         });
 
@@ -85,7 +85,7 @@ static class SleeperRoom
         var machine = made.Add<SampleMachine>(it =>
         {
             it.Road = road;
-            it.Washer = SelfWasherLook.Build(made, CoinMachines.Colours[number]);
+            it.Washer = SelfWasherView.Build(made, CoinMachines.Colours[number]);
         });
         made.Add<ObjectEventListener>(listener =>
         {
@@ -101,7 +101,7 @@ sealed class SampleMachine : Component
     const float Seconds = 3;
 
     public LaundrySelfServiceRoad Road = null!;
-    public SelfWasherLook Washer = null!;
+    public SelfWasherView Washer = null!;
 
     public void OnCustomerReached(object? stop)
     {

@@ -27,7 +27,7 @@ static class Staging
     public static Figure AddPerson(this SceneObject parent, Outfit outfit, float x, float z, float yaw = FacesCamera, string? flag = null,
         string? act = null)
     {
-        var figure = Figure.On(parent.Marker("Person", new(x, 0, z), new(0, yaw, 0)), outfit);
+        var figure = Figure.Build(parent.AddMarker("Person", new(x, 0, z), new(0, yaw, 0)), outfit);
         if (flag is not null) figure.Player.Set(flag, true);
         if (act is not null) figure.Player.Trigger(act);
         return figure;

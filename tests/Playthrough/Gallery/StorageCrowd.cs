@@ -8,7 +8,7 @@ static class StorageCrowd
     const int Storages = 40, Carriers = 60, ItemsEach = 50, Columns = 8;
     const float Spacing = 4;
 
-    public static IEnumerable<float> Build(SceneRoot scene)
+    public static IEnumerable<float> Build(LoadedScene scene)
     {
         GameManager.configs = new();
         var storages = new List<Storage>();

@@ -31,7 +31,7 @@ static class StreetRoom
         LaundryStandIn.Open("Street", Build);
     }
 
-    static IEnumerable<float> Build(SceneRoot scene)
+    static IEnumerable<float> Build(LoadedScene scene)
     {
         LaundryStandIn.AddFloor(Columns, Rows);
         LaundryPeople.SetCharacterTemplates();
@@ -88,11 +88,11 @@ static class StreetRoom
         {
             made.Position = FirstPlace;
             var row = Scenes.Create("Row", made);
-            for (int i = 0; i < s_crowd.Places; i++) row.Marker($"Place {i + 1}", new(0, 0, -i * s_crowd.Gap));
+            for (int i = 0; i < s_crowd.Places; i++) row.AddMarker($"Place {i + 1}", new(0, 0, -i * s_crowd.Gap));
             return made.Add<CustomerManager>(it =>
             {
                 it.cashDeskTransformsParent = row;
-                it.lastPoint = made.Marker("Exit", new(3.4f, 0, -10));
+                it.lastPoint = made.AddMarker("Exit", new(3.4f, 0, -10));
                 it.lookAtTarget = desk.Object;
                 it.cashDesk = desk;
                 it.getPayment = true;
@@ -114,7 +114,7 @@ static class StreetRoom
         {
             var way = made.Add<Spline>();
             foreach (var point in new Vector3[] { new(-7.5f, 0, -9), new(-5, 0, -6.5f), new(-4.8f, 0, -3.5f), new(-4.8f, 0, -0.9f) })
-                way.Points.Add(stop = made.Marker("Point", point));
+                way.Points.Add(stop = made.AddMarker("Point", point));
             road = made.Add<CustomerRoad2>(it =>
             {
                 it.isSpawner = true;
@@ -142,7 +142,7 @@ static class StreetRoom
             var manager = made.Add<WorkerManager>(it =>
             {
                 it.roomController = rooms;
-                it.laundrySpawnPoints = [made.Marker("Start", new(-2, 0, 3)), made.Marker("Start", new(1.6f, 0, 3.4f))];
+                it.laundrySpawnPoints = [made.AddMarker("Start", new(-2, 0, 3)), made.AddMarker("Start", new(1.6f, 0, 3.4f))];
             });
             made.Add<ObjectEventListener>(listener =>
             {

@@ -12,7 +12,7 @@ static class TreasureRoom
 
     public static void Open() => LaundryStandIn.Open("Treasures", Build);
 
-    static IEnumerable<float> Build(SceneRoot scene)
+    static IEnumerable<float> Build(LoadedScene scene)
     {
         LaundryStandIn.AddFloor(Columns, Rows);
         LaundryStandIn.AddController(Currencies.CarwashMoney);
@@ -44,7 +44,7 @@ static class TreasureRoom
             cost = new() { costType = CostType.Currency, currency = Currencies.CarpetMoney, amount = 45 },
         };
         var plant = BuildingProps.Add<Building>(item, Greeting + new Vector3(0, 0, 3.2f), 0,
-            (_, content) => Greenery.PottedPlant(content, 0, 0, 1.4f), Vector3.Zero);
+            (_, content) => Greenery.PutPottedPlant(content, 0, 0, 1.4f), Vector3.Zero);
         plant.isAvailable = true;
         var pile = StorageProps.AddMoneyPile<StartingMoney>(
             Place("Greeting", Greeting), Currencies.CarpetMoney, setFields: it => it.openingObjectToCollect = plant);
@@ -56,11 +56,11 @@ static class TreasureRoom
     {
         var payer = Place("Payer", Spot + new Vector3(0, 1, 3));
         payer.Put(MoneyModels.Note, scale: 2);
-        var spot = SpotProps.Add<PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage>(
+        var spot = MoneySpotProps.Add<PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage>(
             Place("Spot", Spot), 9, it => it.keepKey = "gallery_spot");
         payer.Add<GalleryPayer>(it => it.Spot = spot);
         spot.Object.Add<GalleryTouch>(touch => touch.Touched = () => spot.CollectMoney());
-        var prize = SpotProps.Add<OneTimeMoneyPrize>(Place("Prize", Prize), 10);
+        var prize = MoneySpotProps.Add<OneTimeMoneyPrize>(Place("Prize", Prize), 10);
         prize.Object.Add<GalleryTouch>(touch => touch.Touched = () => prize.CollectMoney());
         prize.Resolve();
         prize.Object.Active = false;

@@ -29,7 +29,7 @@ static class InterfaceRoom
 
     public static void OpenGarage() => Open(() => SceneChangeDoors.CreateGarageDoor(null, new()));
 
-    static IEnumerable<float> BuildLoading(SceneRoot scene)
+    static IEnumerable<float> BuildLoading(LoadedScene scene)
     {
         SplashPicture.Create(null).Bar.ChangeProgressBar(1, 8);
         yield return 1;
@@ -41,7 +41,7 @@ static class InterfaceRoom
         GameManager.configs = new LaundryRemoteConfig();
         Scenes.LoadInstead("interface", Build);
 
-        IEnumerable<float> Build(SceneRoot scene)
+        IEnumerable<float> Build(LoadedScene scene)
         {
             foreach (float progress in GalleryRoom.Build(scene)) yield return progress;
             add();

@@ -32,8 +32,8 @@ static class KilledGame
         SaveStore.WritesInBackground = true;
         SceneManager.onSceneChangeStarted += static scene => Console.WriteLine($"{Leaving}{scene}");
         // Whenever saves may have been written, which is within frames, too.
-        FrameLoop.On(FramePhase.Loads, TellMore);
-        FrameLoop.On(FramePhase.Suspended, TellMore);
+        FrameLoop.AddWork(FramePhase.Loads, TellMore);
+        FrameLoop.AddWork(FramePhase.Suspended, TellMore);
         Scenes.OnUnloading += static _ => TellMore();
         var bot = new WandererBot(seed);
         while (world.Seconds < LongestLife)

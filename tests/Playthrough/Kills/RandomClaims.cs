@@ -32,7 +32,7 @@ sealed class RandomClaims(Random random)
         if (SceneController.activeSceneType != SceneType.Laundry) return;
         var today = QuestTracker.Instance.dailyQuestController;
         if (today.Object.IsActiveInScene) today.ClaimValue();
-        else Scenes.FindFirst<QuestController>(inactive: true)!.OpenPanel();
+        else Scenes.FindFirst<QuestController>(includesInactive: true)!.OpenPanel();
     }
 
     void BuyCard()

@@ -17,7 +17,7 @@ sealed class AdoptionBot : Bot
         if (!CanPlay || !Scenes.FindFirst<PetOfferHandler>()) return;
         PersistManager.Instance.IsOnboardingDone = true;
         Initialize.AppOpenCount = 2;
-        var band = PresentScene.Find(Buildings.Rail3);
+        var band = PresentScene.Find(Buildings.SecondRail);
         if (!band.IsUnlocked) band.UnlockBuildingWithSave();
         _controls.Look();
         _isAdopted = InventoryController.Instance.wearingData.HasBought(Pets.Stray.Id);

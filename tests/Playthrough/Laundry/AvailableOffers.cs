@@ -16,7 +16,7 @@ static class AvailableOffers
 
     /// <summary>A worker for the price of an advertisement.</summary>
     public static AvailableOffer? FreeHire() => Staff() is not { } door ? null : (
-        from row in Scenes.FindAll<HireItemView>(inactive: true)
+        from row in Scenes.FindAll<HireItemView>(includesInactive: true)
         let entry = IdleInventory.GetCharacterShopItem(row.characterItem)
         where row.Object.Active && !entry.IsMax && HireCoolDowns.EndOf(row.characterItem.id) is null && AdsManager.Instance.IsRewardedAdsReady
         orderby entry.boughtCount
@@ -48,7 +48,7 @@ static class AvailableOffers
         foreach (var offer in OfBuildings()) yield return offer;
         if (Staff() is { } staff)
         {
-            foreach (var row in Scenes.FindAll<HireItemView>(inactive: true))
+            foreach (var row in Scenes.FindAll<HireItemView>(includesInactive: true))
                 if (row.Object.Active && IdleInventory.GetCharacterShopItem(row.characterItem) is { IsMax: false } entry
                     && HireCoolDowns.EndOf(row.characterItem.id) is null)
                     yield return new(entry.Price, staff, row.buyButton);
@@ -58,7 +58,7 @@ static class AvailableOffers
 
     static IEnumerable<AvailableOffer> All(Func<UpgradeItemView, bool> isWanted)
     {
-        foreach (var row in Scenes.FindAll<UpgradeItemView>(inactive: true))
+        foreach (var row in Scenes.FindAll<UpgradeItemView>(includesInactive: true))
         {
             if (!isWanted(row)) continue;
             if (!row.Object.Active || (row.isPlayer ? Door(Buildings.LockerRoom) : Staff()) is not { } door) continue;

@@ -22,7 +22,7 @@ sealed class GuideBot(bool hasLine, ArrowOnboardingState arrows = ArrowOnboardin
         }
         hands.Stick = default;
         if (!GameManager.Instance || !GameManager.Instance.arrowLooker) return;
-        var tutorial = Scenes.FindFirst<Tutorial>(inactive: true);
+        var tutorial = Scenes.FindFirst<Tutorial>(includesInactive: true);
         var goal = tutorial && tutorial.currentTarget ? tutorial.currentTarget : GameManager.Instance.arrowLooker.target;
         if (!goal) return;
         _goals.Add(goal);

@@ -9,7 +9,7 @@ sealed class LaundryLedger : IGameEventListener<object?>
     public const string Uninvited = "shown";
 
     readonly HashSet<string> _askers = [];
-    readonly DeskLedger _clothes = new(LaundryRules.TakenHome), _pairs = new(Currencies.CleanShoes);
+    readonly DeskLedger _clothes = new(LaundryRules.PieceTakenHome), _pairs = new(Currencies.CleanShoes);
     readonly SelfServiceLedger _selfService = new();
     readonly Dictionary<string, int> _levels = [];
     readonly double _since = Clock.GameTime;

@@ -37,7 +37,7 @@ sealed class PathGuide
         var way = (_scout.Position - player.Position).Flat();
         _scout.Speed = way.Length() > Ahead ? 0.01f : 12;
         bool isThere = !_scout.HasPath && way.Length() < There;
-        hands.Stick = isThere ? Vector2.Zero : new Vector2(way.X, way.Z).Normalized();
+        hands.Stick = isThere ? Vector2.Zero : new Vector2(way.X, way.Z).Normalised();
         return isThere;
     }
 

@@ -6,7 +6,7 @@ namespace Quenvar.Playthrough;
 static class RoomScripts
 {
     static readonly BuildingItem[] Rooms =
-        [Buildings.SelfService, Buildings.ShoeRoom, Buildings.ShoeExpansion, Buildings.LaundryExpansion, Buildings.NextRoom];
+        [Buildings.SelfService, Buildings.ShoeRoom, Buildings.ShoeExpansion, Buildings.LaundryExpansion, Buildings.Lounge];
 
     public static ScriptBot OpenShoeRoom() => new(0.5f,
         _ => PlayerMovement.Current.agent.PlaceAt(new(-6, 0, -4.2f)), Unlock(Buildings.ShoeRoom));
@@ -15,11 +15,11 @@ static class RoomScripts
         [.. Rooms.SelectMany(static room => (Action<PlayerHands>[])[StandBefore(room), Unlock(room), LookOn])]);
 
     public static ScriptBot ReadCurtain() => new(2.5f,
-        Unlock(Buildings.LaundryExpansion), LookOn, StandBefore(Buildings.NextRoom), LookOn, LookOn,
+        Unlock(Buildings.LaundryExpansion), LookOn, StandBefore(Buildings.Lounge), LookOn, LookOn,
         StandBefore(Buildings.LaundryExpansion), LookOn);
 
     public static ScriptBot OfferLounge() => new(1,
-        Unlock(Buildings.LaundryExpansion), _ => PresentScene.Find(Buildings.NextRoom).MakeAvailable());
+        Unlock(Buildings.LaundryExpansion), _ => PresentScene.Find(Buildings.Lounge).MakeAvailable());
 
     static Action<PlayerHands> StandBefore(BuildingItem room) =>
         _ => PlayerMovement.Current.agent.PlaceAt(PresentScene.Find(room).dropZone!.Position);

@@ -37,6 +37,6 @@ static class ScreenScripts
         Scenes.FindFirst<RewardedButton>()!.ActivateButtonAnim();
         IdleInventory.EarnMoney(3, Currencies.Ticket);
         LaundryScripts.FillPile();
-        foreach (var timer in Scenes.FindAll<TimerUI>(inactive: true)) timer.StartTimer(90, null);
+        foreach (var timer in Scenes.FindAll<TimerUI>(includesInactive: true)) timer.StartTimer(90, null);
     }
 }

@@ -45,7 +45,7 @@ static class CourseBuilder
     static void AddGround(SceneObject root, uint colour)
     {
         const float curb = 0.3f;
-        var middle = root.Marker("Ground", new(0, 0, CoursePlan.Length / 2));
+        var middle = root.AddMarker("Ground", new(0, 0, CoursePlan.Length / 2));
         middle.Add<WalkableFloor>(floor => floor.Size = new(CoursePlan.Width, CoursePlan.Length));
         const int plughole = CoursePlan.PlugholeRow, after = plughole + CoursePlan.PlugholeRows;
         AddTiles(0, plughole);
@@ -56,14 +56,14 @@ static class CourseBuilder
         for (int i = 0; i < 3; i++) root.Put(Grounds.Chevron, 0, 0, 1.6f + i * 1.1f, name: "Arrow").Dyed(Palette.Clean);
 
         SceneObject AddTiles(int from, int to) =>
-            Grounds.Tiles(root, -CoursePlan.Width / 2, from * Grounds.Tile, 6, to - from, (x, z) =>
-                (MathF.Floor(x / Grounds.Tile) + MathF.Floor(z / Grounds.Tile)) % 2 == 0 ? colour : Palette.Mix(colour, Palette.White, 0.6f));
+            Grounds.LayTiles(root, -CoursePlan.Width / 2, from * Grounds.TileSize, 6, to - from, (x, z) =>
+                (MathF.Floor(x / Grounds.TileSize) + MathF.Floor(z / Grounds.TileSize)) % 2 == 0 ? colour : Palette.Mix(colour, Palette.White, 0.6f));
     }
 
     /// <summary>The mask keeps the floor from being drawn there, but not what lies deeper.</summary>
     static void AddPlughole(SceneObject root, SceneObject floor)
     {
-        var hole = root.Marker("Plughole", new(0, 0, (CoursePlan.PlugholeRow + CoursePlan.PlugholeRows / 2f) * Grounds.Tile));
+        var hole = root.AddMarker("Plughole", new(0, 0, (CoursePlan.PlugholeRow + CoursePlan.PlugholeRows / 2f) * Grounds.TileSize));
         hole.Put(CourseModels.Drain, name: "Drain");
         hole.Put(CourseModels.Hole, name: "Hole").WithMaterials(Nothing);
         hole.Add<MaskObject>(mask => mask.ObjMasked = [floor]);
@@ -91,7 +91,7 @@ static class CourseBuilder
 
     static void AddCurtain(SceneObject root)
     {
-        var place = root.Marker("Curtain", new(0, 0, CoursePlan.Curtain));
+        var place = root.AddMarker("Curtain", new(0, 0, CoursePlan.Curtain));
         place.Put(CourseModels.Rail, name: "Rail");
         place.Add<CurtainDoor>(door =>
         {
@@ -101,7 +101,7 @@ static class CourseBuilder
                 it.IsTrigger = true;
             });
             foreach (int side in Sides.Both)
-                door.curtains.Add(place.Marker("Half", new(side * 3.4f, 0, 0), new(0, side > 0 ? 180 : 0, 0)));
+                door.curtains.Add(place.AddMarker("Half", new(side * 3.4f, 0, 0), new(0, side > 0 ? 180 : 0, 0)));
         });
         foreach (var half in place.Find<CurtainDoor>()!.curtains) half.Put(CourseModels.Pleats);
     }
@@ -119,14 +119,14 @@ static class CourseBuilder
         gate.LocalPosition = new(side * CoursePlan.Width / 4, 0, z);
         gate.Put(CourseModels.Gate, name: "Frame").WithMaterials(item.type == DoorType.Negative ? Rim(Palette.Red) : Rim(Palette.Green));
         var pane = gate.Put(CourseModels.Pane, name: "Pane");
-        var sign = gate.Marker("Sign", new(0, CourseModels.GateHeight / 2 + 0.1f, -0.12f), new(0, 180, 0)).Add<WorldPanel>(panel =>
+        var sign = gate.AddMarker("Sign", new(0, CourseModels.GateHeight / 2 + 0.1f, -0.12f), new(0, 180, 0)).Add<WorldPanel>(panel =>
         {
             panel.Size = new(300, 240);
-            panel.Unit = unit;
+            panel.UnitLength = unit;
         });
         gate.Add<BoxCollider>(box =>
         {
-            box.Center = new(0, 1, 0);
+            box.Centre = new(0, 1, 0);
             box.Size = new(CourseModels.GateWidth, 2, 0.3f);
             box.IsTrigger = true;
         });

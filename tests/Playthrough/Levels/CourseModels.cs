@@ -90,6 +90,6 @@ static class CourseModels
         .Paint(Palette.White, 0.3f).At(0.25f, 0.32f, -0.5f).Ball(0.3f, 1, 4, 10).At(-0.35f, 0.4f, -0.1f).Ball(0.22f, 1, 4, 9)
         .Paint(0xC4EEFA, 0.8f).At(0.6f, 0.3f, -0.15f).Ball(0.17f, 1, 4, 8), stands: false);
 
-    public static readonly MeshData Bubble = Shape.Model(bubble => bubble.Paint(0xE8FAFF, 1, clear: 0.68f).Ball(1, 1, 10, 16)
+    public static readonly MeshData Bubble = Shape.Model(bubble => bubble.Paint(0xE8FAFF, 1, transparency: 0.68f).Ball(1, 1, 10, 16)
         .Paint(Palette.White, glow: 0.6f).At(-0.42f, 0.5f, -0.62f).Ball(0.14f, 1, 5, 8), stands: false);
 }

@@ -21,7 +21,7 @@ static class CourseThings
 
     public static void AddHazard(SceneObject root, Hazard hazard, float z)
     {
-        var place = root.Marker($"{hazard}", new(0, 0, z));
+        var place = root.AddMarker($"{hazard}", new(0, 0, z));
         switch (hazard)
         {
             case Hazard.Bar:
@@ -59,10 +59,10 @@ static class CourseThings
     /// <summary>What touches the player hangs on the model and moves with it.</summary>
     static void Add(SceneObject place, Vector3 at, MeshData model, Vector3 middle, Vector3 size, Action<Obstacle> setUp)
     {
-        var mover = place.Marker("Mover", at).Put(model);
+        var mover = place.AddMarker("Mover", at).Put(model);
         mover.Add<BoxCollider>(box =>
         {
-            box.Center = middle;
+            box.Centre = middle;
             box.Size = size;
             box.IsTrigger = true;
         });

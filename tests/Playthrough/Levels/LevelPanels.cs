@@ -94,7 +94,7 @@ sealed class LevelPanels : Component, ITutorialPanel, ILevelFailedPanel, ILevelS
         UiText AddNumber(int side)
         {
             var tone = side < 0 ? Style.Blue : Style.Yellow;
-            var disc = Elements.Box(place.Object, (tone.Box with { Radius = Style.Pill, Lip = 8 }).Raised(5, 8), "Number")
+            var disc = Elements.Box(place.Object, (tone.Box with { Radius = Style.PillRadius, LipHeight = 8 }).Raised(5, 8), "Number")
                 .Place(Anchor.Middle, side * 250, 0, 88, 92);
             return Elements.Text(disc.Object, "", Style.OnButton.Edged(tone.Lip)).Fill(bottom: 8);
         }

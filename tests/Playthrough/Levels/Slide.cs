@@ -23,17 +23,17 @@ sealed class Slide : Component
 
     public static void Carry(SceneObject root, CourseRun run)
     {
-        var leader = root.Marker("Leader", new(0, 0, Start));
+        var leader = root.AddMarker("Leader", new(0, 0, Start));
         leader.Tag = MoveParent.LeaderTag;
         leader.Add<SplineFollower>(it => it.Spline = AddCurve(root));
-        var carriage = root.Marker("Carriage", new(0, 0, Start));
+        var carriage = root.AddMarker("Carriage", new(0, 0, Start));
         carriage.Add<MoveParent>();
         run.Object.SetParent(carriage);
         run.Object.LocalPosition = default;
         run.movement.DeactivateMovement();
         var walker = run.Object.Add<RelativeFollower>();
         carriage.Add<Slide>(slide => slide.walker = walker);
-        var ring = root.Marker("Ring", default);
+        var ring = root.AddMarker("Ring", default);
         ring.Put(SwimmingRing);
         ring.Add<TopViewFollower>();
         CourseCamera.KeepToMiddle(root, ring);
@@ -46,9 +46,9 @@ sealed class Slide : Component
             walker.TranslatePosition(new Vector2(InputManager.Instance.GetJoystickInput().X, 0) * Clock.Delta);
     }
 
-    static Spline AddCurve(SceneObject root) => root.Marker("Curve", default).Add<Spline>(curve =>
+    static Spline AddCurve(SceneObject root) => root.AddMarker("Curve", default).Add<Spline>(curve =>
     {
         for (int i = 0; i <= Bends; i++)
-            curve.Points.Add(curve.Object.Marker("Point", new(i % 2 * Sway, 0, Numbers.Lerp(Start, CoursePlan.Length, (float)i / Bends))));
+            curve.Points.Add(curve.Object.AddMarker("Point", new(i % 2 * Sway, 0, Numbers.Lerp(Start, CoursePlan.Length, (float)i / Bends))));
     });
 }

@@ -10,7 +10,7 @@ static class Steps
 
     static readonly ParticleLook Confetti = new(Spark.Confetti)
     {
-        Colours = [Palette.Rose, Palette.Sale, Palette.Clean, Palette.Violet, Palette.White], Size = 0.22f, EndSize = 0.18f, Life = 1.3f,
+        Colours = [Palette.Rose, Palette.Sale, Palette.Clean, Palette.Violet, Palette.White], Size = 0.22f, EndSize = 0.18f, LifeSeconds = 1.3f,
         Speed = 5, Scatter = 2.4f, Gravity = 8, Spin = 1.5f,
     };
 
@@ -40,11 +40,11 @@ static class Steps
         made.LocalPosition = new(0, score * Rise, (score - 0.5f) * Depth + 0.4f);
         made.Add<BoxCollider>(box =>
         {
-            box.Center = new(0, 0.5f, 0);
+            box.Centre = new(0, 0.5f, 0);
             box.Size = new(Half * 2, 1, Depth * 0.8f);
             box.IsTrigger = true;
         });
-        var burst = made.Marker("Burst", new(0, 0.2f, 0)).Add<ParticleBurst>(it =>
+        var burst = made.AddMarker("Burst", new(0, 0.2f, 0)).Add<ParticleBurst>(it =>
         {
             it.Look = Confetti;
             it.Count = 14;
@@ -64,7 +64,7 @@ static class Steps
     {
         half.LocalPosition = new(side * Half / 2, 0, 0);
         half.Put(Box);
-        var sign = half.Marker("Sign", new(side * 0.35f, 0.03f, 0), new(-90, 180, 0)).Add<WorldPanel>(panel => panel.Size = new(220, 180));
+        var sign = half.AddMarker("Sign", new(side * 0.35f, 0.03f, 0), new(-90, 180, 0)).Add<WorldPanel>(panel => panel.Size = new(220, 180));
         Elements.Text(sign.Content, "", Style.Outlined(130, Style.Ink, 0.07f, 0.04f)).Fill();
     });
 

@@ -13,7 +13,7 @@ static class Walker
         made.Add<Body>();
         made.Add<CapsuleCollider>(it =>
         {
-            it.Center = new(0, 0.9f, 0);
+            it.Centre = new(0, 0.9f, 0);
             it.Radius = 0.3f;
             it.Height = 1.8f;
         });
@@ -26,8 +26,8 @@ static class Walker
         var movement = made.Add<PlayerMovement>(it => it.agent = agent);
         movement.ResolveDependencies();
         movement.SetSpeed(Speed);
-        var figure = Figure.Below(made, Townspeople.MainCharacter);
-        var sign = figure.Sign.Marker("Soaps", new(0, 0.55f, 0)).Add<WorldPanel>(panel =>
+        var figure = Figure.BuildBelow(made, Townspeople.MainCharacter);
+        var sign = figure.Sign.AddMarker("Soaps", new(0, 0.55f, 0)).Add<WorldPanel>(panel =>
         {
             panel.IsBillboard = true;
             panel.Size = new(170, 100);
@@ -39,7 +39,7 @@ static class Walker
             run.health = health;
             run.figure = figure;
             run.amount = text;
-            run.bubbles = made.Marker("Bubbles", new(0, 1, 0)).Add<ParticleBurst>(burst =>
+            run.bubbles = made.AddMarker("Bubbles", new(0, 1, 0)).Add<ParticleBurst>(burst =>
                 burst.Look = ParticleLooks.Bubbles with { Speed = 2, Scatter = 2 });
         });
     });

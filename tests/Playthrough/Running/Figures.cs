@@ -24,7 +24,7 @@ sealed class Figures : IDisposable
         (string Name, float Value)[] rows =
         [
             ("errors", _errors), ("heap_mb", GC.GetTotalMemory(forceFullCollection: true) / 1048576f),
-            ("components", Scenes.FindAll<Component>(inactive: true).Count), .. bot.Figures,
+            ("components", Scenes.FindAll<Component>(includesInactive: true).Count), .. bot.Figures,
         ];
         Console.WriteLine($"after\t{Format(minutes)}\t{string.Join('\t', rows.Select(row => $"{row.Name} {Format(row.Value)}"))}");
     }

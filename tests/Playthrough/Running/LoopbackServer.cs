@@ -40,7 +40,7 @@ public sealed class LoopbackServer : IDisposable
     /// <summary>Waits until the network has nothing left to do but what is held here: the game's time runs ahead of it.</summary>
     public void WaitForNetwork()
     {
-        if (Web.Underway == 0 || SpinWait.SpinUntil(() => Web.Underway <= Volatile.Read(ref _held), LongestWait)) return;
+        if (Web.RequestsUnderway == 0 || SpinWait.SpinUntil(() => Web.RequestsUnderway <= Volatile.Read(ref _held), LongestWait)) return;
         throw new TimeoutException("A request has no end.");
     }
 

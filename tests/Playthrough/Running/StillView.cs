@@ -11,11 +11,11 @@ static class StillView
     {
         if (over is not { } place) return;
         var rotation = Angles.ToQuaternion(new(CameraSetup.Pitch, 0, 0));
-        FrameLoop.On(FramePhase.Camera, () =>
+        FrameLoop.AddWork(FramePhase.Camera, () =>
         {
             // Models that are shown alone stand in no business.
             var origin = Business.Find(SceneController.activeSceneType)?.Origin ?? default;
-            ViewPoint.Current = new(origin + new Vector3(place.X, 0, place.Y) + CameraSetup.Offset, rotation, CameraSetup.Lens);
+            ViewPoint.Current = new(origin + new Vector3(place.X, 0, place.Y) + CameraSetup.Offset, rotation, CameraSetup.FieldOfView);
         });
     }
 }

@@ -23,7 +23,7 @@ static class DemonstrationScene
         return made.Add<RowLabel>();
     });
 
-    public static IEnumerable<float> Build(SceneRoot scene)
+    public static IEnumerable<float> Build(LoadedScene scene)
     {
         AddSky();
         var layer = Elements.Layer("Demonstration", 0).Object;
@@ -52,7 +52,7 @@ static class DemonstrationScene
         var line = AddLine(column.Object);
         screen.testBridge = AddRow(line, "TestBridge", "Ask the bridge", Style.White);
         var field = Inputs.Field(line, "for an echo", 40);
-        field.Field.Shown!.Fill(34, 0, 20);
+        field.Field.ShownText!.Fill(34, 0, 20);
         screen.testBridge.inputField = field.Field;
 
         line = AddLine(column.Object);

@@ -63,11 +63,11 @@ static class GameServerCells
     {
         const float face = 92;
         var card = Card(made, 120);
-        var plate = Elements.Box(card, Light with { Radius = Style.Pill }, "Plate").Place(Anchor.Left, 190, 3, face, face);
+        var plate = Elements.Box(card, Light with { Radius = Style.PillRadius }, "Plate").Place(Anchor.Left, 190, 3, face, face);
         return made.Add<LeaderboardRecordCell>(it =>
         {
             it.txtRank = Elements.Text(card, "", Style.Heading).Place(Anchor.Left, 76, 3, 110, 60);
-            it.txtUsername = Elements.Text(card, "", Style.Heading.At(42), Align.Left).Fill(260, Style.CardLip, 260);
+            it.txtUsername = Elements.Text(card, "", Style.Heading.At(42), Align.Left).Fill(260, Style.CardLipHeight, 260);
             it.txtScore = Elements.Text(card, "", Style.Heading.At(42), Align.Right).Place(Anchor.Right, -140, 3, 220, 60);
             it.imageAvatar = Elements.Icon(plate.Object, null).Fill(4, 4, 4, 4);
         });
@@ -80,7 +80,8 @@ static class GameServerCells
         frame.Colour = Style.Line;
         frame.TakesPointer = true;
         var ground = Elements.Box(frame.Object, Light with { Radius = Style.WellRadius }, "Ground").Fill(12, 12, 12, 12);
-        var tick = Elements.Box(frame.Object, new BoxLook(Rgba.White) { Radius = Style.Pill }, "Tick").Place(Anchor.BottomRight, -38, 38, 64, 64);
+        var tick = Elements.Box(frame.Object, new BoxLook(Rgba.White) { Radius = Style.PillRadius }, "Tick")
+            .Place(Anchor.BottomRight, -38, 38, 64, 64);
         tick.Colour = Style.Green.Bottom;
         Elements.Text(tick.Object, $"{Symbols.Check}", Style.Plain.At(34)).Fill();
         return made.Add<AvatarCell>(it =>

@@ -7,7 +7,7 @@ static class GameServerScene
 {
     const float ProfileHeight = 226, TabsHeight = 104, ButtonHeight = 92, Line = ButtonHeight + Style.Gap;
 
-    public static IEnumerable<float> Build(SceneRoot scene)
+    public static IEnumerable<float> Build(LoadedScene scene)
     {
         var layer = Elements.Layer("GameServer", 10).Object;
         var sheet = Panels.Sheet(layer, "GAME SERVER", Style.Purple, DemonstrationScene.Width, DemonstrationScene.Height);
@@ -46,7 +46,7 @@ static class GameServerScene
             it.Widths = ChildSize.Fill;
             it.Heights = ChildSize.Fill;
         }).Fill(rim, rim, rim, rim);
-        var chosen = (Style.Purple.Box with { Radius = 32, Lip = 7, Shine = 5 }).Raised(3, 6);
+        var chosen = (Style.Purple.Box with { Radius = 32, LipHeight = 7, Shine = 5 }).Raised(3, 6);
         List<(UiImage Ground, UiText Name)> faces = [.. names.Select(name =>
         {
             var face = Elements.Box(row.Object, chosen, name);
@@ -79,7 +79,7 @@ static class GameServerScene
         name.Ground.AtHead(0, fieldHeight).Rect.OffsetMax = new(-buttonWidth - Style.Gap, 0);
         var avatar = Inputs.Field(place.Object, "Address of your picture", 200);
         avatar.Ground.AtHead(fieldHeight + 10, fieldHeight);
-        avatar.Field.Shown!.Fill(34, 0, 20).Size = 28;
+        avatar.Field.ShownText!.Fill(34, 0, 20).Size = 28;
         var save = Buttons.Labelled(place.Object, Style.Green, "SAVE", size: 36);
         save.Ground.Named("SaveProfile").Place(Anchor.TopRight, -buttonWidth / 2, -fieldHeight / 2, buttonWidth, fieldHeight);
         var id = Elements.Text(place.Object, "", Style.Small.At(24), Align.Left).AtFoot(0, 36, 8);

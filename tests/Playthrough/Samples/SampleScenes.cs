@@ -13,11 +13,11 @@ static class SampleScenes
     {
         GameProgram.Prepare();
         GameProgram.ConnectServices(Configuration);
-        LoadAsyncManager.All = All;
+        LoadAsyncManager.AllScenes = All;
         LoadAsyncManager.LoadSceneAsync(0);
     }
 
-    static IEnumerable<float> BuildSplash(SceneRoot scene)
+    static IEnumerable<float> BuildSplash(LoadedScene scene)
     {
         var picture = SplashPicture.Create(null);
         picture.Bar.ChangeProgressBar(1, 3);

@@ -14,7 +14,7 @@ sealed class Jukebox : Component
 
     public static void Open() => Scenes.LoadInstead("sounds", Build);
 
-    static IEnumerable<float> Build(SceneRoot scene)
+    static IEnumerable<float> Build(LoadedScene scene)
     {
         var canvas = Elements.Layer("sounds", 400);
         canvas.Object.Add<Jukebox>(box =>

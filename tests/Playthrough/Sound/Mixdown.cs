@@ -37,7 +37,7 @@ sealed class Mixdown : SoundMixer, IDisposable
     public void Dispose()
     {
         _file.Position = 0;
-        _file.Write(SoundWave.Header(Channels, Rate, (int)_frames));
+        _file.Write(SoundWave.MakeHeader(Channels, Rate, (int)_frames));
         _file.Dispose();
     }
 

@@ -11,7 +11,7 @@ sealed class VoiceTrack(SoundVoice voice, short[] samples)
     /// <summary>Loops that are stopped fade this long.</summary>
     const float FadeSeconds = 0.3f;
 
-    readonly int _channels = voice.Clip.Wave.Channels, _rate = voice.Clip.Wave.Rate;
+    readonly int _channels = voice.Clip.Wave.Channels, _rate = voice.Clip.Wave.SampleRate;
     double _at;
     float _level = 1;
 

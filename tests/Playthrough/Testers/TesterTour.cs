@@ -30,7 +30,7 @@ static class TesterTour
     /// <summary>Seen in a window only.</summary>
     static void Coarsen()
     {
-        var quality = Scenes.FindFirst<QualityController>(inactive: true)!;
+        var quality = Scenes.FindFirst<QualityController>(includesInactive: true)!;
         for (int i = 0; i < 12; i++) quality.DecreaseDpi();
         for (int i = 0; i < 4; i++) quality.DecreaseMipMap();
         quality.DecreaseResolutionByValue();
@@ -38,7 +38,7 @@ static class TesterTour
 
     static void ShowOverlays()
     {
-        var panel = Scenes.FindFirst<EditorPanel>(inactive: true)!;
+        var panel = Scenes.FindFirst<EditorPanel>(includesInactive: true)!;
         panel.ToggleStatsShower();
         panel.ToggleDebug();
         panel.ToggleFrames();

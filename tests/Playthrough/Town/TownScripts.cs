@@ -26,7 +26,7 @@ static class TownScripts
 
     static void OpenHouses()
     {
-        Scenes.FindFirst<CarwashBuilding>(inactive: true)!.SetUnlocked();
+        Scenes.FindFirst<CarwashBuilding>(includesInactive: true)!.SetUnlocked();
         Scenes.FindFirst<PetGroomingBuilding>()!.SetUnlocked();
         SceneManager.Instance.ChangeScene(SceneType.Laundry);
     }

@@ -9,7 +9,7 @@ static class GiftScripts
 
     /// <summary>Spins the mystery box, takes what is in it, and looks at the countdown afterwards.</summary>
     public static ScriptBot Spin() => new(3.5f,
-        [Begin, LookOn, _ => Scenes.FindFirst<MysteryBoxPopup>(inactive: true)!.rewardPopupZone.popup.Show(),
+        [Begin, LookOn, _ => Scenes.FindFirst<MysteryBoxPopup>(includesInactive: true)!.rewardPopupZone.popup.Show(),
         Tap("RewardButton"), LookOn, LookOn, Tap("Spin"), LookOn, LookOn, LookOn, LookOn, Tap("TakePrize"), LookOn, LookOn]);
 
     /// <summary>Takes the present of the fourth day.</summary>

@@ -65,7 +65,7 @@ sealed class ShopBot : Bot
         }
     }
 
-    static List<IAPOffer> Cards() => Shop.Object.FindAllInChildren<IAPOffer>(inactive: true);
+    static List<IAPOffer> Cards() => Shop.Object.FindAllInChildren<IAPOffer>(includesInactive: true);
 
     /// <summary>False at the ends of the list.</summary>
     static bool Scroll(float pixels)

@@ -17,7 +17,7 @@ sealed class TournamentBot(bool hasLearnt = false, bool goesDown = false) : Bot
     int _before;
 
     public override IEnumerable<(string Name, float Value)> Figures =>
-        [("rank", _row?.rank ?? 0), ("points_earned", ScoreCounter.Instance.Passed - _before), ("points_confirmed", _row?.score ?? 0)];
+        [("rank", _row?.rank ?? 0), ("points_earned", ScoreCounter.Instance.PassedPoints - _before), ("points_confirmed", _row?.score ?? 0)];
 
     public override void Play(PlayerHands hands)
     {
@@ -45,7 +45,7 @@ sealed class TournamentBot(bool hasLearnt = false, bool goesDown = false) : Bot
             yield return 0.2f;
         }
         hands.Tap("JoinButton");
-        _before = ScoreCounter.Instance.Passed;
+        _before = ScoreCounter.Instance.PassedPoints;
         yield return Watching;
         var board = TournamentManager.Instance.leaderBoardPanel;
         hands.Tap(board.closeButton.Rect.ScreenCentre);

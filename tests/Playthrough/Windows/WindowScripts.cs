@@ -29,7 +29,7 @@ static class WindowScripts
     /// <summary>In the room where money lies about.</summary>
     public static ScriptBot TakeOffer() => new(1.5f, _ =>
     {
-        var offer = Scenes.FindFirst<RewardPopupZone>(inactive: true)!;
+        var offer = Scenes.FindFirst<RewardPopupZone>(includesInactive: true)!;
         offer.Object.Active = true;
         offer.popup.Show();
     }, _ => IdleInventory.EarnMoney(3, Currencies.Ticket), Tap("TicketButton"));
@@ -45,9 +45,9 @@ static class WindowScripts
 
     static Action<PlayerHands> ShowPrompt(int number) => _ =>
     {
-        var popups = Scenes.FindFirst<AppVersionChecker>()!.Object.FindAllInChildren<Popup>(inactive: true)
-            .Concat(Scenes.FindFirst<AppRater>(inactive: true)!.Object.FindAllInChildren<Popup>(inactive: true)).ToList();
-        foreach (var other in popups) other.Hide(animated: false, withoutNotify: true);
+        var popups = Scenes.FindFirst<AppVersionChecker>()!.Object.FindAllInChildren<Popup>(includesInactive: true)
+            .Concat(Scenes.FindFirst<AppRater>(includesInactive: true)!.Object.FindAllInChildren<Popup>(includesInactive: true)).ToList();
+        foreach (var other in popups) other.Hide(isAnimated: false, isSilent: true);
         popups[^1].Object.Parent!.Active = true;
         popups[number].Show();
     };

@@ -21,7 +21,7 @@ sealed class WindowTourBot(Bot owner) : Bot
         if (frame != 0) return;
         if (_windows.Count == 0)
         {
-            _windows.AddRange(Scenes.FindAll<Popup>(inactive: true));
+            _windows.AddRange(Scenes.FindAll<Popup>(includesInactive: true));
             _rounds++;
         }
         var window = _windows[^1];
@@ -34,7 +34,7 @@ sealed class WindowTourBot(Bot owner) : Bot
     /// <summary>Some open others, and some don't let themselves be closed by players.</summary>
     static void CloseAll()
     {
-        foreach (var window in Scenes.FindAll<Popup>(inactive: true))
-            if (window.state == Popup.State.Showing) window.Hide(animated: true, withoutNotify: false);
+        foreach (var window in Scenes.FindAll<Popup>(includesInactive: true))
+            if (window.state == Popup.State.Showing) window.Hide(isAnimated: true, isSilent: false);
     }
 }

@@ -3,19 +3,20 @@ namespace Quenvar.Art;
 /// <summary>A padlock in a bubble that pops up over a place that isn't for sale yet. Its player knows the states "Enable" and "Disable".</summary>
 public static class LockBubble
 {
-    const float Height = 3.4f, Seconds = 0.25f;
+    const float Height = 3.4f, GrowSeconds = 0.25f;
 
     static readonly Clip[] Clips =
-        [new("Hidden", 1, loop: true), new("Enable", Seconds, pose: static (bubble, at) => Grow(bubble, Eases.At(Ease.OutBack, at / Seconds))),
-        new("Disable", Seconds, pose: static (bubble, at) => Grow(bubble, 1 - at / Seconds))];
+        [new("Hidden", 1, loops: true),
+            new("Enable", GrowSeconds, pose: static (bubble, at) => Grow(bubble, Eases.At(Ease.OutBack, at / GrowSeconds))),
+        new("Disable", GrowSeconds, pose: static (bubble, at) => Grow(bubble, 1 - at / GrowSeconds))];
 
     public static ClipPlayer Build(SceneObject place)
     {
         var bubble = Scenes.CreateInactive("Padlock", place, made =>
         {
             made.LocalPosition = new(0, Height, 0);
-            var look = Labels.BubbleOver(made, Style.Stone, 130, 150);
-            Elements.Icon(look.Face.Object, Icons.Padlock).Place(Anchor.Middle, 0, 0, 84, 84);
+            var speechBubble = Labels.BubbleOver(made, Style.Stone, 130, 150);
+            Elements.Icon(speechBubble.Face.Object, Icons.Padlock).Place(Anchor.Middle, 0, 0, 84, 84);
         });
         return place.Add<ClipPlayer>(player =>
         {

@@ -7,16 +7,16 @@ namespace Quenvar.Art;
 public static class LockedRoom
 {
     /// <summary>Width of the doorway for which the curtain is made.</summary>
-    public const float Doorway = 2.6f;
+    public const float DoorwayWidth = 2.6f;
 
-    static readonly Rgba Dusk = new(70, 66, 140, 125);
+    static readonly Rgba DuskColour = new(70, 66, 140, 125);
 
     static readonly MeshData Frame = Shape.Model(frame => frame.Paint(Palette.White)
         .At(-1.3f, 1.05f, 0).Box(0.3f, 2.1f, 0.5f, 0.1f).At(1.3f, 1.05f, 0).Box(0.3f, 2.1f, 0.5f, 0.1f)
         .Paint(Palette.Sale).At(0, 1.95f, 0, 0, 0, MathF.PI / 2).Capsule(0.07f, 2.6f));
 
     /// <summary>Half a curtain, from x = 0 on, in the view's tint.</summary>
-    public static readonly MeshData Pleats = Shape.Model(curtain =>
+    public static readonly MeshData CurtainHalf = Shape.Model(curtain =>
     {
         for (int i = 0; i < 5; i++)
             curtain.Paint(Dye.Main, i % 2 == 0 ? 0.86f : 1).At(i * 0.26f + 0.1f, 1, i % 2 * 0.06f).Capsule(0.15f, 1.6f, 4, 10);
@@ -40,18 +40,18 @@ public static class LockedRoom
     public static void Build(SceneObject place, uint colour, (Vector2 Middle, Vector2 Size)? dusk = null)
     {
         place.Put(Frame, name: "Frame");
-        AddHalf(-Doorway / 2 + 0.1f, 0);
-        AddHalf(Doorway / 2 - 0.1f, 180);
+        AddHalf(-DoorwayWidth / 2 + 0.1f, 0);
+        AddHalf(DoorwayWidth / 2 - 0.1f, 180);
         place.Put(Padlock, 0, 1.1f, 0.35f, name: "Padlock");
         if (dusk is var (middle, size))
-            place.Marker("Dusk", new(middle.X, Walls.Low, middle.Y)).Add<FloorMark>(mark =>
+            place.AddMarker("Dusk", new(middle.X, Walls.Low, middle.Y)).Add<FloorMark>(mark =>
             {
                 mark.Size = size;
-                mark.Corner = 0.02f;
-                mark.Plate = Dusk;
+                mark.CornerRadius = 0.02f;
+                mark.Plate = DuskColour;
                 mark.Frame = Rgba.Clear;
             });
 
-        void AddHalf(float x, float yaw) => place.Put(Pleats, x, 0, 0, yaw, name: "Curtain").Dyed(colour);
+        void AddHalf(float x, float yaw) => place.Put(CurtainHalf, x, 0, 0, yaw, name: "Curtain").Dyed(colour);
     }
 }

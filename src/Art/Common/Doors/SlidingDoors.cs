@@ -6,13 +6,13 @@ namespace Quenvar.Art;
 /// </summary>
 public sealed class SlidingDoors : Component
 {
-    const float Seconds = 0.35f, Linger = 0.5f, Height = 1.25f;
+    const float SlideSeconds = 0.35f, LingerSeconds = 0.5f, Height = 1.25f;
 
     static readonly MeshData Post = Shape.Model(post => post.Paint(Palette.White).At(0, Height / 2 + 0.05f, 0).Box(0.2f, Height + 0.1f, 0.3f, 0.07f));
 
     SceneObject _left = null!, _right = null!;
     double _lastSeen = double.MinValue;
-    float _width, _open;
+    float _width, _openShare;
 
     /// <summary>
     /// Puts posts and two panes at the object, along its x, with a trigger that reaches before and behind. Leave half the width free on
@@ -20,7 +20,7 @@ public sealed class SlidingDoors : Component
     /// </summary>
     public static SlidingDoors Build(SceneObject place, float width, uint colour)
     {
-        var pane = Shape.Model(door => door.Paint(Palette.Glass, 0.6f, clear: 0.65f)
+        var pane = Shape.Model(door => door.Paint(Palette.Glass, 0.6f, transparency: 0.65f)
             .At(0, Height / 2, 0).Box(width / 2 - 0.12f, Height - 0.2f, 0.05f, 0.02f)
             .Paint(colour).At(0, 0.1f, 0).Box(width / 2 - 0.06f, 0.16f, 0.09f, 0.03f)
             .Paint(Palette.White).At(0, Height - 0.12f, 0).Box(width / 2 - 0.06f, 0.1f, 0.09f, 0.03f)
@@ -29,7 +29,7 @@ public sealed class SlidingDoors : Component
         foreach (int side in Sides.Both) place.Put(Post, side * (width / 2 + 0.08f));
         place.Add<BoxCollider>(trigger =>
         {
-            trigger.Center = new(0, 1, 0);
+            trigger.Centre = new(0, 1, 0);
             trigger.Size = new(width, 2, 3);
             trigger.IsTrigger = true;
         });
@@ -51,11 +51,11 @@ public sealed class SlidingDoors : Component
 
     protected override void OnFrame()
     {
-        float goal = Clock.GameTime - _lastSeen < Linger ? 1 : 0;
-        _open = Numbers.MoveTowards(_open, goal, Clock.Delta / Seconds);
-        float shift = _width / 4 + Eases.At(Ease.InOutSine, _open) * (_width / 2 - 0.2f);
+        float goal = Clock.GameTime - _lastSeen < LingerSeconds ? 1 : 0;
+        _openShare = Numbers.MoveTowards(_openShare, goal, Clock.Delta / SlideSeconds);
+        float shift = _width / 4 + Eases.At(Ease.InOutSine, _openShare) * (_width / 2 - 0.2f);
         _left.LocalPosition = _left.LocalPosition with { X = -shift };
         _right.LocalPosition = _right.LocalPosition with { X = shift };
-        if (_open == 0 && goal == 0) Enabled = false;
+        if (_openShare == 0 && goal == 0) Enabled = false;
     }
 }

@@ -3,21 +3,22 @@ namespace Quenvar.Art;
 /// <summary>Two half-high doors that swing away from whoever comes from -z. Their player knows the states "Open" and "Close".</summary>
 public static class SwingDoors
 {
-    const float Seconds = 0.3f, Angle = 100, Low = 0.24f, High = 1.1f;
+    const float SwingSeconds = 0.3f, OpenAngle = 100, LowerEdgeHeight = 0.24f, UpperEdgeHeight = 1.1f;
 
     static readonly Clip[] Clips =
-        [new("Closed", 1, loop: true), new("Open", Seconds, pose: static (doors, at) => Turn(doors, at / Seconds)),
-        new("Close", Seconds, pose: static (doors, at) => Turn(doors, 1 - at / Seconds))];
+        [new("Closed", 1, loops: true), new("Open", SwingSeconds, pose: static (doors, at) => Turn(doors, at / SwingSeconds)),
+        new("Close", SwingSeconds, pose: static (doors, at) => Turn(doors, 1 - at / SwingSeconds))];
 
     /// <summary>Puts two posts and the doors at the object, along its x.</summary>
     public static ClipPlayer Build(SceneObject place, float width, uint colour)
     {
-        float each = width / 2 - 0.16f;
+        float leafWidth = width / 2 - 0.16f;
         var post = Shape.Model(it => it.Paint(Palette.White).At(0, 0.72f, 0).Box(0.26f, 1.44f, 0.4f, 0.08f));
         var leaf = Shape.Model(it =>
         {
-            it.Paint(colour).At(each / 2, (Low + High) / 2, 0).Box(each, High - Low, 0.1f, 0.04f).Paint(Palette.Mix(colour, Palette.White, 0.4f));
-            for (int i = 0; i < 3; i++) it.At(each / 2, Low + 0.2f + i * 0.23f, 0).Box(each - 0.22f, 0.1f, 0.14f, 0.03f);
+            it.Paint(colour).At(leafWidth / 2, (LowerEdgeHeight + UpperEdgeHeight) / 2, 0)
+                .Box(leafWidth, UpperEdgeHeight - LowerEdgeHeight, 0.1f, 0.04f).Paint(Palette.Mix(colour, Palette.White, 0.4f));
+            for (int i = 0; i < 3; i++) it.At(leafWidth / 2, LowerEdgeHeight + 0.2f + i * 0.23f, 0).Box(leafWidth - 0.22f, 0.1f, 0.14f, 0.03f);
         }, stands: false);
         var leaves = new SceneObject[2];
         foreach (int side in Sides.Both)
@@ -35,7 +36,7 @@ public static class SwingDoors
     static void Turn(ClipPlayer doors, float share)
     {
         var leaves = (SceneObject[])doors.Figure!;
-        float angle = Eases.At(Ease.OutBack, Math.Clamp(share, 0, 1)) * Angle;
+        float angle = Eases.At(Ease.OutBack, Math.Clamp(share, 0, 1)) * OpenAngle;
         leaves[0].LocalEulerAngles = new(0, -angle, 0);
         leaves[1].LocalEulerAngles = new(0, 180 + angle, 0);
     }

@@ -6,28 +6,28 @@ namespace Quenvar.Art;
 public sealed record MoneyPileParts(List<SceneObject> Slots, List<MeshView> Little, List<MeshView> Medium, List<MeshView> Big, List<MeshView> Huge)
 {
     /// <summary>How high a pile grows, in notes.</summary>
-    public const int Layers = 15;
+    public const int MostLayers = 15;
 
-    /// <summary>Lays a tray with nine slots and all blocks, switched off. Put notes <see cref="MoneyModels.Step"/> above each other.</summary>
+    /// <summary>Lays a tray with nine slots and all blocks, switched off. Put notes <see cref="MoneyModels.NoteHeight"/> above each other.</summary>
     public static MoneyPileParts Build(SceneObject place)
     {
-        MoneyTray.Put(place, new(MoneyModels.Width / 3, MoneyModels.Depth / 3), [.. Enumerable.Range(0, 9).Select(MoneyModels.Place)]);
+        MoneyTray.Put(place, new(MoneyModels.Width / 3, MoneyModels.Depth / 3), [.. Enumerable.Range(0, 9).Select(MoneyModels.PlaceOf)]);
         var slots = new List<SceneObject>();
         for (int i = 0; i < 9; i++)
         {
-            var (x, z) = MoneyModels.Place(i);
-            slots.Add(place.Marker($"Slot {i}", new(x, 0.03f, z)));
+            var (x, z) = MoneyModels.PlaceOf(i);
+            slots.Add(place.AddMarker($"Slot {i}", new(x, 0.03f, z)));
         }
-        return new(slots, Blocks("Little", MoneyModels.Little, 1), Blocks("Medium", MoneyModels.Medium, 5),
-            Blocks("Big", MoneyModels.Big, 15), Blocks("Huge", MoneyModels.Huge, 15));
+        return new(slots, AddBlocks("Little", MoneyModels.Little, 1), AddBlocks("Medium", MoneyModels.Medium, 5),
+            AddBlocks("Big", MoneyModels.Big, 15), AddBlocks("Huge", MoneyModels.Huge, 15));
 
-        List<MeshView> Blocks(string name, MoneyBlock block, int layers)
+        List<MeshView> AddBlocks(string name, MoneyBlock block, int layers)
         {
             var views = new List<MeshView>();
-            for (int layer = 0; layer + layers <= Layers; layer += layers)
+            for (int layer = 0; layer + layers <= MostLayers; layer += layers)
                 Scenes.CreateInactive(name, place, made =>
                 {
-                    made.LocalPosition = new(0, 0.03f + layer * MoneyModels.Step, 0);
+                    made.LocalPosition = new(0, 0.03f + layer * MoneyModels.NoteHeight, 0);
                     views.Add(made.Show(block.Lidless));
                 });
             return views;

@@ -5,7 +5,7 @@ public static class MoneyTray
 {
     const uint Felt = 0x5FB98A, Woven = 0x78C99B;
 
-    const float Edge = 0.14f, Thickness = 0.05f, Sunk = 0.02f, Layer = 0.004f;
+    const float EdgeWidth = 0.14f, Thickness = 0.05f, SunkDepth = 0.02f, LayerHeight = 0.004f;
 
     static readonly Dictionary<(int, Vector2), MeshData> Models = [];
 
@@ -15,23 +15,23 @@ public static class MoneyTray
     /// <param name="places">Places of all notes, seen from the object.</param>
     public static void Put(SceneObject place, Vector2 step, IReadOnlyList<(float X, float Z)> places)
     {
-        if (!Models.TryGetValue((places.Count, step), out var model)) Models[(places.Count, step)] = model = Model(step, places);
+        if (!Models.TryGetValue((places.Count, step), out var model)) Models[(places.Count, step)] = model = MakeModel(step, places);
         place.Put(model, name: "Tray");
     }
 
-    static MeshData Model(Vector2 step, IReadOnlyList<(float X, float Z)> places) => Shape.Model(tray =>
+    static MeshData MakeModel(Vector2 step, IReadOnlyList<(float X, float Z)> places) => Shape.Model(tray =>
     {
         var size = 2 * new Vector2(places.Max(at => MathF.Abs(at.X)), places.Max(at => MathF.Abs(at.Z))) + step;
-        float width = size.X + Edge, depth = size.Y + Edge;
-        tray.Paint(Palette.WoodLight).At(0, Thickness / 2 - Sunk, 0).Box(width, Thickness, depth, 0.02f, 1).Paint(Palette.Wood);
+        float width = size.X + EdgeWidth, depth = size.Y + EdgeWidth;
+        tray.Paint(Palette.WoodLight).At(0, Thickness / 2 - SunkDepth, 0).Box(width, Thickness, depth, 0.02f, 1).Paint(Palette.Wood);
         foreach (int side in Sides.Both)
             tray.At(side * width / 2, Thickness / 2, 0).Box(0.09f, Thickness * 2, depth + 0.09f, 0.03f, 1)
                 .At(0, Thickness / 2, side * depth / 2).Box(width, Thickness * 2, 0.09f, 0.03f, 1);
-        float top = Thickness - Sunk + Layer, high = MathF.Min(size.Y * 0.66f, size.X * 0.4f);
+        float top = Thickness - SunkDepth + LayerHeight, noteHeight = MathF.Min(size.Y * 0.66f, size.X * 0.4f);
         tray.Paint(Felt, 0).At(0, top, 0).Tile(size.X, size.Y, 0)
-            .Paint(Woven, 0).At(0, top + Layer, 0).Tile(high * 1.8f, high, 0)
-            .Paint(Felt, 0).At(0, top + Layer * 2, 0).Tile(high * 1.66f, high * 0.86f, 0)
-            .Paint(Woven, 0).At(0, top + Layer * 3, 0).Lathe((0, 0), (high * 0.28f, 0));
-        foreach (int side in Sides.Both) tray.At(side * high * 0.6f, top + Layer * 3, 0).Lathe((0, 0), (high * 0.09f, 0));
+            .Paint(Woven, 0).At(0, top + LayerHeight, 0).Tile(noteHeight * 1.8f, noteHeight, 0)
+            .Paint(Felt, 0).At(0, top + LayerHeight * 2, 0).Tile(noteHeight * 1.66f, noteHeight * 0.86f, 0)
+            .Paint(Woven, 0).At(0, top + LayerHeight * 3, 0).Lathe((0, 0), (noteHeight * 0.28f, 0));
+        foreach (int side in Sides.Both) tray.At(side * noteHeight * 0.6f, top + LayerHeight * 3, 0).Lathe((0, 0), (noteHeight * 0.09f, 0));
     });
 }

@@ -4,7 +4,7 @@ namespace Quenvar.Art;
 public sealed class RollingWheels : Component
 {
     SceneObject[] _axles = [];
-    Vector3 _last;
+    Vector3 _lastPlace;
     float _radius, _turn;
 
     /// <summary>Puts pairs of wheels under something, their axles along x at the places given, from front to back.</summary>
@@ -14,14 +14,14 @@ public sealed class RollingWheels : Component
         rolling._axles = Array.ConvertAll(places, z => vehicle.Put(wheels, 0, radius, z, name: "Wheels"));
     });
 
-    protected override void OnEnable() => _last = Position;
+    protected override void OnEnable() => _lastPlace = Position;
 
     protected override void OnFrame()
     {
-        float way = Vector3.Dot(Position - _last, Object.Forward);
-        _last = Position;
-        if (way == 0 || !Visibility.Includes(Position)) return;
-        _turn = (_turn + way / _radius) % MathF.Tau;
+        float distance = Vector3.Dot(Position - _lastPlace, Object.Forward);
+        _lastPlace = Position;
+        if (distance == 0 || !Visibility.Includes(Position)) return;
+        _turn = (_turn + distance / _radius) % MathF.Tau;
         foreach (var axle in _axles) axle.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, _turn);
     }
 }

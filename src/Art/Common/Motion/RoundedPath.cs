@@ -6,7 +6,7 @@ public sealed class RoundedPath
     const int CornerSteps = 7;
 
     /// <summary>Cosine of the angle below which a bend stays as it is.</summary>
-    const float SlightBend = 0.88f;
+    const float SlightBendCosine = 0.88f;
 
     readonly float[] _distances;
     readonly bool _isClosed;
@@ -50,7 +50,7 @@ public sealed class RoundedPath
         {
             Vector3 here = corners[i], from = Toward(i - 1), to = Toward(i + 1);
             if (!isClosed && (i == 0 || i == corners.Length - 1)
-                || Vector3.Dot(Vector3.Normalize(here - from), Vector3.Normalize(to - here)) > SlightBend)
+                || Vector3.Dot(Vector3.Normalize(here - from), Vector3.Normalize(to - here)) > SlightBendCosine)
             {
                 points.Add(here);
                 continue;

@@ -3,10 +3,10 @@ namespace Quenvar.Art;
 /// <summary>Rocks its object as a breeze does. Moves every frame while it is seen; set up by the models that carry leaves.</summary>
 public sealed class Swaying : Component
 {
-    const float Pace = 1.3f;
+    const float PaceScale = 1.3f;
 
     /// <summary>Degrees to each side.</summary>
-    public float Reach = 2;
+    public float Tilt = 2;
 
     float _phase, _yaw;
 
@@ -19,8 +19,8 @@ public sealed class Swaying : Component
     protected override void OnFrame()
     {
         if (!Visibility.Includes(Position)) return;
-        float time = (float)(Clock.GameTime % 10000) * Pace + _phase;
+        float time = (float)(Clock.GameTime % 10000) * PaceScale + _phase;
         Object.LocalRotation = Quaternion.CreateFromYawPitchRoll(_yaw,
-            MathF.Sin(time * 0.7f) * Reach * 0.6f * Angles.ToRadians, MathF.Sin(time) * Reach * Angles.ToRadians);
+            MathF.Sin(time * 0.7f) * Tilt * 0.6f * Angles.ToRadians, MathF.Sin(time) * Tilt * Angles.ToRadians);
     }
 }

@@ -6,9 +6,9 @@ namespace Quenvar.Art;
 /// </summary>
 public sealed class Turning : Component
 {
-    const float Seconds = 1.2f;
+    const float SpinUpSeconds = 1.2f;
 
-    float _pace, _turn;
+    float _speedShare, _turn;
     bool _isWorking;
 
     public Vector3 Axis = Vector3.UnitY;
@@ -28,9 +28,9 @@ public sealed class Turning : Component
 
     protected override void OnFrame()
     {
-        _pace = Numbers.MoveTowards(_pace, _isWorking ? 1 : 0, Clock.Delta / Seconds);
-        _turn = Angles.Wrap(_turn + _pace * Speed * Clock.Delta);
-        if (_pace == 0) Enabled = false;
+        _speedShare = Numbers.MoveTowards(_speedShare, _isWorking ? 1 : 0, Clock.Delta / SpinUpSeconds);
+        _turn = Angles.Wrap(_turn + _speedShare * Speed * Clock.Delta);
+        if (_speedShare == 0) Enabled = false;
         else if (Visibility.Includes(Position)) Object.LocalRotation = Quaternion.CreateFromAxisAngle(Axis, _turn * Angles.ToRadians);
     }
 }

@@ -4,7 +4,7 @@ namespace Quenvar.Art;
 public static class Visibility
 {
     /// <summary>How far outside the picture still counts, as a share of its size: things are larger than their middle.</summary>
-    const float Margin = 0.2f;
+    const float MarginShare = 0.2f;
 
     static int s_frame = -1;
     static Lens s_lens;
@@ -19,6 +19,6 @@ public static class Visibility
             s_lens = ViewPoint.Current.Through(Screen.Width / (float)Screen.Height);
         }
         var at = s_lens.ToViewport(place);
-        return at.Z > 0 && at.X is > -Margin and < 1 + Margin && at.Y is > -Margin and < 1 + Margin;
+        return at.Z > 0 && at.X is > -MarginShare and < 1 + MarginShare && at.Y is > -MarginShare and < 1 + MarginShare;
     }
 }

@@ -36,21 +36,21 @@ public static class Greenery
                 .Paint(Palette.Blossoms[i % 3]).At(i * 0.27f - 0.95f, 0.82f, i % 2 * 0.14f - 0.02f).Ball(0.085f, 0.8f, 3, 6, 0.67f);
     });
 
-    public static SceneObject PottedPlant(SceneObject parent, float x, float z, float size = 1) =>
-        Topped(parent, "Plant", PotModel, LeavesModel, 0.5f, 3, x, z, size);
+    public static SceneObject PutPottedPlant(SceneObject parent, float x, float z, float size = 1) =>
+        PutTopped(parent, "Plant", PotModel, LeavesModel, 0.5f, 3, x, z, size);
 
-    public static SceneObject Tree(SceneObject parent, float x, float z, float size = 1) =>
-        Topped(parent, "Tree", TrunkModel, CrownModel, 1.1f, 1.5f, x, z, size);
+    public static SceneObject PutTree(SceneObject parent, float x, float z, float size = 1) =>
+        PutTopped(parent, "Tree", TrunkModel, CrownModel, 1.1f, 1.5f, x, z, size);
 
     /// <summary>A row of round bushes along x.</summary>
-    public static SceneObject Hedge(SceneObject parent, float x, float z, int bushes) => parent.Put(Shape.Model(hedge =>
+    public static SceneObject PutHedge(SceneObject parent, float x, float z, int bushes) => parent.Put(Shape.Model(hedge =>
     {
         for (int i = 0; i < bushes; i++)
             hedge.Paint(i % 2 == 0 ? Palette.Leaf : 0x55C283u).At((i - (bushes - 1) / 2f) * 1.7f, 0.7f, 0).Ball(1.1f, 0.95f, 7, 12, 0.75f);
     }), x, 0, z, name: "Hedge");
 
     /// <summary>A thing that stands still with another on it that sways. Places far apart are turned differently.</summary>
-    static SceneObject Topped(SceneObject parent, string name, MeshData foot,
+    static SceneObject PutTopped(SceneObject parent, string name, MeshData foot,
         MeshData top, float height, float reach, float x, float z, float size) =>
         Scenes.Create(name, parent, made =>
         {
@@ -58,6 +58,6 @@ public static class Greenery
             made.LocalEulerAngles = new(0, (x * 37 + z * 61) % 60, 0);
             made.LocalScale = new(size);
             made.Show(foot);
-            made.Put(top, 0, height, name: "Leaves").Add<Swaying>(sway => sway.Reach = reach);
+            made.Put(top, 0, height, name: "Leaves").Add<Swaying>(sway => sway.Tilt = reach);
         });
 }

@@ -6,36 +6,38 @@ public readonly record struct RoadStrip(float Width, params Vector3[] Corners);
 /// <summary>Roads that lie flat on the ground, and what is painted on them. However many meet, they join softly inside one kerb.</summary>
 public static class RoadModels
 {
-    const float Kerb = 0.26f, KerbHeight = 0.005f, Height = 0.01f, PaintHeight = 0.015f, Cut = 3.4f, Dash = 2.4f;
+    const float KerbWidth = 0.26f, KerbHeight = 0.005f, RoadHeight = 0.01f, PaintHeight = 0.015f, CornerCutDistance = 3.4f, DashDistance = 2.4f;
 
     /// <summary>Greatest length of a piece of road: what another road covers is left out piece by piece.</summary>
-    const float Longest = 4;
+    const float MostPieceLength = 4;
 
     public static MeshData Lay(params IReadOnlyList<RoadStrip> roads)
     {
         var ground = new Paving();
-        var ways = roads.Select(road => (road.Width, Points: Divide(new RoundedPath(road.Corners, Cut).Points))).ToArray();
+        var ways = roads.Select(road => (road.Width, Points: Divide(new RoundedPath(road.Corners, CornerCutDistance).Points))).ToArray();
         for (int i = 0; i < ways.Length; i++)
         {
             var (width, points) = ways[i];
-            foreach (var piece in Pieces(points, -width / 2, width / 2, Height))
+            foreach (var piece in CutPieces(points, -width / 2, width / 2, RoadHeight))
                 if (!ways.Take(i).Any(earlier => Covers(earlier, piece))) ground.Paint(0x656C8F).Lay(piece);
             foreach (int side in Sides.Both)
-                foreach (var piece in Pieces(points, side * (width / 2 + Kerb / 2) - Kerb / 2, side * (width / 2 + Kerb / 2) + Kerb / 2, KerbHeight))
+                foreach (var piece in CutPieces(points, side * (width / 2 + KerbWidth / 2) - KerbWidth / 2,
+                    side * (width / 2 + KerbWidth / 2) + KerbWidth / 2, KerbHeight))
                     if (!ways.Any(other => Covers(other, piece))) ground.Paint(0xF7F4FB).Lay(piece);
             foreach (var end in new[] { points[0], points[^1] })
-                ground.Paint(0x656C8F).Lay(Disc(end, width / 2, Height)).Paint(0xF7F4FB).Lay(Disc(end, width / 2 + Kerb, KerbHeight));
+                ground.Paint(0x656C8F).Lay(OutlineDisc(end, width / 2, RoadHeight)).Paint(0xF7F4FB)
+                    .Lay(OutlineDisc(end, width / 2 + KerbWidth, KerbHeight));
         }
         return ground.Build();
     }
 
     /// <summary>Dashes along the middle of straight roads. Where they meet, nothing is painted.</summary>
-    public static MeshData Dashes(params IReadOnlyList<RoadStrip> roads) => Shape.Model(dashes =>
+    public static MeshData MakeDashes(params IReadOnlyList<RoadStrip> roads) => Shape.Model(dashes =>
     {
         foreach (var road in roads)
         {
             var way = road.Corners[^1] - road.Corners[0];
-            int count = (int)(way.Length() / Dash);
+            int count = (int)(way.Length() / DashDistance);
             for (int i = 0; i < count; i++)
             {
                 var at = road.Corners[0] + way * (i + 0.5f) / count;
@@ -47,21 +49,22 @@ public static class RoadModels
 
     /// <summary>Coloured dashes along the middle of winding ways, by which drivers find theirs.</summary>
     /// <param name="from">Where they begin, counted from the start of each way.</param>
-    public static MeshData Guides(uint colour, float from, IEnumerable<Vector3[]> ways)
+    public static MeshData MakeGuides(uint colour, float from, IEnumerable<Vector3[]> ways)
     {
         const float dash = 0.9f, gap = 0.8f, width = 0.2f;
         var paint = new Paving().Paint(colour);
         foreach (var way in ways)
         {
-            var course = new RoundedPath(way, Cut);
+            var course = new RoundedPath(way, CornerCutDistance);
             for (float at = from; at + dash < course.Length; at += dash + gap)
-                foreach (var piece in Pieces([course.PlaceAt(at), course.PlaceAt(at + dash)], -width / 2, width / 2, PaintHeight)) paint.Lay(piece);
+                foreach (var piece in CutPieces([course.PlaceAt(at), course.PlaceAt(at + dash)], -width / 2, width / 2, PaintHeight))
+                    paint.Lay(piece);
         }
         return paint.Build();
     }
 
     /// <summary>White bars on which people cross a road that runs along z.</summary>
-    public static MeshData Crossing(float width) => Shape.Model(bars =>
+    public static MeshData MakeCrossing(float width) => Shape.Model(bars =>
     {
         int count = (int)(width / 0.7f);
         for (int i = 0; i < count; i++) bars.Paint(Palette.White, 0).At((i - (count - 1) / 2f) * width / count, PaintHeight, 0)
@@ -69,11 +72,11 @@ public static class RoadModels
     }, stands: false);
 
     /// <summary>The line before which cars stop on a road along z.</summary>
-    public static MeshData StopLine(float width) => Shape.Model(line =>
+    public static MeshData MakeStopLine(float width) => Shape.Model(line =>
         line.Paint(Palette.White, 0).At(0, PaintHeight, 0).Tile(width - 0.5f, 0.28f, 0.01f), stands: false);
 
     /// <summary>The strip between two distances to the right of a way.</summary>
-    static IEnumerable<Vector3[]> Pieces(Vector3[] points, float left, float right, float height)
+    static IEnumerable<Vector3[]> CutPieces(Vector3[] points, float left, float right, float height)
     {
         Vector3 Beside(int i, float distance)
         {
@@ -83,7 +86,7 @@ public static class RoadModels
         for (int i = 0; i + 1 < points.Length; i++) yield return [Beside(i, left), Beside(i, right), Beside(i + 1, right), Beside(i + 1, left)];
     }
 
-    static Vector3[] Disc(Vector3 middle, float radius, float height) => [.. Enumerable.Range(0, 16)
+    static Vector3[] OutlineDisc(Vector3 middle, float radius, float height) => [.. Enumerable.Range(0, 16)
         .Select(i => middle + new Vector3(MathF.Cos(i * MathF.PI / 8) * radius, height, MathF.Sin(i * MathF.PI / 8) * radius))];
 
     static bool Covers((float Width, Vector3[] Points) road, Vector3[] piece) => piece.All(corner =>
@@ -98,13 +101,13 @@ public static class RoadModels
         var divided = new List<Vector3> { points[0] };
         for (int i = 1; i < points.Length; i++)
         {
-            int pieces = (int)MathF.Ceiling(Vector3.Distance(points[i - 1], points[i]) / Longest);
+            int pieces = (int)MathF.Ceiling(Vector3.Distance(points[i - 1], points[i]) / MostPieceLength);
             for (int piece = 1; piece <= pieces; piece++) divided.Add(Vector3.Lerp(points[i - 1], points[i], (float)piece / pieces));
         }
         return [.. divided];
     }
 
-    static bool IsNear(Vector3 place, RoadStrip road) => Distance(place, road.Corners[0], road.Corners[^1]) < road.Width / 2 + Dash;
+    static bool IsNear(Vector3 place, RoadStrip road) => Distance(place, road.Corners[0], road.Corners[^1]) < road.Width / 2 + DashDistance;
 
     static float Distance(Vector3 place, Vector3 from, Vector3 to)
     {

@@ -20,18 +20,18 @@ public static class StreetModels
     });
 
     /// <summary>Drawn with chalk: fields to hop through, one after the other towards +z.</summary>
-    public static readonly MeshData Hopscotch = Chalk((0, 0), (0, 1), (-0.5f, 2), (0.5f, 2), (0, 3), (-0.5f, 4), (0.5f, 4));
+    public static readonly MeshData Hopscotch = DrawChalk((0, 0), (0, 1), (-0.5f, 2), (0.5f, 2), (0, 3), (-0.5f, 4), (0.5f, 4));
 
-    static MeshData Chalk(params (float X, float Z)[] fields)
+    static MeshData DrawChalk(params (float X, float Z)[] fields)
     {
-        const float side = 0.56f, line = 0.04f;
+        const float fieldSize = 0.56f, lineWidth = 0.04f;
         var chalk = new Paving();
         for (int i = 0; i < fields.Length; i++)
         {
-            float left = (fields[i].X - 0.5f) * side, front = fields[i].Z * side;
-            chalk.Paint(Palette.White).Lay(left, front, left + side, front + side, -0.015f)
+            float left = (fields[i].X - 0.5f) * fieldSize, front = fields[i].Z * fieldSize;
+            chalk.Paint(Palette.White).Lay(left, front, left + fieldSize, front + fieldSize, -0.015f)
                 .Paint(Palette.Mix(Palette.Doors[i % Palette.Doors.Length], Palette.White, 0.35f))
-                .Lay(left + line, front + line, left + side - line, front + side - line, -0.01f);
+                .Lay(left + lineWidth, front + lineWidth, left + fieldSize - lineWidth, front + fieldSize - lineWidth, -0.01f);
         }
         return chalk.Build();
     }

@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>Enlarges a sheet in wide windows, where it would be small print otherwise, as far as its height allows. Made with every sheet.</summary>
 public sealed class SheetScale : ScreenLayout
 {
-    const float Margin = 200, Most = 1.5f;
+    const float Margin = 200, MostScale = 1.5f;
 
     /// <summary>The frame around the sheet, which is enlarged: the sheet's own size belongs to those who open and close it.</summary>
     public UiRect frame = null!;
@@ -27,6 +27,6 @@ public sealed class SheetScale : ScreenLayout
     {
         _size = Size;
         var room = (screen - new Vector2(Margin)) / _size;
-        frame.Scale = new(screen.X > screen.Y ? Math.Clamp(MathF.Min(room.X, room.Y), 1, Most) : 1);
+        frame.Scale = new(screen.X > screen.Y ? Math.Clamp(MathF.Min(room.X, room.Y), 1, MostScale) : 1);
     }
 }

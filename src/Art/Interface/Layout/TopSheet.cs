@@ -8,35 +8,35 @@ public sealed class TopSheet : Component
 {
     const float FadeSeconds = 0.15f;
 
-    static readonly List<TopSheet> Open = [];
+    static readonly List<TopSheet> OpenSheets = [];
 
     public UiGroup Group = null!;
 
     Tween _fade;
 
-    static TopSheet() => Statics.OnReset(Open.Clear);
+    static TopSheet() => Statics.OnReset(OpenSheets.Clear);
 
-    public static bool IsAnyOpen => Open.Count > 0;
+    public static bool IsAnyOpen => OpenSheets.Count > 0;
 
     int Order => Group.Rect.Canvas == null ? 0 : Group.Rect.Canvas.SortingOrder;
 
     protected override void OnEnable()
     {
-        Open.Add(this);
+        OpenSheets.Add(this);
         Arrange();
     }
 
     protected override void OnDisable()
     {
-        Open.Remove(this);
+        OpenSheets.Remove(this);
         Arrange();
     }
 
     /// <summary>Shows only the sheet on top. Of equals, that is the one opened last.</summary>
     static void Arrange()
     {
-        var top = Open.Count == 0 ? null : Open.Select((sheet, i) => (sheet, i)).MaxBy(one => (one.sheet.Order, one.i)).sheet;
-        foreach (var sheet in Open) sheet.Show(sheet == top);
+        var top = OpenSheets.Count == 0 ? null : OpenSheets.Select((sheet, i) => (sheet, i)).MaxBy(one => (one.sheet.Order, one.i)).sheet;
+        foreach (var sheet in OpenSheets) sheet.Show(sheet == top);
     }
 
     void Show(bool isTop)

@@ -7,7 +7,7 @@ public sealed class TwoColumns : ScreenLayout
     public UiRect sheet = null!;
 
     /// <summary>Size of the sheet with one column and with two.</summary>
-    public Vector2 narrow, wide;
+    public Vector2 narrowSize, wideSize;
 
     /// <summary>The two columns. The second one is empty and switched off unless it is needed.</summary>
     public UiColumn first = null!, second = null!;
@@ -23,9 +23,9 @@ public sealed class TwoColumns : ScreenLayout
 
     protected override void Arrange(Vector2 screen)
     {
-        bool isWide = screen.X > wide.X;
+        bool isWide = screen.X > wideSize.X;
         second.Object.Active = isWide;
-        sheet.Size = isWide ? wide : narrow;
+        sheet.Size = isWide ? wideSize : narrowSize;
         foreach (var part in _movable) part.SetParent((isWide ? second : first).Object, keepWorldPose: false);
     }
 }

@@ -6,15 +6,15 @@ sealed class GaugeAnimator : Component
     const float StripeSpeed = 60;
 
     public GaugeParts Gauge = null!;
-    int _shown = -1;
+    int _shownPercent = -1;
 
     protected override void OnFrame()
     {
         var fill = Gauge.Fill;
-        if (fill.Box is { } look) fill.Box = look with { StripePhase = (look.StripePhase - StripeSpeed * Clock.RealDelta) % look.Stripes };
-        int percent = (int)(fill.FillAmount * 100 + 0.5f);
-        if (percent == _shown) return;
-        _shown = percent;
+        if (fill.Box is { } look) fill.Box = look with { StripePhase = (look.StripePhase - StripeSpeed * Clock.RealDelta) % look.StripeWidth };
+        int percent = (int)(fill.FillShare * 100 + 0.5f);
+        if (percent == _shownPercent) return;
+        _shownPercent = percent;
         Gauge.Text.Text = $"{percent}%";
     }
 }

@@ -49,13 +49,13 @@ public sealed class SwitchToggle : Component
         if (toggle.Value) OnSwitch(true);
     }
 
-    void OnSwitch(bool on)
+    void OnSwitch(bool isOn)
     {
         Tweens.Kill(uiHandleRectTransform);
         Tweens.Kill(_backgroundImage);
         Tweens.Kill(_handleImage);
-        uiHandleRectTransform.AnchoredMoveTo(on ? -_handlePosition : _handlePosition, SlideSeconds).Ease(Ease.InOutBack).Real();
-        _backgroundImage.ColorTo(on ? backgroundActiveColor : _backgroundDefaultColor, GroundSeconds).Real();
-        _handleImage.ColorTo(on ? handleActiveColor : _handleDefaultColor, SlideSeconds).Real();
+        uiHandleRectTransform.AnchoredMoveTo(isOn ? -_handlePosition : _handlePosition, SlideSeconds).Ease(Ease.InOutBack).Real();
+        _backgroundImage.ColourTo(isOn ? backgroundActiveColor : _backgroundDefaultColor, GroundSeconds).Real();
+        _handleImage.ColourTo(isOn ? handleActiveColor : _handleDefaultColor, SlideSeconds).Real();
     }
 }

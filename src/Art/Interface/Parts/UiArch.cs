@@ -3,7 +3,7 @@ namespace Quenvar.Art;
 /// <summary>Large letters on a wide arch, for the game's name. The text shrinks until it fits the element's width.</summary>
 public sealed class UiArch : UiGraphic
 {
-    const float Radius = 1500;
+    const float ArchRadius = 1500;
 
     readonly List<(TextLayout Letter, float Turn)> _letters = [];
     TextStyle _style = Art.Style.Title;
@@ -20,7 +20,7 @@ public sealed class UiArch : UiGraphic
         if (_laidWidth != area.Width) Lay(area.Width);
         // All outlines first, or each would cover the letter before it.
         PaintLetters(marks, area, _style.Look with { Top = _style.Look.Top.Fade(0), Bottom = _style.Look.Bottom.Fade(0) });
-        PaintLetters(marks, area, _style.Look with { Rim = 0 });
+        PaintLetters(marks, area, _style.Look with { RimShare = 0 });
     }
 
     void PaintLetters(MarkList marks, Rect area, TextLook look)
@@ -28,7 +28,7 @@ public sealed class UiArch : UiGraphic
         var place = marks.Place;
         foreach (var (letter, turn) in _letters)
         {
-            var at = area.Centre + new Vector2(MathF.Sin(turn), MathF.Cos(turn) - 1) * Radius;
+            var at = area.Centre + new Vector2(MathF.Sin(turn), MathF.Cos(turn) - 1) * ArchRadius;
             marks.Place = Matrix3x2.CreateRotation(-turn) * Matrix3x2.CreateTranslation(at) * place;
             marks.Text(letter, Engine.Rect.Around(default, letter.Size.X, letter.Size.Y), look);
         }
@@ -44,9 +44,9 @@ public sealed class UiArch : UiGraphic
         foreach (char letter in Text)
         {
             string text = letter.ToString();
-            float wide = TextLayouts.Width(text, size);
-            _letters.Add((TextLayouts.Of(text, new TextForm(size)), (pen + wide / 2) / Radius));
-            pen += wide;
+            float letterWidth = TextLayouts.Width(text, size);
+            _letters.Add((TextLayouts.Of(text, new TextForm(size)), (pen + letterWidth / 2) / ArchRadius));
+            pen += letterWidth;
         }
     }
 }

@@ -6,10 +6,10 @@ public sealed class UiRays : UiGraphic
     /// <summary>Radians a second.</summary>
     const float Speed = 0.3f;
 
-    Rgba _color = Rgba.White;
+    Rgba _colour = Rgba.White;
     float _turn;
 
-    public override Rgba Colour { get => _color; set => Change(ref _color, value); }
+    public override Rgba Colour { get => _colour; set => Change(ref _colour, value); }
 
     protected override void OnFrame()
     {
@@ -18,5 +18,5 @@ public sealed class UiRays : UiGraphic
     }
 
     protected override void Paint(MarkList marks, Rect area, PressState press) =>
-        marks.Rays(area.Centre, MathF.Max(area.Width, area.Height) / 2, _color, _turn);
+        marks.Rays(area.Centre, MathF.Max(area.Width, area.Height) / 2, _colour, _turn);
 }

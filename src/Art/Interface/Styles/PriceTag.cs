@@ -4,15 +4,15 @@ namespace Quenvar.Art;
 public readonly record struct PriceTag(Tone Tone, Picture? Icon, string Text)
 {
     /// <summary>The price of what is given for one rewarded view.</summary>
-    public static readonly PriceTag Card = new(Style.Blue, Icons.Video, "FREE");
+    public static readonly PriceTag RewardedView = new(Style.Blue, Icons.Video, "FREE");
 
     public static PriceTag Money(string amount) => new(Style.Green, Icons.Money, amount);
     public static PriceTag Diamonds(int amount) => new(Style.Purple, Icons.Diamond, $"{amount}");
     public static PriceTag Tickets(int amount) => new(Style.Green, Icons.Ticket, $"{amount}");
 
     /// <summary>A price in dollars.</summary>
-    public static PriceTag Store(decimal price) => new(Style.Green, null, FormattableString.Invariant($"${price:0.00}"));
+    public static PriceTag Dollars(decimal price) => new(Style.Green, null, FormattableString.Invariant($"${price:0.00}"));
 
     /// <summary>The price of what is given for several rewarded views, some of them seen already.</summary>
-    public static PriceTag Cards(int seen, int wanted) => Card with { Text = $"{seen}/{wanted}" };
+    public static PriceTag RewardedViews(int seen, int wanted) => RewardedView with { Text = $"{seen}/{wanted}" };
 }

@@ -15,13 +15,13 @@ public static class Style
     /// <summary>Distance from a panel's edge to its contents, and between cards.</summary>
     public const float PanelPadding = 44, Gap = 20;
 
-    public const float PanelRadius = 56, CardRadius = 36, ButtonRadius = 34, WellRadius = 28, Pill = 999;
+    public const float PanelRadius = 56, CardRadius = 36, ButtonRadius = 34, WellRadius = 28, PillRadius = 999;
 
     /// <summary>How far buttons stand out, and how far cards do.</summary>
-    public const float Lip = 12, CardLip = 6;
+    public const float LipHeight = 12, CardLipHeight = 6;
 
     /// <summary>The smallest type that is still easy to read.</summary>
-    public const float LeastType = 20;
+    public const float LeastTypeSize = 20;
 
     public static readonly TextStyle
         Title = Outlined(58, Ink, 0.1f, 0.07f), OnButton = Outlined(41, Ink, 0.082f, 0.058f), OnWorld = Outlined(26, Ink, 0.13f, 0.06f),

@@ -16,14 +16,17 @@ static class CarWashMusic
         "g4 b4 d5.2 e5 d5 b4.2 | f4 a4 c5.2 d5 c5 a4.2 | g4.2 e4.2 c5.4 | b4.2 d5.2 g4.4";
 
     static readonly Groove
-        Boogie = new("1-3-5-6-8-6-5-3-", "--x---x-", new(Kick, "x---x---"), new(Snap, "--x---x-"), new(Hat, "x-xox-xo")) { Comping = Guitar },
+        Boogie = new("1-3-5-6-8-6-5-3-", "--x---x-", new(Kick, "x---x---"), new(Snap, "--x---x-"), new(Hat, "x-xox-xo")) { ChordInstrument = Guitar },
         Drive = new("1-3-5-6-8-6-5-3-", "--x--x-o", new(Kick, "x---x-o-"), new(Snap, "--x---x-"), new(Clap, "--o---o-"), new(Hat, "xoxoxoxo"))
         {
-            Comping = Organ, Strum = 0.3f, Fill = "----xxxx",
+            ChordInstrument = Organ, ChordVolume = 0.3f, Fill = "----xxxx",
         },
-        Stops = new("1-------", "x-------", new(Kick, "x-------"), new(Snap, "x-------"), new(Hat, "--o-o-o-")) { Comping = Organ, Strum = 0.45f },
-        Cruise = new("1---5---", "h-------", new(Kick, "o-----o-"), new(Rim, "----x---"), new(Shaker, "o-o-o-o-")) { Comping = Vibes, Strum = 0.7f },
-        Coast = new("1-1-5-1-1-1-5-<-", "--x-x-xo", new(Kick, "x--xx---"), new(Snap, "--x---x-"), new(Tambourine, "x-o-x-o-")) { Comping = Guitar };
+        Stops = new("1-------", "x-------", new(Kick, "x-------"), new(Snap, "x-------"), new(Hat, "--o-o-o-")) { ChordInstrument = Organ,
+            ChordVolume = 0.45f },
+        Cruise = new("1---5---", "h-------", new(Kick, "o-----o-"), new(Rim, "----x---"), new(Shaker, "o-o-o-o-")) { ChordInstrument = Vibes,
+            ChordVolume = 0.7f },
+        Coast = new("1-1-5-1-1-1-5-<-", "--x-x-xo", new(Kick, "x--xx---"), new(Snap, "--x---x-"),
+            new(Tambourine, "x-o-x-o-")) { ChordInstrument = Guitar };
 
     public static readonly Song Song = new(122, 0, 0.24f,
         new("C6 | C6 | F7 | G7", Boogie, new Melody(Guitar, "-.8 | -.4 g4 a4 c5.2 | -.8 | g4 b4 d5 f5 d5 b4 g4.2", 0.34f, -0.1f)),

@@ -19,16 +19,16 @@ static class ClubMusic
     static readonly Groove
         Floor = new("18181817", "--x--x-o", new(Kick, "x-x-x-x-"), new(Clap, "--x---x-"), new(OpenHat, "-x-x-x-x"), new(Hat, "x-x-x-x-"))
         {
-            Comping = Guitar, Fill = "----x-xx",
+            ChordInstrument = Guitar, Fill = "----x-xx",
         },
         Lights = new("18181818", "h---h---", new(Kick, "x-x-x-x-"), new(Clap, "--x---x-"), new(OpenHat, "-x-x-x-x"), new(Tambourine, "x-x-x-x-"))
         {
-            Comping = Organ, Strum = 0.15f, Fill = "----xxxx",
+            ChordInstrument = Organ, ChordVolume = 0.15f, Fill = "----xxxx",
         },
         Break = new("1--1--8-1--1-87-", "--x--x--", new(Kick, "x-x-x-x-"), new(HighConga, "-x-xo-x-"), new(LowConga, "x---x--x"),
             new(Hat, "oxoxoxox"))
         {
-            Comping = Guitar,
+            ChordInstrument = Guitar,
         };
 
     public static readonly Song Song = new(118, 0, 0,

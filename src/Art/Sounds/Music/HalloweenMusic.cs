@@ -12,16 +12,17 @@ static class HalloweenMusic
         "a4.2 c5.2 e5.2 | g5.2 e5.2 c#5.2 | f5.2 e5.2 d5.2 | a5.6 | f5.2 c5.2 a4.2 | b4.2 g#4.2 e4.2 | a4.6 | -.6";
 
     static readonly Groove
-        Tiptoe = new("1-----5-----", "--x-x-", new(Kick, "o-----"), new(Wood, "----------o-")) { Comping = Pizzicato, Strum = 1.4f },
+        Tiptoe = new("1-----5-----", "--x-x-", new(Kick, "o-----"), new(Wood, "----------o-")) { ChordInstrument = Pizzicato, ChordVolume = 1.4f },
         Ball = new("1-----5-----", "--x-x-", new(Kick, "x-----"), new(Brush, "--x-x-"), new(Tambourine, "--------x-x-"))
         {
-            Comping = Accordion, Low = Tuba, Strum = 0.35f, Fill = "--o-oo",
+            ChordInstrument = Accordion, Low = Tuba, ChordVolume = 0.35f, Fill = "--o-oo",
         },
-        Bones = new("1-----", "--o-o-", new(Wood, "x-o-o-"), new(Rim, "------------------o-oooo")) { Comping = Pizzicato, Strum = 1.4f };
+        Bones = new("1-----", "--o-o-", new(Wood, "x-o-o-"), new(Rim, "------------------o-oooo")) { ChordInstrument = Pizzicato,
+            ChordVolume = 1.4f };
 
     public static readonly Song Song = new(150, 0, 0)
     {
-        Bar = 6,
+        EighthsPerBar = 6,
         Sections =
         [
             new("Am | Am | E7 | E7", Tiptoe, new Melody(Bell, "-.6 | -.6 | e5.2 g#5.2 b5.2 | d6.4 -.2", 0.34f, -0.2f)),

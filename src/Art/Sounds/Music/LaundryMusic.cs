@@ -27,7 +27,7 @@ static class LaundryMusic
         {
             Fill = "-----oxx",
         },
-        Quiet = new("1-------", "1-2-3-2-", new(Shaker, "--o---o-"), new(Rim, "------o-")) { Comping = Harp },
+        Quiet = new("1-------", "1-2-3-2-", new(Shaker, "--o---o-"), new(Rim, "------o-")) { ChordInstrument = Harp },
         March = new("1---5---", "--x---x-", new(Kick, "o---o---"), new(Brush, "--x---xo"), new(Wood, "------------x-x-")) { Low = Tuba };
 
     public static readonly Song Song = new(112, 0, 0.12f,

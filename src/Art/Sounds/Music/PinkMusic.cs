@@ -15,13 +15,14 @@ static class PinkMusic
         "f5 f5 a5.2 f5 d5 a4.2 | g5 g5 b5.2 g5 d5 b4.2 | e5.2 g5.2 c6.4 | -.2 c6 g5 e5.2 c5.2";
 
     static readonly Groove
-        Skip = new("1-1-1-5-", "x-o-x-o-", new(Kick, "x---x---"), new(Clap, "--x---x-"), new(Shaker, "xoxoxoxo")) { Comping = Piano, Strum = 0.6f },
+        Skip = new("1-1-1-5-", "x-o-x-o-", new(Kick, "x---x---"), new(Clap, "--x---x-"), new(Shaker, "xoxoxoxo")) { ChordInstrument = Piano,
+            ChordVolume = 0.6f },
         Jump = new("1-8-1-8-", "x-xo-xx-", new(Kick, "x---x---"), new(Clap, "--x---x-"), new(OpenHat, "-x-x-x-x"), new(Tambourine, "x-x-x-x-"))
         {
-            Comping = Piano, Strum = 0.5f, Fill = "----x-xx",
+            ChordInstrument = Piano, ChordVolume = 0.5f, Fill = "----x-xx",
         },
-        Wink = new("1-------", "1-2-3-2-", new Beat(Clap, "------x-")) { Comping = Kalimba },
-        Stroll = new("1---5---", "--o---o-", new(Kick, "o-------"), new(Snap, "----o---"), new(Shaker, "o-o-o-o-")) { Comping = Vibes };
+        Wink = new("1-------", "1-2-3-2-", new Beat(Clap, "------x-")) { ChordInstrument = Kalimba },
+        Stroll = new("1---5---", "--o---o-", new(Kick, "o-------"), new(Snap, "----o---"), new(Shaker, "o-o-o-o-")) { ChordInstrument = Vibes };
 
     public static readonly Song Song = new(118, 0, 0,
         new("C | G | F | G", Skip, new Melody(Bell, "-.8 | -.8 | -.4 a5 g5 f5.2 | g5 f5 d5 b4 g4.2 -.2", 0.24f, -0.1f)),

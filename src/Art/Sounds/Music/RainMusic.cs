@@ -6,8 +6,8 @@ namespace Quenvar.Art;
 static class RainMusic
 {
     static readonly Groove
-        Drops = new("1-------", "1-2-3-2-") { Comping = Harp },
-        Hope = new("1---5---", "1-2-3-2-") { Comping = Harp };
+        Drops = new("1-------", "1-2-3-2-") { ChordInstrument = Harp },
+        Hope = new("1---5---", "1-2-3-2-") { ChordInstrument = Harp };
 
     public static readonly Song Song = new(76, -3, 0,
         new("Cm | Ab | Fm | G7 | Cm | Ab | Fm G7 | Cm", Drops,

@@ -14,13 +14,13 @@ static class WardrobeMusic
     static readonly Groove
         Bossa = new("1--55--1", "x--o--x---x--o--", new(Kick, "o--oo--o"), new(Rim, "x--x--x---x--x--"), new(Shaker, "xoxoxoxo"))
         {
-            Comping = Guitar, Strum = 0.9f,
+            ChordInstrument = Guitar, ChordVolume = 0.9f,
         },
         Catwalk = new("1--15-8-", "--h---x-", new(Kick, "x---x---"), new(Clap, "--x---x-"), new(Hat, "xoxoxoxo"))
         {
-            Comping = Piano, Strum = 0.6f, Fill = "-----o-x",
+            ChordInstrument = Piano, ChordVolume = 0.6f, Fill = "-----o-x",
         },
-        Mirror = new("1-------", "h-------", new(Rim, "------o-"), new(Shaker, "o---o---")) { Comping = Vibes, Strum = 0.6f };
+        Mirror = new("1-------", "h-------", new(Rim, "------o-"), new(Shaker, "o---o---")) { ChordInstrument = Vibes, ChordVolume = 0.6f };
 
     public static readonly Song Song = new(98, 0, 0.05f,
         new(Turn, Bossa, new Melody(Vibes, Tune, 0.39f, 0.1f)),

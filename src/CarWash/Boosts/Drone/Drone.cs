@@ -8,7 +8,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class Drone : Component
 {
-    const float Offset = 1, Damping = 3, Reach = 4, LeavingSeconds = 2, Still = 0.00001f;
+    const float ArrivalDistance = 1, SpeedEasing = 3, SweepReach = 4, LeavingSeconds = 2, NegligibleDistance = 0.00001f;
     const int SweepFrames = 10;
 
     public readonly DroneModel droneModel = new();
@@ -98,7 +98,7 @@ public sealed class Drone : Component
         {
             if (Clock.Frame % SweepFrames == 0)
                 foreach (var other in _storageList)
-                    if (other != storage && IsWorthVisiting(other) && Vector3.DistanceSquared(other.Position, Position) <= Reach * Reach)
+                    if (other != storage && IsWorthVisiting(other) && Vector3.DistanceSquared(other.Position, Position) <= SweepReach * SweepReach)
                         Empty(other);
             yield return null;
         }
@@ -111,15 +111,15 @@ public sealed class Drone : Component
     /// <summary>Flies one step; true once the drone is there.</summary>
     bool Fly(Vector3 goal)
     {
-        _appliedSpeed += (speed - _appliedSpeed) * Math.Clamp(Damping * Clock.Delta, 0, 1);
+        _appliedSpeed += (speed - _appliedSpeed) * Math.Clamp(SpeedEasing * Clock.Delta, 0, 1);
         var way = goal - Position;
         float distance = way.Length();
-        if (distance > Still)
+        if (distance > NegligibleDistance)
         {
             Position += way / distance * MathF.Min(distance, _appliedSpeed * Clock.Delta);
             Rotation = Rotations.LookRotation(way, Rotation);
         }
-        return Vector3.Distance(Position, goal) < Offset;
+        return Vector3.Distance(Position, goal) < ArrivalDistance;
     }
 
     /// <summary>Sorts the money spots, nearest first; those equally far keep their order.</summary>
@@ -129,9 +129,9 @@ public sealed class Drone : Component
         {
             var moved = _storageList[i];
             float distance = Distance(moved);
-            int place = i;
-            for (; place > 0 && Distance(_storageList[place - 1]) > distance; place--) _storageList[place] = _storageList[place - 1];
-            _storageList[place] = moved;
+            int index = i;
+            for (; index > 0 && Distance(_storageList[index - 1]) > distance; index--) _storageList[index] = _storageList[index - 1];
+            _storageList[index] = moved;
         }
 
         float Distance(CurrencyStorage storage) => Vector3.DistanceSquared(storage.Position, Position);

@@ -3,8 +3,8 @@ namespace _Game.Scripts;
 /// <summary>The drone as it is seen: how it sinks to its zone, bobs and hums. Part of the drone, on whose ticks it moves.</summary>
 public sealed class DroneModel
 {
-    const float Seconds = 0.35f, StartHeight = 9, IdleHeight = 0.6f, IdleBob = 0.65f, IdleCircle = 0.1f, FastestSink = 3,
-        WorkHeight = 2.2f, Follow = 5, Drag = 0.98f, Still = 0.00001f;
+    const float ScaleSeconds = 0.35f, StartHeight = 9, IdleHeight = 0.6f, IdleBobHeight = 0.65f, IdleCircleRadius = 0.1f, MostSinkSpeed = 3,
+        WorkHeight = 2.2f, FollowEasing = 5, DragScale = 0.98f, NegligibleDistance = 0.00001f;
 
     public ParticleBurst zoneParticles = null!, particles = null!;
     public SceneObject droneTransform = null!;
@@ -29,7 +29,7 @@ public sealed class DroneModel
     public void ActivateZoneIdle()
     {
         Show();
-        droneTransform.ScaleTo(1, Seconds).From(Vector3.Zero).Ease(Ease.OutBack);
+        droneTransform.ScaleTo(1, ScaleSeconds).From(Vector3.Zero).Ease(Ease.OutBack);
         droneTransform.Position = _zoneTransform.Position + new Vector3(0, StartHeight, 0);
         _drone.OnTick += Hover;
         zoneParticles.Play();
@@ -57,7 +57,7 @@ public sealed class DroneModel
         particles.Stop();
         sound.Stop();
         Tweens.Kill(droneTransform);
-        droneTransform.ScaleTo(0, Seconds).Ease(Ease.InBack).OnComplete(() =>
+        droneTransform.ScaleTo(0, ScaleSeconds).Ease(Ease.InBack).OnComplete(() =>
         {
             droneTransform.Active = false;
             onGone();
@@ -77,16 +77,16 @@ public sealed class DroneModel
     {
         var (sin, cos) = MathF.SinCos(Time * radialSpeed);
         var goal = _zoneTransform.Position with { Y = _drone.Position.Y }
-            + new Vector3(IdleCircle * cos, IdleHeight + IdleBob * MathF.Sin(Time * frequency), IdleCircle * sin);
+            + new Vector3(IdleCircleRadius * cos, IdleHeight + IdleBobHeight * MathF.Sin(Time * frequency), IdleCircleRadius * sin);
         var way = goal - droneTransform.Position;
         float distance = way.Length();
-        if (distance > Still) droneTransform.Position += way / distance * MathF.Min(distance, FastestSink) * Clock.Delta * Drag;
+        if (distance > NegligibleDistance) droneTransform.Position += way / distance * MathF.Min(distance, MostSinkSpeed) * Clock.Delta * DragScale;
     }
 
     void Work()
     {
         var (sin, cos) = MathF.SinCos(Time * radialSpeed);
         var goal = _drone.Position + new Vector3(radialAmplitude * cos, amplitude * MathF.Sin(Time * frequency) + WorkHeight, radialAmplitude * sin);
-        droneTransform.Position += (goal - droneTransform.Position) * MathF.Min(1, Clock.Delta * Follow * Drag);
+        droneTransform.Position += (goal - droneTransform.Position) * MathF.Min(1, Clock.Delta * FollowEasing * DragScale);
     }
 }

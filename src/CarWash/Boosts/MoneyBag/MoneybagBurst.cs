@@ -6,9 +6,10 @@ namespace Quenvar.CarWash;
 /// </summary>
 public sealed class MoneybagBurst : Component
 {
-    const int Batches = 4, PerBatch = 5, Shares = Batches * PerBatch;
-    const float OpenSeconds = 0.2f, HangSeconds = 0.35f, FlySeconds = 0.3f, Near = 1.7f, Far = 2.5f, High = 2, ShareTurn = 1.5f, RestTurn = 1;
-    const float ShakeSeconds = 1.3f, ShakeReach = 10;
+    const int Batches = 4, PiecesPerBatch = 5, PieceCount = Batches * PiecesPerBatch;
+    const float OpenSeconds = 0.2f, HangSeconds = 0.35f, FlySeconds = 0.3f, LeastThrowDistance = 1.7f, MostThrowDistance = 2.5f, ThrowHeight = 2,
+        TurnSeconds = 1.5f, RestTurnSeconds = 1;
+    const float ShakeSeconds = 1.3f, ShakeAngle = 10;
 
     public ParticleBurst explosionGlitter = null!;
 
@@ -44,17 +45,17 @@ public sealed class MoneybagBurst : Component
         yield return Wait.Seconds(OpenSeconds);
         explosionGlitter.Play();
         SoundManager.Instance.PlaySound(SoundType.CarpetCash);
-        bag.ShakeRotation(new(ShakeReach), ShakeSeconds).Ease(Ease.InBack);
+        bag.ShakeRotation(new(ShakeAngle), ShakeSeconds).Ease(Ease.InBack);
         for (int batch = 0; batch < Batches; batch++)
         {
-            for (int i = 0; i < PerBatch; i++)
+            for (int i = 0; i < PiecesPerBatch; i++)
             {
-                Throw(_value / Shares, ShareTurn);
+                Throw(_value / PieceCount, TurnSeconds);
                 yield return null;
             }
             yield return null;
         }
-        Throw(_value % Shares, RestTurn);
+        Throw(_value % PieceCount, RestTurnSeconds);
         yield return Wait.Seconds(HangSeconds);
         for (int i = _pieces.Count - 1; i >= 0; i--)
         {
@@ -69,7 +70,7 @@ public sealed class MoneybagBurst : Component
     void Throw(int value, float turnSeconds)
     {
         var piece = Pool.Take(_currency.template!, Position, Quaternion.Identity);
-        piece.MoveTo(Object.GetRandomPointAroundSphere(Near, Far) + new Vector3(0, High, 0), HangSeconds);
+        piece.MoveTo(Object.GetRandomPointAroundSphere(LeastThrowDistance, MostThrowDistance) + new Vector3(0, ThrowHeight, 0), HangSeconds);
         piece.RotateTo(GameRandom.Cosmetic.InUnitSphere() * 360, turnSeconds, fullTurns: true).Ease(Ease.Linear)
             .Loops(Tween.Endless, LoopKind.Incremental);
         _pieces.Add((piece, value));

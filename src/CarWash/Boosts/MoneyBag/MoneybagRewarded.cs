@@ -17,7 +17,7 @@ public sealed class MoneybagRewarded : CarwashRewarded
 
     public override void ResolveDependencies(RewardedHandler rewardedHandler)
     {
-        GetRemoteConfig();
+        ApplyRemoteConfig();
         base.ResolveDependencies(rewardedHandler);
         _currentLevel = _targetBuildingKeys.Count(BuildingUniqueKeyConnection.IsBuildingUnlocked);
         BuildingEvents.onBuildingUnlocked += OnBuildingUnlock;
@@ -54,7 +54,7 @@ public sealed class MoneybagRewarded : CarwashRewarded
 
     protected override void OnDestroy() => BuildingEvents.onBuildingUnlocked -= OnBuildingUnlock;
 
-    void GetRemoteConfig()
+    void ApplyRemoteConfig()
     {
         var configs = GameManager.configs.carwashMoneycaseRewardConfigs;
         if (configs.targetBuildingKeys is { Length: > 0 } keys) _targetBuildingKeys = keys;

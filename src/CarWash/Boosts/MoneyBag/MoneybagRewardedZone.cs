@@ -5,7 +5,7 @@ public sealed class MoneybagRewardedZone : BoostZone<MoneybagRewarded>
 {
     const float BreathSeconds = 0.6f;
 
-    static readonly Vector3 Breath = new(1.06f, 0.93f, 1.06f);
+    static readonly Vector3 BreathScale = new(1.06f, 0.93f, 1.06f);
 
     public SceneObject bag = null!;
 
@@ -16,7 +16,7 @@ public sealed class MoneybagRewardedZone : BoostZone<MoneybagRewarded>
         base.TweenOpen();
         Tweens.Kill(bag);
         bag.LocalScale = _size;
-        bag.ScaleTo(_size * Breath, BreathSeconds).Ease(Ease.InOutQuad).Loops(Tween.Endless, LoopKind.Yoyo);
+        bag.ScaleTo(_size * BreathScale, BreathSeconds).Ease(Ease.InOutQuad).Loops(Tween.Endless, LoopKind.Yoyo);
     }
 
     protected override void OnCreate() => _size = bag.LocalScale;

@@ -8,7 +8,7 @@ namespace _Game.Scripts;
 /// </summary>
 public abstract class RewardedPopup : Popup, IRewardedPopup
 {
-    const float Seconds = 0.35f, Above = 1000;
+    const float SlideSeconds = 0.35f, SlideDistance = 1000;
 
     public UiRect popupRect = null!;
     public UiGroup canvasGroup = null!;
@@ -28,8 +28,8 @@ public abstract class RewardedPopup : Popup, IRewardedPopup
     public override void Open()
     {
         Show();
-        popupRect.AnchoredMoveTo(default, Seconds).From(new Vector2(0, Above));
-        canvasGroup.FadeTo(1, Seconds).From(0f).OnComplete(InvokeOnOpeningCompleted);
+        popupRect.AnchoredMoveTo(default, SlideSeconds).From(new Vector2(0, SlideDistance));
+        canvasGroup.FadeTo(1, SlideSeconds).From(0f).OnComplete(InvokeOnOpeningCompleted);
     }
 
     public override void Close()
@@ -38,8 +38,8 @@ public abstract class RewardedPopup : Popup, IRewardedPopup
         IsOpen = false;
         InvokeOnClosingStarted();
         StopTweens();
-        popupRect.AnchoredMoveTo(new(0, Above), Seconds);
-        canvasGroup.FadeTo(0, Seconds).OnComplete(Hide);
+        popupRect.AnchoredMoveTo(new(0, SlideDistance), SlideSeconds);
+        canvasGroup.FadeTo(0, SlideSeconds).OnComplete(Hide);
     }
 
     public override void SetOpen()

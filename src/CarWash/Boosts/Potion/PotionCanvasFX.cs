@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>A coloured rim round the whole screen that swells and shrinks. Lives in the pool; fades in when it is taken.</summary>
 public sealed class PotionCanvasFX : Component
 {
-    const float Seconds = 0.35f, Least = 230, Swell = 100, Period = 2;
+    const float FadeSeconds = 0.35f, LeastGlowWidth = 230, AddedGlowWidth = 100, PulseSeconds = 2;
 
     public UiGroup canvasGroup = null!;
 
@@ -13,16 +13,16 @@ public sealed class PotionCanvasFX : Component
     public void Hide()
     {
         Tweens.Kill(canvasGroup);
-        canvasGroup.FadeTo(0, Seconds).OnComplete(() => Pool.Return(this));
+        canvasGroup.FadeTo(0, FadeSeconds).OnComplete(() => Pool.Return(this));
     }
 
-    protected override void OnEnable() => canvasGroup.FadeTo(1, Seconds).From(0f);
+    protected override void OnEnable() => canvasGroup.FadeTo(1, FadeSeconds).From(0f);
 
     protected override void OnDisable() => Tweens.Kill(canvasGroup);
 
     protected override void OnFrame()
     {
-        float width = Least + Swell * (1 - MathF.Abs((float)(Clock.GameTime % Period) - 1));
-        foreach (var edge in edges) edge.Box = edge.Box!.Value with { Blur = width };
+        float width = LeastGlowWidth + AddedGlowWidth * (1 - MathF.Abs((float)(Clock.GameTime % PulseSeconds) - 1));
+        foreach (var edge in edges) edge.Box = edge.Box!.Value with { ShadowBlur = width };
     }
 }

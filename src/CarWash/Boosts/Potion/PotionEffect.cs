@@ -20,20 +20,20 @@ public sealed class PotionEffect
 
     PotionParticle? _potionParticle;
     PotionCanvasFX? _potionCanvasFX;
-    int _id;
+    int _requestId;
 
     /// <summary>Whether any potion works, not only this one.</summary>
     public bool IsAnyActive => player.IsPotionActive;
 
-    /// <param name="id">Id under which the music is kept fast.</param>
-    public void Start(int id)
+    /// <param name="requestId">Id under which the music is kept fast.</param>
+    public void Start(int requestId)
     {
-        _id = id;
+        _requestId = requestId;
         _potionParticle = Pool.Take(potionParticlePrefab, PlayerMovement.Current.Object);
         _potionCanvasFX = Pool.Take(potionCanvasFXPrefab);
         SoundManager.Instance.PlaySound(sound);
         player.ActivatePotion();
-        SoundManager.Instance.MusicPitchEffect.activationHandler.RequestActivation(id);
+        SoundManager.Instance.MusicPitchEffect.activationHandler.RequestActivation(requestId);
         camera.ActivateDutch();
     }
 
@@ -43,6 +43,6 @@ public sealed class PotionEffect
         if (_potionCanvasFX) _potionCanvasFX.Hide();
         camera.DeactivateDutch();
         player.DeactivatePotion();
-        SoundManager.Instance.MusicPitchEffect.activationHandler.ReleaseActivationRequest(_id);
+        SoundManager.Instance.MusicPitchEffect.activationHandler.ReleaseActivationRequest(_requestId);
     }
 }

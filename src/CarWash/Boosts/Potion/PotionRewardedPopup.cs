@@ -1,9 +1,9 @@
 namespace _Game.Scripts;
 
 /// <summary>Offers the potion.</summary>
-public sealed class PotionRewardedPopup : CardPopup
+public sealed class PotionRewardedPopup : BoosterCardPopup
 {
-    protected override int OwnedCards => boosterCardPack.ownedPotionCount;
+    protected override int OwnedCardCount => boosterCardPack.ownedPotionCount;
     protected override SoundType Sound => SoundType.PotionPopup;
 
     protected override void UseCard() => boosterCardPack.UsePotion();

@@ -4,7 +4,7 @@ namespace Quenvar.CarWash;
 public sealed class BoostCountdown
 {
     /// <summary>Seconds left on the clock at which a boost ends.</summary>
-    const float LastSecond = 1;
+    const float EndingSeconds = 1;
 
     /// <summary>Parent of the timer on the screen.</summary>
     public SceneObject timerParentRect = null!;
@@ -18,9 +18,9 @@ public sealed class BoostCountdown
     public event Action? OnTick;
 
     /// <summary>Seconds that are left on the clock.</summary>
-    public float Left { get; set; }
+    public float SecondsLeft { get; set; }
 
-    public bool IsOver => Left <= LastSecond;
+    public bool IsOver => SecondsLeft <= EndingSeconds;
 
     public void Start<T>(T boost, Action onOver) where T : Component, IHasRewardedTimer
     {
@@ -42,7 +42,7 @@ public sealed class BoostCountdown
         yield return null;
         while (!IsOver)
         {
-            Left -= Clock.Delta;
+            SecondsLeft -= Clock.Delta;
             OnTick.Raise();
             yield return null;
         }

@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// </summary>
 public abstract class RewardedTimer : BoostTimerPanel
 {
-    const float Seconds = 0.35f;
+    const float TransitionSeconds = 0.35f;
 
     public UiRect rectTransform = null!;
 
@@ -18,24 +18,24 @@ public abstract class RewardedTimer : BoostTimerPanel
     /// <summary>Fades the rest of the heads-up display. The timer shrinks away with it.</summary>
     public UiFader fader = null!;
 
-    IHasRewardedTimer _rewardedEffect = null!;
+    IHasRewardedTimer _boost = null!;
 
     Vector2 OutOfSight => rectPos with { X = -rectTransform.Width };
 
-    public static RewardedTimer Spawn(Template<RewardedTimer> template, IHasRewardedTimer rewardedEffect, SceneObject parent)
+    public static RewardedTimer Spawn(Template<RewardedTimer> template, IHasRewardedTimer boost, SceneObject parent)
     {
         var timer = Pool.Take(template, parent);
-        timer._rewardedEffect = rewardedEffect;
+        timer._boost = boost;
         timer.ActivateTimer();
         return timer;
     }
 
     public void DeactivateTimer()
     {
-        _rewardedEffect.OnTimerTick -= UpdateTimer;
+        _boost.OnTimerTick -= UpdateTimer;
         StopTweens();
-        rectTransform.AnchoredMoveTo(OutOfSight, Seconds);
-        canvasGroup.FadeTo(0, Seconds).OnComplete(() => Pool.Return(this));
+        rectTransform.AnchoredMoveTo(OutOfSight, TransitionSeconds);
+        canvasGroup.FadeTo(0, TransitionSeconds).OnComplete(() => Pool.Return(this));
     }
 
     protected override void OnEnable()
@@ -58,20 +58,20 @@ public abstract class RewardedTimer : BoostTimerPanel
     void ActivateTimer()
     {
         Object.LocalScale = Vector3.One;
-        rectTransform.AnchoredMoveTo(rectPos, Seconds).From(OutOfSight);
-        canvasGroup.FadeTo(1, Seconds).From(0f);
-        _rewardedEffect.OnTimerTick += UpdateTimer;
+        rectTransform.AnchoredMoveTo(rectPos, TransitionSeconds).From(OutOfSight);
+        canvasGroup.FadeTo(1, TransitionSeconds).From(0f);
+        _boost.OnTimerTick += UpdateTimer;
     }
 
     void UpdateTimer()
     {
-        fillImage.FillAmount = _rewardedEffect.LeftTime / _rewardedEffect.RewardTime;
-        ShowTime(_rewardedEffect.LeftTime);
+        fillImage.FillShare = _boost.LeftTime / _boost.RewardTime;
+        ShowTime(_boost.LeftTime);
     }
 
-    void ScaleDown() => this.ScaleTo(0, Seconds);
+    void ScaleDown() => this.ScaleTo(0, TransitionSeconds);
 
-    void ScaleUp() => this.ScaleTo(1, Seconds);
+    void ScaleUp() => this.ScaleTo(1, TransitionSeconds);
 
     void StopTweens()
     {

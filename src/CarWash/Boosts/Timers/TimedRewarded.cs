@@ -11,7 +11,7 @@ public abstract class TimedRewarded : CarwashRewarded, IHasRewardedTimer
         remove => countdown.OnTick -= value;
     }
 
-    public float LeftTime => countdown.Left;
+    public float LeftTime => countdown.SecondsLeft;
     public float RewardTime => rewardedContainer.EffectLenght;
     public bool IsEffectActive { get; private set; }
     protected override bool IsWorking => IsEffectActive;
@@ -21,7 +21,7 @@ public abstract class TimedRewarded : CarwashRewarded, IHasRewardedTimer
     {
         IsEffectActive = true;
         ActivityTracker.Current.RecordRewarded(rewardedKey, 1);
-        countdown.Left = RewardTime;
+        countdown.SecondsLeft = RewardTime;
         countdown.Start(this, FinishEffect);
     }
 

@@ -1,9 +1,9 @@
 namespace _Game.Scripts;
 
 /// <summary>Offers tips.</summary>
-public sealed class DoubleIncomeRewardedPopup : CardPopup
+public sealed class DoubleIncomeRewardedPopup : BoosterCardPopup
 {
-    protected override int OwnedCards => boosterCardPack.ownedDoubleIncomeCount;
+    protected override int OwnedCardCount => boosterCardPack.ownedDoubleIncomeCount;
     protected override SoundType Sound => SoundType.DoubleIncomePopup;
 
     protected override void UseCard() => boosterCardPack.UseDoubleIncome();

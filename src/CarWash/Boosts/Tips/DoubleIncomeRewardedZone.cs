@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>The zone where the star of the tips lies. It swings while it can be had.</summary>
 public sealed class DoubleIncomeRewardedZone : BoostZone<DoubleIncomeRewarded>
 {
-    const float Pace = 3, Swing = 15;
+    const float SwingSpeed = 3, SwingAngle = 15;
 
     public SceneObject starTransform = null!;
     public ParticleBurst starParticle = null!;
@@ -20,5 +20,6 @@ public sealed class DoubleIncomeRewardedZone : BoostZone<DoubleIncomeRewarded>
         starParticle.Stop();
     }
 
-    protected override void OnFrame() => starTransform.LocalEulerAngles = new(0, (MathF.Sin(Pace * (float)Clock.GameTime) - 0.5f) * Swing, 0);
+    protected override void OnFrame() =>
+        starTransform.LocalEulerAngles = new(0, (MathF.Sin(SwingSpeed * (float)Clock.GameTime) - 0.5f) * SwingAngle, 0);
 }

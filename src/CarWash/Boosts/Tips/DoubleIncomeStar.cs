@@ -8,7 +8,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class DoubleIncomeStar : Component
 {
-    const float Height = 1.5f, Bob = 0.25f, BobPace = 1.5f, ShowSeconds = 0.35f, StepSeconds = 0.25f, Swollen = 1.5f;
+    const float HoverHeight = 1.5f, BobHeight = 0.25f, BobSpeed = 1.5f, ShowSeconds = 0.35f, StepSeconds = 0.25f, SwollenScale = 1.5f;
 
     public SceneObject starModel = null!;
     public ParticleBurst starParticle = null!;
@@ -18,14 +18,14 @@ public sealed class DoubleIncomeStar : Component
     bool _isActive;
 
     /// <summary>Tips for payments that were made already. If the star goes before they fly, the player gets them at once.</summary>
-    Payout? _due;
+    Payout? _owedTips;
 
     public void Activate(ICurrencyStorage storage, int addedAmount)
     {
         if (_isActive) return;
         _currencyStorage = storage;
         _addedAmount = addedAmount;
-        _due = new(0, storage.StorageCurrency.currency);
+        _owedTips = new(0, storage.StorageCurrency.currency);
         _isActive = true;
         starModel.Active = false;
         if (storage.IsActivated) Activate();
@@ -43,7 +43,7 @@ public sealed class DoubleIncomeStar : Component
 
     protected override void OnDisable()
     {
-        _due?.PayRest();
+        _owedTips?.PayRest();
         Tweens.Kill(starModel);
         Tweens.Kill(Object);
     }
@@ -63,10 +63,10 @@ public sealed class DoubleIncomeStar : Component
         this.ScaleTo(1, ShowSeconds).From(Vector3.Zero).Ease(Ease.OutBack);
         while (_isActive)
         {
-            starModel.LocalPosition = new(0, Height + Bob * MathF.Sin(BobPace * (float)Clock.GameTime), 0);
+            starModel.LocalPosition = new(0, HoverHeight + BobHeight * MathF.Sin(BobSpeed * (float)Clock.GameTime), 0);
             yield return null;
         }
-        while (_due!.Left > 0) yield return null;
+        while (_owedTips!.UnpaidAmount > 0) yield return null;
         Tweens.Kill(Object);
         yield return this.ScaleTo(0, ShowSeconds).Ease(Ease.InBack);
         Pool.Return(this);
@@ -76,14 +76,14 @@ public sealed class DoubleIncomeStar : Component
 
     IEnumerator SpawnMoney()
     {
-        _due!.Add(_addedAmount);
+        _owedTips!.Add(_addedAmount);
         yield return Wait.Seconds(StepSeconds);
         Tweens.Kill(starModel);
         starModel.LocalRotation = Quaternion.Identity;
         starModel.LocalRotateTo(new Vector3(0, 360, 0), StepSeconds, fullTurns: true).Ease(Ease.Linear);
         starParticle.Play();
-        yield return starModel.ScaleTo(Swollen, StepSeconds).Ease(Ease.Linear);
-        _currencyStorage.AddMoneySilently(starModel, _due.Release(_addedAmount));
+        yield return starModel.ScaleTo(SwollenScale, StepSeconds).Ease(Ease.Linear);
+        _currencyStorage.AddMoneySilently(starModel, _owedTips.Release(_addedAmount));
         starModel.ScaleTo(1, StepSeconds).Ease(Ease.Linear);
     }
 }

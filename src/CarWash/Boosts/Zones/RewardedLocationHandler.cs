@@ -18,14 +18,14 @@ public sealed class RewardedLocationHandler
     {
         point = null;
         float nearest = float.PositiveInfinity;
-        var here = _player.Character.Position;
-        foreach (var each in rewardedPoints)
+        var playerPosition = _player.Character.Position;
+        foreach (var candidate in rewardedPoints)
         {
-            if (each.IsOccupied || !each.IsAvailableToTargetType(container)) continue;
-            float distance = Vector3.DistanceSquared(each.Position, here);
+            if (candidate.IsOccupied || !candidate.IsAvailableToTargetType(container)) continue;
+            float distance = Vector3.DistanceSquared(candidate.Position, playerPosition);
             if (distance >= nearest) continue;
             nearest = distance;
-            point = each;
+            point = candidate;
         }
         return point;
     }

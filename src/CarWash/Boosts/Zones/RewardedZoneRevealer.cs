@@ -133,27 +133,28 @@ public sealed class RewardedZoneRevealer : IHasActionElement
     /// </summary>
     IEnumerator WaitHidden()
     {
-        float time = 0;
+        float passedTime = 0;
         do
         {
-            if (IsHeld) time = MathF.Min(time, HeldShare * Container.inactiveZoneDuration);
-            else time += Clock.Delta;
+            if (IsHeld) passedTime = MathF.Min(passedTime, HeldShare * Container.inactiveZoneDuration);
+            else passedTime += Clock.Delta;
             yield return null;
         }
-        while (IsHeld || time < Container.inactiveZoneDuration);
+        while (IsHeld || passedTime < Container.inactiveZoneDuration);
         _hiddenTimer = null;
         _carwashRewarded.RevealZone();
     }
 
     IEnumerator WaitRevealed()
     {
-        float time = 0;
+        float passedTime = 0;
         do
         {
-            if (canCountToUnreveal && !_carwashRewarded.RewardedPopup.IsOpen && !_carwashRewarded.RewardedZone.IsPlayerSnapped) time += Clock.Delta;
+            if (canCountToUnreveal && !_carwashRewarded.RewardedPopup.IsOpen && !_carwashRewarded.RewardedZone.IsPlayerSnapped)
+                passedTime += Clock.Delta;
             yield return null;
         }
-        while (time < Container.activeZoneDuration);
+        while (passedTime < Container.activeZoneDuration);
         _revealedTimer = null;
         _carwashRewarded.DeactivateZone();
         StartRevealTimer();

@@ -3,8 +3,8 @@ namespace _Game.Scripts;
 /// <summary>Sells money for diamonds.</summary>
 public sealed class MoneyCard : PurchaseCard
 {
-    const int Icons = 10;
-    const float Amplitude = 0.3f, Frequency = 0.3f;
+    const int FlyingIconCount = 10;
+    const float HapticAmplitude = 0.3f, HapticFrequency = 0.3f;
 
     public OfferPrize offerPrize = null!;
     public PriceParts price = null!;
@@ -45,7 +45,7 @@ public sealed class MoneyCard : PurchaseCard
     {
         if (!IsOpen || !CanPay) return;
         IdleInventory.SpendMoney(diamondCostAmount, IdleInventory.Instance.idleReferences.diamondCurrency);
-        MenuManager.Instance.EarnCurrency(Object, givenMoney, Icons);
-        FeedbackManager.Instance.GenerateHaptic(Amplitude, Frequency);
+        MenuManager.Instance.EarnCurrency(Object, givenMoney, FlyingIconCount);
+        FeedbackManager.Instance.GenerateHaptic(HapticAmplitude, HapticFrequency);
     }
 }

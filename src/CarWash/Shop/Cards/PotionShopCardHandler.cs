@@ -3,9 +3,9 @@ namespace _Game.Scripts;
 /// <summary>Says on a potion's card how long the potion works.</summary>
 public sealed class PotionShopCardHandler : ShopCardHandler
 {
-    const int Minute = 60;
+    const int SecondsPerMinute = 60;
 
     public UiText durationText = null!;
 
-    public override void Resolve(IPurchaseCard card) => durationText.Text = $"{(int)offerPrize.duration / Minute} min";
+    public override void Resolve(IPurchaseCard card) => durationText.Text = $"{(int)offerPrize.duration / SecondsPerMinute} min";
 }

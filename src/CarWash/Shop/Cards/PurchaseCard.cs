@@ -3,7 +3,7 @@ namespace Quenvar.CarWash;
 /// <summary>Base of the cards of the car wash's shop: how they come and go. The shop and their block call them.</summary>
 public abstract class PurchaseCard : Component, IPurchaseCard
 {
-    const float Seconds = 0.35f, DelayForBlock = 0.068f;
+    const float PopSeconds = 0.35f, BlockDelay = 0.068f;
 
     public virtual bool CanReveal => true;
 
@@ -21,7 +21,7 @@ public abstract class PurchaseCard : Component, IPurchaseCard
     {
         Show();
         Object.LocalScale = Vector3.Zero;
-        Object.ScaleTo(1, Seconds).Delay(index * DelayForBlock);
+        Object.ScaleTo(1, PopSeconds).Delay(index * BlockDelay);
     }
 
     public void SetClose()
@@ -35,7 +35,7 @@ public abstract class PurchaseCard : Component, IPurchaseCard
     {
         if (!IsOpen) return;
         Hide();
-        Object.ScaleTo(0, Seconds).From(Vector3.One).OnComplete(() => Object.Active = false);
+        Object.ScaleTo(0, PopSeconds).From(Vector3.One).OnComplete(() => Object.Active = false);
     }
 
     /// <summary>Shows what the card sells now. Called when the card comes.</summary>

@@ -4,7 +4,7 @@ namespace _Game.Scripts;
 public sealed class BoosterCardPack : Pack, IUniqueKeyContainer
 {
     const float FocusSeconds = 1.6f;
-    const int FocusPriority = 8;
+    const int ShownCameraPriority = 8;
 
     public int ownedPotionCount, ownedDoubleIncomeCount;
     public PotionRewarded potionRewarded = null!;
@@ -20,16 +20,16 @@ public sealed class BoosterCardPack : Pack, IUniqueKeyContainer
     string PotionKey => $"{uniqueID}_potion";
     string DoubleIncomeKey => $"{uniqueID}_doubleIncome";
 
-    public void Buy() => Change(offerPrize.superPotion, offerPrize.doubleMoney);
+    public void Buy() => ChangeCards(offerPrize.superPotion, offerPrize.doubleMoney);
 
     public void UsePotion()
     {
-        if (ownedPotionCount > 0) Change(-1, 0);
+        if (ownedPotionCount > 0) ChangeCards(-1, 0);
     }
 
     public void UseDoubleIncome()
     {
-        if (ownedDoubleIncomeCount > 0) Change(0, -1);
+        if (ownedDoubleIncomeCount > 0) ChangeCards(0, -1);
     }
 
     /// <summary>Adds the cards that were bought, and lets the boosts that they pay for appear at once.</summary>
@@ -50,12 +50,12 @@ public sealed class BoosterCardPack : Pack, IUniqueKeyContainer
 
     static void ShowBoost(CarwashRewarded boost)
     {
-        if (boost.IsZoneActive) CameraHandler.Current.ShowObject(boost.RewardedZone.Transform, FocusSeconds, FocusPriority);
+        if (boost.IsZoneActive) CameraHandler.Current.ShowObject(boost.RewardedZone.Transform, FocusSeconds, ShownCameraPriority);
         else if (!boost.IsBlocked) boost.ZoneRevealer.RevealZone();
     }
 
     /// <summary>Changes the numbers of cards and saves them at once, as cards are paid for.</summary>
-    void Change(int potions, int doubleIncomes)
+    void ChangeCards(int potions, int doubleIncomes)
     {
         ownedPotionCount += potions;
         ownedDoubleIncomeCount += doubleIncomes;

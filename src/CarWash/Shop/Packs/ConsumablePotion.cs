@@ -25,13 +25,13 @@ public sealed class ConsumablePotion : Component, IUniqueKeyContainer, IHasRewar
     }
 
     public string UniqueID => uniqueID;
-    public float LeftTime => countdown.Left;
+    public float LeftTime => countdown.SecondsLeft;
     public float RewardTime { get; private set; }
     public bool IsEffectActive { get; private set; }
 
     public void Resolve()
     {
-        countdown.Left = ActivityTracker.Current.Load(uniqueID, 0f);
+        countdown.SecondsLeft = ActivityTracker.Current.Load(uniqueID, 0f);
         foreach (var listener in potionPurchaseListeners) listener.Resolve(this);
         if (countdown.IsOver) return;
         RewardTime = LeftTime;
@@ -40,14 +40,14 @@ public sealed class ConsumablePotion : Component, IUniqueKeyContainer, IHasRewar
 
     public void OnPotionBought(float duration)
     {
-        countdown.Left += duration;
+        countdown.SecondsLeft += duration;
         RewardTime = LeftTime;
         ActivateEffect();
         SaveRest();
         ActivityTracker.Current.Save();
     }
 
-    public void SetEffectDuration(float duration) => countdown.Left = duration;
+    public void SetEffectDuration(float duration) => countdown.SecondsLeft = duration;
 
     public void FinishEffect()
     {
@@ -73,7 +73,7 @@ public sealed class ConsumablePotion : Component, IUniqueKeyContainer, IHasRewar
         {
             potionRewarded.FinishEffect();
             potionRewarded.StopRewardedTimerCoroutine();
-            countdown.Left += potionRewarded.LeftTime;
+            countdown.SecondsLeft += potionRewarded.LeftTime;
         }
         potionRewarded.ActivityHandler.SetDisabled(InstanceId);
         potionRewarded.DeactivateZone();

@@ -4,7 +4,7 @@ namespace _Game.Scripts;
 public sealed class NonconsumableDrone : Pack, IDroneOwner
 {
     const float FocusSeconds = 1.6f;
-    const int FocusPriority = 8;
+    const int ShownCameraPriority = 8;
 
     /// <summary>Where the drone appears, seen from the player. It stays there until there is money to fetch.</summary>
     static readonly Vector3 BesidePlayer = new(1.6f, 0, 0.6f);
@@ -28,7 +28,7 @@ public sealed class NonconsumableDrone : Pack, IDroneOwner
     public override void OnPurchaseSucceed()
     {
         ActivateEffect();
-        CameraHandler.Current.ShowObject(drone.DroneModel.DroneTransform, FocusSeconds, FocusPriority);
+        CameraHandler.Current.ShowObject(drone.DroneModel.DroneTransform, FocusSeconds, ShownCameraPriority);
     }
 
     public void FinishEffect()

@@ -9,7 +9,7 @@ namespace _Game.Scripts;
 public sealed class StarterPack : Pack
 {
     const float FocusSeconds = 1;
-    const int Priority = 1;
+    const int QueuePriority = 1;
 
     public CarBarrier[] barriers = [];
 
@@ -40,10 +40,10 @@ public sealed class StarterPack : Pack
         foreach (var barrier in barriers)
             if (!barrier.IsWorkerPresent && !barrier.Object.IsActiveInScene) barrier.MakeBarrierAutomated();
         foreach (var barrier in barriers)
-            if (!barrier.IsWorkerPresent) yield return Present(barrier.Object, FocusSeconds, Priority, () => Man(barrier));
+            if (!barrier.IsWorkerPresent) yield return Present(barrier.Object, FocusSeconds, QueuePriority, () => PutWorkerAt(barrier));
     }
 
-    static void Man(CarBarrier barrier)
+    static void PutWorkerAt(CarBarrier barrier)
     {
         SoundManager.Instance.PlaySound(SoundType.ButtonBuy);
         if (barrier.barrierWorkerOfferZone.IsOpen) barrier.barrierWorkerOfferZone.OnWorkerClaimed();

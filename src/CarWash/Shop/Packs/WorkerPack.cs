@@ -4,7 +4,7 @@ namespace _Game.Scripts;
 public sealed class WorkerPack : Pack, IUniqueKeyContainer
 {
     const float FocusSeconds = 1.2f;
-    const int Priority = 2;
+    const int QueuePriority = 2;
 
     public ParticleBurst buyEffect = null!;
     public CarWashWorkerManager carWashWorkerManager = null!;
@@ -42,7 +42,7 @@ public sealed class WorkerPack : Pack, IUniqueKeyContainer
             worker.Rotation = Rotations.LookRotation(-Vector3.UnitZ, default);
         }
         foreach (var worker in _workers)
-            yield return Present(worker.Object, FocusSeconds, Priority, () =>
+            yield return Present(worker.Object, FocusSeconds, QueuePriority, () =>
             {
                 buyEffect.Position = worker.Position + Vector3.UnitY;
                 buyEffect.Play();

@@ -22,9 +22,9 @@ public sealed class HireHandler : SalesRow, IHasActionElement
     string IHasActionElement.Name => $"{workerContainer.workerKey} worker offer action";
 
     public override bool IsLocked => !dependentSection.IsUnlocked;
-    protected override int Bought => _hireHandler.GetHiredWorkerCount(workerContainer.workerKey);
+    protected override int BoughtCount => _hireHandler.GetHiredWorkerCount(workerContainer.workerKey);
     protected override int[] Costs => workerContainer.hireCost;
-    protected override string Place => CarWashHrPopup.Hr;
+    protected override string ReportedPlace => CarWashHrPopup.Hr;
     protected override string EventKey => workerContainer.eventKey;
 
     public void ResolveDependencies(CarwashWorkerHireHandler hireHandler)

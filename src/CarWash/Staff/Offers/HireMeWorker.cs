@@ -3,10 +3,10 @@ namespace _Game.Scripts;
 /// <summary>Somebody who would like to be hired: walks up, looks at the player and waves. Sent by his offer, and hidden until then.</summary>
 public sealed class HireMeWorker : CarWashWalker, IHasGreetingAbility
 {
-    const float Near = 1.2f, SlideSeconds = 0.5f, TurnPull = 5, Faced = 0.3f;
+    const float ArrivalDistance = 1.2f, SlideSeconds = 0.5f, TurnEasing = 5, FacedAngle = 0.3f;
 
-    static readonly Quaternion Towards = Rotations.LookRotation(-Vector3.UnitZ, default);
-    static readonly Wait Start = Wait.Seconds(0.1f);
+    static readonly Quaternion TowardsViewer = Rotations.LookRotation(-Vector3.UnitZ, default);
+    static readonly Wait StartPause = Wait.Seconds(0.1f);
 
     public GroundAgent navMeshAgent = null!;
     public SoundType onReachedSound;
@@ -42,8 +42,8 @@ public sealed class HireMeWorker : CarWashWalker, IHasGreetingAbility
 
     IEnumerator Walk()
     {
-        yield return Start;
-        NavmeshAgentMover.MoveTo(_zoneTransform, Near);
+        yield return StartPause;
+        NavmeshAgentMover.MoveTo(_zoneTransform, ArrivalDistance);
     }
 
     void OnReachedZone()
@@ -57,13 +57,13 @@ public sealed class HireMeWorker : CarWashWalker, IHasGreetingAbility
     void Greet()
     {
         onGreetings.Raise(true);
-        OnTick += RotateTowards;
+        OnTick += TurnToViewer;
     }
 
     /// <summary>Turns the worker to whoever looks at the yard.</summary>
-    void RotateTowards()
+    void TurnToViewer()
     {
-        Rotation = Quaternion.Lerp(Rotation, Towards, Clock.Delta * TurnPull);
-        if (Rotations.Angle(Rotation, Towards) < Faced) OnTick -= RotateTowards;
+        Rotation = Quaternion.Lerp(Rotation, TowardsViewer, Clock.Delta * TurnEasing);
+        if (Rotations.Angle(Rotation, TowardsViewer) < FacedAngle) OnTick -= TurnToViewer;
     }
 }

@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// <summary>Hires somebody who waits beside it, for a card or for tickets. His zone opens it, and closes it when the player goes.</summary>
 public abstract class HireableWorkerPopup : Popup
 {
-    const float Seconds = 0.3f;
+    const float PopSeconds = 0.3f;
 
     /// <summary>The popup as it is seen, which grows and shrinks.</summary>
     public SceneObject popupTransform = null!;
@@ -37,7 +37,7 @@ public abstract class HireableWorkerPopup : Popup
         popupTransform.Active = group.IsInteractable = true;
         InvokeOnOpeningStarted();
         Tweens.Kill(popupTransform);
-        popupTransform.ScaleTo(1, Seconds).From(Vector3.Zero).Ease(Ease.OutBack).OnComplete(() =>
+        popupTransform.ScaleTo(1, PopSeconds).From(Vector3.Zero).Ease(Ease.OutBack).OnComplete(() =>
         {
             IsOpen = true;
             InvokeOnOpeningCompleted();
@@ -50,7 +50,7 @@ public abstract class HireableWorkerPopup : Popup
         group.IsInteractable = false;
         InvokeOnClosingStarted();
         Tweens.Kill(popupTransform);
-        popupTransform.ScaleTo(0, Seconds).Ease(Ease.InBack).OnComplete(() =>
+        popupTransform.ScaleTo(0, PopSeconds).Ease(Ease.InBack).OnComplete(() =>
         {
             IsOpen = false;
             popupTransform.Active = false;

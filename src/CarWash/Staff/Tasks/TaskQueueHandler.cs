@@ -7,8 +7,8 @@ namespace _Game.Scripts;
 public sealed class TaskQueueHandler(WorkerHandler workerHandler)
 {
     readonly List<ICarMapWorkerTask> _waitingTasks = [];
-    readonly Dictionary<ICarMapWorkerTask, ICanCompleteTasks> _inProgressTargets = [], _assignmentDictionary = [];
-    readonly HashSet<ICarMapWorkerTask> _known = [];
+    readonly Dictionary<ICarMapWorkerTask, ICanCompleteTasks> _startedTasks = [], _assignedTasks = [];
+    readonly HashSet<ICarMapWorkerTask> _knownTasks = [];
 
     /// <summary>Jobs that nobody has taken yet, the oldest one first.</summary>
     public IReadOnlyList<ICarMapWorkerTask> WaitingTargets => _waitingTasks;
@@ -18,9 +18,9 @@ public sealed class TaskQueueHandler(WorkerHandler workerHandler)
     /// <summary>Adds a job that has come up. False if it is known already and isn't done yet.</summary>
     public bool AriseTask(ICarMapWorkerTask task)
     {
-        if (_waitingTasks.Contains(task) || _assignmentDictionary.ContainsKey(task) || _inProgressTargets.ContainsKey(task)) return false;
+        if (_waitingTasks.Contains(task) || _assignedTasks.ContainsKey(task) || _startedTasks.ContainsKey(task)) return false;
         _waitingTasks.Add(task);
-        if (!_known.Add(task)) return true;
+        if (!_knownTasks.Add(task)) return true;
         task.OnTaskStarted += OnTaskStarted;
         task.OnTaskComplete += OnTaskComplete;
         task.OnTaskLeftIncomplete += OnTaskLeftIncomplete;
@@ -30,27 +30,27 @@ public sealed class TaskQueueHandler(WorkerHandler workerHandler)
     /// <summary>Notes that a worker is on his way to a job.</summary>
     public void AssignTask(ICarMapWorkerTask task, ICanCompleteTasks worker)
     {
-        if (_assignmentDictionary.TryAdd(task, worker)) _waitingTasks.Remove(task);
+        if (_assignedTasks.TryAdd(task, worker)) _waitingTasks.Remove(task);
     }
 
     void OnTaskStarted(ICarMapWorkerTask task, ICanCompleteTasks starter)
     {
-        bool wasAssigned = _assignmentDictionary.Remove(task, out var worker);
+        bool wasAssigned = _assignedTasks.Remove(task, out var worker);
         if (!_waitingTasks.Remove(task) && !wasAssigned) return;
-        _inProgressTargets[task] = starter;
+        _startedTasks[task] = starter;
         if (wasAssigned && worker != starter) worker!.OnSomeoneStartedTask(task);
     }
 
     void OnTaskComplete(ICarMapWorkerTask task)
     {
-        if (_inProgressTargets.Remove(task, out var starter)) starter.OnTaskComplete(task);
+        if (_startedTasks.Remove(task, out var starter)) starter.OnTaskComplete(task);
     }
 
     /// <summary>Lets a job come up again that was left. Only the player walks away from his work.</summary>
     void OnTaskLeftIncomplete(ICarMapWorkerTask task)
     {
-        if (!_inProgressTargets.TryGetValue(task, out var starter) || starter is CarWashWorker) return;
-        _inProgressTargets.Remove(task);
+        if (!_startedTasks.TryGetValue(task, out var starter) || starter is CarWashWorker) return;
+        _startedTasks.Remove(task);
         workerHandler.AriseTask(task);
     }
 }

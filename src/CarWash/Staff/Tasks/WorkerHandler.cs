@@ -100,13 +100,13 @@ public abstract class WorkerHandler : ICarWorkerHandler
     bool TryAssigningWorker(ICarMapWorkerTask task, [NotNullWhen(true)] out CarWashWorker? nearest)
     {
         nearest = null;
-        float least = float.PositiveInfinity;
+        float leastDistance = float.PositiveInfinity;
         for (int i = _availableCarWashWorkers.Count - 1; i >= 0; i--)
         {
             var worker = _availableCarWashWorkers[i];
             float distance = Vector3.Distance(worker.Position, task.TargetPlace.Position);
-            if (distance >= least || !worker.IsAcceptingTarget(task)) continue;
-            least = distance;
+            if (distance >= leastDistance || !worker.IsAcceptingTarget(task)) continue;
+            leastDistance = distance;
             nearest = worker;
         }
         if (!nearest) return false;

@@ -7,7 +7,7 @@ public sealed class CarRepairWorker : ZoneWorker<CarRepairStage, ICarRepairman>,
 
     public float RepairPower => Power;
 
-    protected override float Near => 1;
+    protected override float ArrivalDistance => 1;
 
     public void FixFeedback() { }
 

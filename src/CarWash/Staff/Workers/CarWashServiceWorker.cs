@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>A worker who washes cars: he rides on the machine and never stops pushing it.</summary>
 public sealed class CarWashServiceWorker : CarWashWorker, ICarWashingMachineUser
 {
-    const float Near = 1.2f, StepSeconds = 0.35f, StandHeight = 0.35f;
+    const float ArrivalDistance = 1.2f, StepSeconds = 0.35f, StandHeight = 0.35f;
 
     CarWashingService _carWashingService = null!;
 
@@ -40,7 +40,7 @@ public sealed class CarWashServiceWorker : CarWashWorker, ICarWashingMachineUser
         if (MapWorkerTask is not CarWashingService service) return;
         _carWashingService = service;
         IsBusy = true;
-        WalkTo(service.CurrentMachine.MachineTransform, Near, OnReachedMachine);
+        WalkTo(service.CurrentMachine.MachineTransform, ArrivalDistance, OnReachedMachine);
     }
 
     void OnReachedMachine()

@@ -8,7 +8,7 @@ namespace _Game.Scripts;
 /// </summary>
 public abstract class CarWashWorker : CarWashWalker, ICanCompleteTasks, IHasWorkerBoost
 {
-    const float AngularSpeed = 720, RestOffset = 0.4f, TurnSeconds = 0.35f, SnoreHeight = 2;
+    const float AngularSpeed = 720, RestDistance = 0.4f, TurnSeconds = 0.35f, SnoreHeight = 2;
 
     public GroundAgent navmeshAgent = null!;
 
@@ -41,7 +41,7 @@ public abstract class CarWashWorker : CarWashWalker, ICanCompleteTasks, IHasWork
     public void ResolveDependencies(ICarWorkerHandler handler)
     {
         _carWashWorkerHandler = handler;
-        Animator = FindInChildren<CarwashWorkerAnimatorController>(inactive: true)!;
+        Animator = FindInChildren<CarwashWorkerAnimatorController>(includesInactive: true)!;
         Animator.ResolveDependencies();
         NavmeshAgentMover.ResolveDependencies(navmeshAgent, this, this);
         NavmeshAgentMover.OnReachedTarget += OnReachedTarget;
@@ -126,14 +126,14 @@ public abstract class CarWashWorker : CarWashWalker, ICanCompleteTasks, IHasWork
         _onArrival = null;
         if (_carWashWorkerHandler.SetTaskToJustAvailable(this)) return;
         IdleSpot = _carWashWorkerHandler.RequestIdleSpot();
-        WalkTo(IdleSpot, RestOffset, OnReachedIdleSpot);
+        WalkTo(IdleSpot, RestDistance, OnReachedIdleSpot);
     }
 
     /// <summary>Walks to a place. What was to happen at the end of an earlier way is forgotten.</summary>
-    protected void WalkTo(SceneObject place, float offset, Action onArrival)
+    protected void WalkTo(SceneObject place, float arrivalDistance, Action onArrival)
     {
         _onArrival = onArrival;
-        NavmeshAgentMover.MoveTo(place, offset);
+        NavmeshAgentMover.MoveTo(place, arrivalDistance);
     }
 
     protected override void OnFrame()

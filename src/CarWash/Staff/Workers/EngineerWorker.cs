@@ -5,7 +5,7 @@ public sealed class EngineerWorker : ZoneWorker<AutoServiceFixer, IEngineer>, IE
 {
     public float FixPower => Power;
 
-    protected override float Near => 1.2f;
+    protected override float ArrivalDistance => 1.2f;
 
     public void FixFeedback() { }
 }

@@ -5,14 +5,14 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class NavmeshAgentMover
 {
-    const float GroundReach = 1, DespawnOffset = 1.2f, RetrySeconds = 0.5f;
+    const float GroundReach = 1, DefaultArrivalDistance = 1.2f, RetrySeconds = 0.5f;
 
     GroundAgent _navMeshAgent = null!;
     ITicking _ticker = null!;
     IMovingCharacter _movingCharacter = null!;
     Vector3 _targetPosition;
-    double _nextTry;
-    float _offset = 1;
+    double _nextTryTime;
+    float _arrivalDistance = 1;
     bool _isActive;
 
     /// <summary>Raised when the agent is nearer to its target than the distance asked for.</summary>
@@ -26,10 +26,10 @@ public sealed class NavmeshAgentMover
     }
 
     /// <summary>Walks the agent to a place. One that is far from all ground leads nowhere.</summary>
-    public void MoveTo(SceneObject target, float offset)
+    public void MoveTo(SceneObject target, float arrivalDistance)
     {
-        if (Navigation.Sample(target.Position, GroundReach) is not { } ground) return;
-        _offset = offset;
+        if (Navigation.FindGround(target.Position, GroundReach) is not { } ground) return;
+        _arrivalDistance = arrivalDistance;
         MoveTo(ground);
     }
 
@@ -60,7 +60,7 @@ public sealed class NavmeshAgentMover
 
     public void OnDespawn()
     {
-        _offset = DespawnOffset;
+        _arrivalDistance = DefaultArrivalDistance;
         Deactivate();
         OnReachedTarget = null;
     }
@@ -68,19 +68,19 @@ public sealed class NavmeshAgentMover
     void Tick()
     {
         _movingCharacter.OnMovementTick.Raise(_navMeshAgent.Velocity);
-        if (Vector3.Distance(_targetPosition, _navMeshAgent.Position) < _offset)
+        if (Vector3.Distance(_targetPosition, _navMeshAgent.Position) < _arrivalDistance)
         {
             Deactivate();
             OnReachedTarget.Raise();
             _movingCharacter.OnMovementTick.Raise(Vector3.Zero);
         }
-        else if (!_navMeshAgent.HasPath && Clock.GameTime >= _nextTry) Go();
+        else if (!_navMeshAgent.HasPath && Clock.GameTime >= _nextTryTime) Go();
     }
 
     /// <summary>Sends the agent off. Tried again while it finds no path: a car may stand in the way, and drive on.</summary>
     void Go()
     {
-        _nextTry = Clock.GameTime + RetrySeconds;
+        _nextTryTime = Clock.GameTime + RetrySeconds;
         _navMeshAgent.GoTo(_targetPosition);
     }
 }

@@ -5,7 +5,7 @@ namespace _Game.Scripts;
 /// <summary>A worker who brings paper to toilets that have none. What he holds when somebody else was faster he keeps for the next one.</summary>
 public sealed class ToiletPaperWorker : CarWashWorker, IHasStacker
 {
-    const float Near = 2, ThrowSeconds = 0.25f;
+    const float ArrivalDistance = 2, ThrowSeconds = 0.25f;
 
     static readonly Wait Pause = Wait.Seconds(0.25f);
 
@@ -13,7 +13,7 @@ public sealed class ToiletPaperWorker : CarWashWorker, IHasStacker
 
     Toilet _toilet = null!;
     ToiletPaperGenerator _toiletPaperGenerator = null!;
-    Routine? _waiting;
+    Routine? _paperWait;
 
     public IStacker Stacker => toiletPaperWorkerStacker;
 
@@ -30,12 +30,12 @@ public sealed class ToiletPaperWorker : CarWashWorker, IHasStacker
         if (MapWorkerTask is not Toilet toilet) return;
         _toilet = toilet;
         if (toiletPaperWorkerStacker.IsHolding) BringPaper();
-        else WalkTo(_toiletPaperGenerator.Object, Near, () => _waiting = StartRoutine(TakePaper()));
+        else WalkTo(_toiletPaperGenerator.Object, ArrivalDistance, () => _paperWait = StartRoutine(TakePaper()));
     }
 
     protected override void ReturnToIdleSpot()
     {
-        StopRoutine(_waiting);
+        StopRoutine(_paperWait);
         base.ReturnToIdleSpot();
     }
 
@@ -46,7 +46,7 @@ public sealed class ToiletPaperWorker : CarWashWorker, IHasStacker
         BringPaper();
     }
 
-    void BringPaper() => WalkTo(_toilet.toiletPaperZone.Object, Near, OnReachedToilet);
+    void BringPaper() => WalkTo(_toilet.toiletPaperZone.Object, ArrivalDistance, OnReachedToilet);
 
     void OnReachedToilet()
     {

@@ -7,14 +7,14 @@ public abstract class ZoneWorker<TResolver, TWorker> : CarWashWorker
     WorkZone<TResolver, TWorker> _zone = null!;
 
     /// <summary>Distance to the zone from which on the worker has arrived.</summary>
-    protected abstract float Near { get; }
+    protected abstract float ArrivalDistance { get; }
 
     protected override void OnTargetSet()
     {
         if (MapWorkerTask is not WorkZone<TResolver, TWorker> zone) return;
         _zone = zone;
         IsBusy = true;
-        WalkTo(zone.TargetPlace, Near, OnReachedZone);
+        WalkTo(zone.TargetPlace, ArrivalDistance, OnReachedZone);
     }
 
     protected override void ReturnToIdleSpot()

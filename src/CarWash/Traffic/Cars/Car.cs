@@ -9,8 +9,8 @@ namespace _Game.Scripts.CarWashSystems.CarSystem;
 /// </summary>
 public abstract class Car : Component, ICanBeDetectedByCarBarrier
 {
-    const int SpeedsKept = 20;
-    const float Trembles = 14, TrembleHeight = 0.02f, PitchEasing = 7.2f, Pitch = 7, SignHeight = 2, PersonWidth = 0.7f;
+    const int KeptSpeedChanges = 20;
+    const float TrembleSpeed = 14, TrembleHeight = 0.02f, PitchEasing = 7.2f, PitchDegrees = 7, SignHeight = 2, PersonWidth = 0.7f;
 
     /// <summary>The car's body, which bobs and dips as the car drives, while its wheels stay on the road.</summary>
     public SceneObject carBody = null!;
@@ -27,8 +27,8 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
     /// <summary>Where the car vanishes.</summary>
     public Point despawnPoint = null!;
 
-    readonly float[] _lastDeltaSpeeds = new float[SpeedsKept];
-    int _currentIndex;
+    readonly float[] _lastDeltaSpeeds = new float[KeptSpeedChanges];
+    int _speedIndex;
     float _appliedDeltaSpeed;
     bool _isSpawned, _isShown = true;
 
@@ -53,7 +53,7 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
             if (_isShown == value) return;
             _isShown = value;
             thanks.Object.Active = value;
-            foreach (var view in Object.FindAllInChildren<MeshView>(inactive: true)) view.Enabled = value;
+            foreach (var view in Object.FindAllInChildren<MeshView>(includesInactive: true)) view.Enabled = value;
         }
     }
 
@@ -132,16 +132,16 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
     /// <summary>Moves the body with the engine. Called with every tick of it.</summary>
     public void BodyAnimationTick(float enginePower, float deltaSpeed)
     {
-        _lastDeltaSpeeds[_currentIndex] = deltaSpeed;
-        _currentIndex = (_currentIndex + 1) % SpeedsKept;
+        _lastDeltaSpeeds[_speedIndex] = deltaSpeed;
+        _speedIndex = (_speedIndex + 1) % KeptSpeedChanges;
         float average = 0;
-        foreach (float change in _lastDeltaSpeeds) average += change / SpeedsKept;
-        float rise = Math.Clamp(enginePower, 0, 1) * (float)(Math.Sin(Trembles * Clock.GameTime) + 1) * TrembleHeight;
+        foreach (float change in _lastDeltaSpeeds) average += change / KeptSpeedChanges;
+        float rise = Math.Clamp(enginePower, 0, 1) * (float)(Math.Sin(TrembleSpeed * Clock.GameTime) + 1) * TrembleHeight;
         carBody.LocalScale = new(1, 1 + rise, 1);
         carBody.LocalPosition = new(0, -rise, 0);
         _appliedDeltaSpeed += (average - _appliedDeltaSpeed) * Math.Clamp(PitchEasing * Pathwalker.DeltaTime, 0, 1);
         // The nose rises as the car gets faster, and dips when it brakes.
-        carBody.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, -_appliedDeltaSpeed * Pitch * Angles.ToRadians);
+        carBody.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, -_appliedDeltaSpeed * PitchDegrees * Angles.ToRadians);
     }
 
     /// <summary>The shortest way out for a person who has walked into the car. Cars that stand are walked around anyhow.</summary>
@@ -149,9 +149,9 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
     {
         if (NavMeshObstacle.Enabled) return default;
         var place = Object.ToLocal(person);
-        var room = (NavMeshObstacle.Size + new Vector2(PersonWidth)) / 2 - new Vector2(MathF.Abs(place.X), MathF.Abs(place.Z));
-        if (room.X <= 0 || room.Y <= 0) return default;
-        var way = room.X < room.Y ? new Vector3(MathF.CopySign(room.X, place.X), 0, 0) : new(0, 0, MathF.CopySign(room.Y, place.Z));
+        var overlap = (NavMeshObstacle.Size + new Vector2(PersonWidth)) / 2 - new Vector2(MathF.Abs(place.X), MathF.Abs(place.Z));
+        if (overlap.X <= 0 || overlap.Y <= 0) return default;
+        var way = overlap.X < overlap.Y ? new Vector3(MathF.CopySign(overlap.X, place.X), 0, 0) : new(0, 0, MathF.CopySign(overlap.Y, place.Z));
         return Vector3.Transform(way, Rotation);
     }
 
@@ -168,7 +168,7 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
         Pathwalker = Find<Pathwalker>()!;
         ForwardChecker = new(this);
         CarFXHandler = new(this, tireTrails);
-        NavMeshObstacle = FindInChildren<GroundBlocker>(inactive: true)!;
+        NavMeshObstacle = FindInChildren<GroundBlocker>(includesInactive: true)!;
         NavMeshObstacle.Enabled = false;
     }
 

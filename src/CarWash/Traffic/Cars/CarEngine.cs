@@ -19,10 +19,10 @@ public sealed class EngineData
 public class CarEngine
 {
     const int HistorySize = 10;
-    const float SharpTurn = 5, TurnEasing = 10, WheelTurn = 100;
+    const float SharpTurnAngle = 5, TurnEasing = 10, WheelDegreesPerUnit = 100;
 
     /// <summary>Speed for each unit that is left before a stop, and speed of the last bit.</summary>
-    const float Braking = 3, Crawling = 1.2f;
+    const float BrakingSpeedPerUnit = 3, CrawlingSpeed = 1.2f;
 
     public EngineData engineData = new();
 
@@ -30,9 +30,9 @@ public class CarEngine
     public SceneObject[] tires = [];
 
     readonly float[] _rotationHistory = new float[HistorySize];
-    int _turns;
+    int _historyCount;
     float _currentSpeed, _priorSpeed;
-    bool _isActive, _isBraking;
+    bool _isActive, _stopsAtTarget;
     Car _car = null!;
     Pathwalker _pathwalker = null!;
 
@@ -56,10 +56,10 @@ public class CarEngine
     /// <summary>Starts a drive, or changes its goal.</summary>
     /// <param name="target">The end of the drive.</param>
     /// <param name="setPathIndex">Whether the car queues up anew behind all others, or keeps its right of way.</param>
-    /// <param name="brakes">Whether the car stops at the target, or only vanishes from sight.</param>
-    public void ActivateEngine(Point target, bool setPathIndex, bool brakes = true)
+    /// <param name="stopsAtTarget">Whether the car stops at the target, or only vanishes from sight.</param>
+    public void ActivateEngine(Point target, bool setPathIndex, bool stopsAtTarget = true)
     {
-        _isBraking = brakes;
+        _stopsAtTarget = stopsAtTarget;
         _pathwalker.SetPath(target, setPathIndex);
         if (_isActive) return;
         _isActive = true;
@@ -84,27 +84,27 @@ public class CarEngine
         bool isReversing = Vector3.Dot(_car.Object.Forward, way) < 0;
         var checker = _car.ForwardChecker;
         bool isBlocked = checker.CheckSpherical() | checker.CheckEnvironment(!isReversing);
-        float driven = _currentSpeed, goal = isBlocked ? 0 : TargetSpeed;
-        if (_isBraking) goal = MathF.Min(goal, Crawling + _pathwalker.DistanceLeft * Braking);
-        float easing = isBlocked || goal < _currentSpeed ? engineData.stopDamp : engineData.acceleration;
-        _currentSpeed += (goal - _currentSpeed) * Math.Clamp(easing * Pathwalker.DeltaTime, 0, 1);
-        if (isReversing) driven /= 2;
-        if (RotationalChange > SharpTurn) driven /= 2;
-        _pathwalker.speed = driven;
+        float drivenSpeed = _currentSpeed, goalSpeed = isBlocked ? 0 : TargetSpeed;
+        if (_stopsAtTarget) goalSpeed = MathF.Min(goalSpeed, CrawlingSpeed + _pathwalker.DistanceLeft * BrakingSpeedPerUnit);
+        float easing = isBlocked || goalSpeed < _currentSpeed ? engineData.stopDamp : engineData.acceleration;
+        _currentSpeed += (goalSpeed - _currentSpeed) * Math.Clamp(easing * Pathwalker.DeltaTime, 0, 1);
+        if (isReversing) drivenSpeed /= 2;
+        if (RotationalChange > SharpTurnAngle) drivenSpeed /= 2;
+        _pathwalker.speed = drivenSpeed;
         HandleRotation(isReversing ? -way : way);
         _pathwalker.Tick();
         if (_isActive) _car.NavMeshObstacle.Enabled = _pathwalker.AppliedSpeed == 0;
         RotateWheels(_pathwalker.AppliedSpeed);
-        onEngineTicked.Raise(driven, driven - _priorSpeed);
-        _priorSpeed = driven;
+        onEngineTicked.Raise(drivenSpeed, drivenSpeed - _priorSpeed);
+        _priorSpeed = drivenSpeed;
     }
 
     void HandleRotation(Vector3 direction)
     {
         var goal = Rotations.LookRotation(direction, _car.Rotation);
-        _rotationHistory[_turns++ % HistorySize] = Rotations.Angle(_car.Rotation, goal);
+        _rotationHistory[_historyCount++ % HistorySize] = Rotations.Angle(_car.Rotation, goal);
         RotationalChange = 0;
-        foreach (float angle in _rotationHistory) RotationalChange += angle / Math.Min(_turns, HistorySize);
+        foreach (float angle in _rotationHistory) RotationalChange += angle / Math.Min(_historyCount, HistorySize);
         OnRotationChange.Raise(RotationalChange);
         _car.Rotation = Quaternion.Lerp(_car.Rotation, goal, Math.Clamp(TurnEasing * Pathwalker.DeltaTime, 0, 1));
     }
@@ -113,7 +113,7 @@ public class CarEngine
     void RotateWheels(float speed)
     {
         if (speed == 0) return;
-        var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitX, speed * WheelTurn * Pathwalker.DeltaTime * Angles.ToRadians);
+        var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitX, speed * WheelDegreesPerUnit * Pathwalker.DeltaTime * Angles.ToRadians);
         foreach (var tire in tires) tire.LocalRotation = Quaternion.Normalize(turn * tire.LocalRotation);
     }
 }

@@ -4,9 +4,9 @@ namespace _Game.Scripts.CarWashSystems.CarSystem;
 public sealed class CarFXHandler(Car car, ParticleBurst[] tireTrails)
 {
     /// <summary>Degrees that the car's nose has to be behind its way before the tyres smoke.</summary>
-    const float Threshold = 15;
+    const float SmokeAngle = 15;
 
-    const float Seconds = 0.7f;
+    const float SmokeSeconds = 0.7f;
 
     /// <summary>Whether tyres may smoke. Off while the camera goes along with the car.</summary>
     public bool isTireTrailsActive = true;
@@ -28,7 +28,7 @@ public sealed class CarFXHandler(Car car, ParticleBurst[] tireTrails)
 
     void OnRotationChange(float degrees)
     {
-        if (!isTireTrailsActive || _isEmitting || degrees <= Threshold) return;
+        if (!isTireTrailsActive || _isEmitting || degrees <= SmokeAngle) return;
         _passedTime = 0;
         SetEmitting(true);
         car.OnTick += TireTrailTick;
@@ -37,7 +37,7 @@ public sealed class CarFXHandler(Car car, ParticleBurst[] tireTrails)
     void TireTrailTick()
     {
         _passedTime += Clock.Delta;
-        if (_passedTime <= Seconds) return;
+        if (_passedTime <= SmokeSeconds) return;
         car.OnTick -= TireTrailTick;
         SetEmitting(false);
     }

@@ -6,35 +6,35 @@ namespace _Game.Scripts.CarWashSystems.CarSystem;
 /// </summary>
 public sealed class ForwardChecker(Car car)
 {
-    const float GapSquared = 100, MaxDistance = 6.5f;
-    const int Rest = 5;
+    const float CarGapSquared = 100, LookAheadDistance = 6.5f;
+    const int RestFrames = 5;
 
     /// <summary>Units of the way out on which a car is still in its bay and leaves the street free.</summary>
-    const float InBay = 2.5f;
+    const float BayDistance = 2.5f;
 
     /// <summary>
     /// Distance between a lane's middle and people at which cars wait, and the stretch of the lane where they do, from the car's middle.
     /// </summary>
-    const float WalkerGap = 1.4f, Nose = 1.8f, WalkerDistance = 4.5f;
+    const float PersonGap = 1.4f, NoseDistance = 1.8f, PersonDistance = 4.5f;
 
     /// <summary>Size of the box with which the car looks ahead. It lies along the world's axes, whatever the car's way.</summary>
     static readonly Vector3 BoxSize = new(3.5f, 1, 1);
 
     readonly Hit[] _hits = new Hit[30];
     bool _lastSphericalCheckResult, _lastEnvironmentCheckResult;
-    int _walkerSeen = -Rest;
+    int _personSeenFrame = -RestFrames;
 
-    bool IsResting => (Clock.Frame + car.Pathwalker.PathStart) % Rest == 0;
+    bool IsResting => (Clock.Frame + car.Pathwalker.PathStart) % RestFrames == 0;
 
     /// <summary>Whether a car nearby goes first.</summary>
     public bool CheckSpherical()
     {
         if (IsResting) return _lastSphericalCheckResult;
-        var (place, kind, walker) = (car.Position, car.RequiredServiceType, car.Pathwalker);
+        var (place, kind, pathwalker) = (car.Position, car.RequiredServiceType, car.Pathwalker);
         foreach (var other in car.CarTracker.cars)
         {
-            if (other.RequiredServiceType != kind || other.Pathwalker.PathStart >= walker.PathStart
-                || (Vector3.DistanceSquared(other.Position, place) > GapSquared && !WillPass(other)) || !other.IsBlockingCars) continue;
+            if (other.RequiredServiceType != kind || other.Pathwalker.PathStart >= pathwalker.PathStart
+                || (Vector3.DistanceSquared(other.Position, place) > CarGapSquared && !WillPass(other)) || !other.IsBlockingCars) continue;
             return _lastSphericalCheckResult = true;
         }
         return _lastSphericalCheckResult = false;
@@ -45,19 +45,19 @@ public sealed class ForwardChecker(Car car)
     /// </summary>
     public void LookOutFor(GroundAgent person)
     {
-        var walker = car.Pathwalker;
-        if (!person.HasPath || !walker.HasDestination) return;
-        if (Vector3.DistanceSquared(person.Position, car.Position) > WalkerDistance * WalkerDistance) return;
-        if (walker.LeadsPast(person.Position, WalkerGap, Nose, WalkerDistance)) _walkerSeen = Clock.Frame;
+        var pathwalker = car.Pathwalker;
+        if (!person.HasPath || !pathwalker.HasDestination) return;
+        if (Vector3.DistanceSquared(person.Position, car.Position) > PersonDistance * PersonDistance) return;
+        if (pathwalker.LeadsPast(person.Position, PersonGap, NoseDistance, PersonDistance)) _personSeenFrame = Clock.Frame;
     }
 
     /// <summary>Whether a closed barrier or a person is in the way, ahead or behind.</summary>
     public bool CheckEnvironment(bool isForward)
     {
-        if (Clock.Frame - _walkerSeen <= 1) return true;
+        if (Clock.Frame - _personSeenFrame <= 1) return true;
         if (IsResting) return _lastEnvironmentCheckResult;
         var ahead = isForward ? car.Object.Forward : -car.Object.Forward;
-        int count = Physics.BoxCast(car.Position, BoxSize, Quaternion.Identity, ahead, MaxDistance, _hits);
+        int count = Physics.BoxCast(car.Position, BoxSize, Quaternion.Identity, ahead, LookAheadDistance, _hits);
         for (int i = 0; i < count; i++)
         {
             var obstacle = FindObstacle(_hits[i].Collider);
@@ -70,7 +70,7 @@ public sealed class ForwardChecker(Car car)
 
     /// <summary>Whether a car from a bay further away is about to pass this one's, which had better not be in its way by then.</summary>
     bool WillPass(Car other) =>
-        car.IsLeaving && other.IsLeaving && car.Pathwalker.progress < InBay && other.Pathwalker.DistanceLeft > car.Pathwalker.DistanceLeft;
+        car.IsLeaving && other.IsLeaving && car.Pathwalker.progress < BayDistance && other.Pathwalker.DistanceLeft > car.Pathwalker.DistanceLeft;
 
     /// <summary>The obstacle that a collider belongs to. The player's body carries the collider; what steers him hangs below it.</summary>
     static ICarObstacle? FindObstacle(Collider collider) =>

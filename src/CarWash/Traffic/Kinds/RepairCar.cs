@@ -6,7 +6,7 @@ namespace _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 public sealed class RepairCar : ServedCar<CarRepairService>
 {
     const int Dents = 4;
-    const float Wobbles = 8, WobbleAngle = 3, UprightSeconds = 0.35f;
+    const float WobbleSpeed = 8, WobbleAngle = 3, UprightSeconds = 0.35f;
 
     /// <summary>Good wheels and flat ones, of which only one set is shown.</summary>
     public SceneObject[] spareTires = [], brokenTires = [];
@@ -69,5 +69,5 @@ public sealed class RepairCar : ServedCar<CarRepairService>
     }
 
     void BrokenTireRotation(float enginePower, float deltaSpeed) => look.Shell.LocalRotation = Quaternion.CreateFromAxisAngle(
-        Vector3.UnitZ, ((float)Math.Sin(Wobbles * Clock.GameTime) + 1) * WobbleAngle * Angles.ToRadians);
+        Vector3.UnitZ, ((float)Math.Sin(WobbleSpeed * Clock.GameTime) + 1) * WobbleAngle * Angles.ToRadians);
 }

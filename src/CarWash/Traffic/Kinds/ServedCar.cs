@@ -7,7 +7,7 @@ namespace _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 /// <summary>Base of all kinds of cars, with what their visits have in common: queue up, drive to the service, be served, leave.</summary>
 public abstract class ServedCar<T> : Car where T : CarService
 {
-    public CarLook look = null!;
+    public CarView look = null!;
 
     OnEntranceQueue<T> _onEntranceQueue = null!;
     OnServicePath _onServicePathState = null!;

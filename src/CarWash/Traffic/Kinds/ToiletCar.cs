@@ -7,7 +7,7 @@ namespace _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 public sealed class ToiletCar : ServedCar<ToiletParkingService>
 {
     /// <summary>Distance of the driver's seat from the car's middle, far enough to find ground there.</summary>
-    const float SeatPlace = 1.5f;
+    const float SeatDistance = 1.5f;
 
     /// <summary>Where the driver gets out and in again.</summary>
     public SceneObject driverSeat = null!;
@@ -29,7 +29,7 @@ public sealed class ToiletCar : ServedCar<ToiletParkingService>
     /// <summary>Lets the driver get out on the side of the toilets, so that nobody has to cross a lane.</summary>
     public override void OnServiceEntrance()
     {
-        driverSeat.LocalPosition = new(_toiletHandler.Position.X > Position.X ? SeatPlace : -SeatPlace, 0, 0);
+        driverSeat.LocalPosition = new(_toiletHandler.Position.X > Position.X ? SeatDistance : -SeatDistance, 0, 0);
         base.OnServiceEntrance();
         toiletCustomer.OnSpawn();
     }

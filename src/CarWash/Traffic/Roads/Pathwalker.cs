@@ -4,9 +4,9 @@ namespace _Game.Scripts.CarWashSystems.RoadSystem;
 public sealed class Pathwalker : Component
 {
     /// <summary>Roads to points further away than this are never taken.</summary>
-    const float Reach = 1000;
+    const float MostTargetDistance = 1000;
 
-    const float Standstill = 0.01f, Easing = 10, LookAhead = 0.1f, LookStep = 0.5f;
+    const float StandstillSpeed = 0.01f, SpeedEasing = 10, LookAheadDistance = 0.1f, LookStepDistance = 0.5f;
 
     /// <summary>Factor on the time of all cars: 2 lets them drive twice as fast.</summary>
     public static float timeScale = 1;
@@ -84,19 +84,19 @@ public sealed class Pathwalker : Component
     /// <summary>Whether the next part of the way leads past a place on the ground, closer than a gap.</summary>
     public bool LeadsPast(Vector3 place, float gap, float nose, float distance)
     {
-        for (float ahead = nose; ahead <= distance; ahead += LookStep)
+        for (float ahead = nose; ahead <= distance; ahead += LookStepDistance)
             if ((GetPointAtDistance(progress + ahead) - place).Flat().LengthSquared() < gap * gap) return true;
         return false;
     }
 
     public void Tick()
     {
-        if (!HasDestination || MathF.Abs(speed) < Standstill)
+        if (!HasDestination || MathF.Abs(speed) < StandstillSpeed)
         {
             _appliedSpeed = 0;
             return;
         }
-        float share = Math.Clamp(Easing * DeltaTime, 0, 1);
+        float share = Math.Clamp(SpeedEasing * DeltaTime, 0, 1);
         for (int i = 0; i < 2; i++) _appliedSpeed += (speed - _appliedSpeed) * share;
         progress += DeltaTime * _appliedSpeed;
         if (progress >= RouteLength)
@@ -120,7 +120,7 @@ public sealed class Pathwalker : Component
         _mergedPoints.Clear();
     }
 
-    Vector3 GetDirectionAt(float distance) => (GetPointAtDistance(distance + LookAhead) - GetPointAtDistance(distance)).Normalized();
+    Vector3 GetDirectionAt(float distance) => (GetPointAtDistance(distance + LookAheadDistance) - GetPointAtDistance(distance)).Normalised();
 
     /// <summary>
     /// Puts the route together, going always to the neighbour that is nearest to the target. A car that finds no way counts as arrived.
@@ -129,15 +129,15 @@ public sealed class Pathwalker : Component
     {
         _mergedCumulativeDistances.Clear();
         _mergedPoints.Clear();
-        float left = Reach;
+        float distanceLeft = MostTargetDistance;
         for (var point = currentPoint; point != target;)
         {
             Road? chosen = null;
             foreach (var road in point.connectedRoads)
             {
-                if (target.Distances[road.GetNeighbor(point)] >= left) continue;
+                if (target.Distances[road.GetNeighbor(point)] >= distanceLeft) continue;
                 chosen = road;
-                left = target.Distances[road.GetNeighbor(point)];
+                distanceLeft = target.Distances[road.GetNeighbor(point)];
             }
             if (chosen == null)
             {

@@ -4,7 +4,7 @@ namespace _Game.Scripts.CarWashSystems.RoadSystem;
 public sealed class Point : Component
 {
     /// <summary>Distance to whatever no road leads to.</summary>
-    const float Unreachable = 10000;
+    const float UnreachableDistance = 10000;
 
     /// <summary>The roads that end here. Of two equally good ones cars take the first.</summary>
     public readonly List<Road> connectedRoads = [];
@@ -16,12 +16,12 @@ public sealed class Point : Component
 
     public void ResolveDependencies(RoadMap map)
     {
-        foreach (var point in map.points) _distances[point] = point == this ? 0 : Unreachable;
-        var open = new List<Point>(map.points);
-        while (open.Count > 0)
+        foreach (var point in map.points) _distances[point] = point == this ? 0 : UnreachableDistance;
+        var unvisited = new List<Point>(map.points);
+        while (unvisited.Count > 0)
         {
-            var nearest = open.MinBy(point => _distances[point])!;
-            open.Remove(nearest);
+            var nearest = unvisited.MinBy(point => _distances[point])!;
+            unvisited.Remove(nearest);
             foreach (var road in nearest.connectedRoads)
             {
                 var neighbour = road.GetNeighbor(nearest);

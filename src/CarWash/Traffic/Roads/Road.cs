@@ -3,7 +3,7 @@ namespace _Game.Scripts.CarWashSystems.RoadSystem;
 /// <summary>A curve between two points, which cars follow along samples. Resolved by the road map; what moves afterwards changes nothing.</summary>
 public sealed class Road : Component
 {
-    const float SampleStep = 0.01f;
+    const float SampleStepShare = 0.01f;
 
     public Point point1 = null!, point2 = null!;
 
@@ -31,7 +31,7 @@ public sealed class Road : Component
         _pointsOnCurve.Clear();
         _cumulativeDistances.Clear();
         Vector3 start = point1.Position, end = point2.Position, handle1 = controlPoint1.Position, handle2 = controlPoint2.Position;
-        for (float t = 0; t <= 1; t += SampleStep)
+        for (float t = 0; t <= 1; t += SampleStepShare)
         {
             var sample = Arcs.Cubic(start, handle1, handle2, end, t);
             _cumulativeDistances.Add(t == 0 ? 0 : Lenght + Vector3.Distance(_pointsOnCurve[^1], sample));

@@ -3,15 +3,15 @@ namespace _Game.Scripts.CarWashSystems.CarSpawners;
 /// <summary>Draws the models of a kind in random order, each once before any comes again.</summary>
 public sealed class SpawnedCarModelGenerator
 {
-    const int Models = 3;
+    const int ModelCount = 3;
 
-    readonly List<int> _combinations = [];
+    readonly List<int> _remainingModels = [];
 
     public int GetCarModel()
     {
-        if (_combinations.Count == 0) _combinations.AddRange(Enumerable.Range(0, Models));
-        int place = GameRandom.Int(0, _combinations.Count), model = _combinations[place];
-        _combinations.RemoveAt(place);
+        if (_remainingModels.Count == 0) _remainingModels.AddRange(Enumerable.Range(0, ModelCount));
+        int index = GameRandom.Int(0, _remainingModels.Count), model = _remainingModels[index];
+        _remainingModels.RemoveAt(index);
         return model;
     }
 }

@@ -6,7 +6,7 @@ namespace _Game.Scripts.CarWashSystems.CarSystem.CarStates;
 /// <summary>The state in which a car drives to where its kind waits, and stays until there is a free service and an open barrier.</summary>
 public sealed class OnEntranceQueue<T>(Car car, CarServiceHandler<T> carServiceHandler) : CarState where T : CarService
 {
-    const float SlowestPace = 0.8f, FastestPace = 1.2f;
+    const float LeastSpeedScale = 0.8f, MostSpeedScale = 1.2f;
 
     Point _queuePoint = null!;
     T? _carService;
@@ -22,7 +22,7 @@ public sealed class OnEntranceQueue<T>(Car car, CarServiceHandler<T> carServiceH
     {
         car.CarEngine.ActivateEngine(_queuePoint, setPathIndex: true);
         car.CarEngine.CorrectRotation();
-        car.CarEngine.TargetSpeed = car.CarEngine.engineData.onServicePathSpeed * GameRandom.Float(SlowestPace, FastestPace);
+        car.CarEngine.TargetSpeed = car.CarEngine.engineData.onServicePathSpeed * GameRandom.Float(LeastSpeedScale, MostSpeedScale);
         car.Pathwalker.OnDestinationReached += OnQueueReached;
         IsOnQueue = true;
     }
@@ -30,7 +30,7 @@ public sealed class OnEntranceQueue<T>(Car car, CarServiceHandler<T> carServiceH
     public override void OnDespawn()
     {
         if (carServiceHandler.serviceBarrier) carServiceHandler.serviceBarrier.OnBarrierOpen -= OnBarrierOpened;
-        carServiceHandler.OnServiceBecomeAvailable -= OnServiceSet;
+        carServiceHandler.OnServiceBecomeAvailable -= OnServiceAvailable;
         car.Pathwalker.OnDestinationReached -= OnQueueReached;
         IsOnQueue = false;
     }
@@ -48,15 +48,15 @@ public sealed class OnEntranceQueue<T>(Car car, CarServiceHandler<T> carServiceH
         car.SpawnCarCanvas();
         car.CarCanvas!.SetCanvasActive();
         car.CarEngine.TargetSpeed = 0;
-        carServiceHandler.OnServiceBecomeAvailable += OnServiceSet;
+        carServiceHandler.OnServiceBecomeAvailable += OnServiceAvailable;
     }
 
     /// <summary>Tries to bind the car to a service that is free now; another car may have been faster.</summary>
-    void OnServiceSet()
+    void OnServiceAvailable()
     {
         if (!carServiceHandler.GetAvailableService(out _carService)) return;
         car.CarCanvas!.SetCanvasInactive();
-        carServiceHandler.OnServiceBecomeAvailable -= OnServiceSet;
+        carServiceHandler.OnServiceBecomeAvailable -= OnServiceAvailable;
         HandleServiceBarrier();
     }
 

@@ -32,7 +32,7 @@ static class DefaultRewards
         [7] = new() { RewardType = RewardType.Money, Value = 2000 },
     };
 
-    public static OrderedDictionary<QualityLevel, List<MysteryRewardItem>> Mystery() => new()
+    public static OrderedDictionary<QualityLevel, List<MysteryRewardItem>> MysteryPrizes() => new()
     {
         [QualityLevel.Low] =
         [

@@ -33,12 +33,12 @@ public class WardrobeItemProperties
     }
 
     /// <summary>Cuts each bonus to the most that is allowed.</summary>
-    public void Limit(WardrobeItemProperties most)
+    public void Limit(WardrobeItemProperties limits)
     {
-        if (extraStackCapacityNonPercent > most.extraStackCapacityNonPercent) extraStackCapacityNonPercent = most.extraStackCapacityNonPercent;
-        if (extraMovementSpeed > most.extraMovementSpeed) extraMovementSpeed = most.extraMovementSpeed;
-        if (extraStackCapacity > most.extraStackCapacity) extraStackCapacity = most.extraStackCapacity;
-        if (extraStackSpeed > most.extraStackSpeed) extraStackSpeed = most.extraStackSpeed;
-        if (extraIncome > most.extraIncome) extraIncome = most.extraIncome;
+        if (extraStackCapacityNonPercent > limits.extraStackCapacityNonPercent) extraStackCapacityNonPercent = limits.extraStackCapacityNonPercent;
+        if (extraMovementSpeed > limits.extraMovementSpeed) extraMovementSpeed = limits.extraMovementSpeed;
+        if (extraStackCapacity > limits.extraStackCapacity) extraStackCapacity = limits.extraStackCapacity;
+        if (extraStackSpeed > limits.extraStackSpeed) extraStackSpeed = limits.extraStackSpeed;
+        if (extraIncome > limits.extraIncome) extraIncome = limits.extraIncome;
     }
 }

@@ -39,9 +39,9 @@ public sealed class ClothController : Component
         currentCloth.Object.Active = true;
     }
 
-    public void TransformModel(ClothType clothType, bool activateFx)
+    public void TransformModel(ClothType clothType, bool showsParticles)
     {
         if (currentCloth == null) InitCurrentCloth(ClothItem.None);
-        currentCloth!.ChangeClothType(clothType, activateFx);
+        currentCloth!.ChangeClothType(clothType, showsParticles);
     }
 }

@@ -13,12 +13,12 @@ public class ClothModel : Component
     public virtual int Colour { get; set; }
 
     /// <param name="type">The look to show.</param>
-    /// <param name="openParticle">Also shows the look's particles, its first child. Ironed clothes have none.</param>
-    public void ChangeClothType(ClothType type, bool openParticle)
+    /// <param name="showsParticles">Also shows the look's particles, its first child. Ironed clothes have none.</param>
+    public void ChangeClothType(ClothType type, bool showsParticles)
     {
         if (currentType) currentType.Active = false;
         currentType = type switch { ClothType.Hanged => hanged, ClothType.Dirty => dirty, _ => ironed };
-        if (openParticle && type != ClothType.Ironed && currentType.ChildCount > 0) currentType.Child(0).Active = true;
+        if (showsParticles && type != ClothType.Ironed && currentType.ChildCount > 0) currentType.Child(0).Active = true;
         currentType.Active = true;
     }
 }

@@ -10,7 +10,7 @@ public sealed class CharacterItemUpgrade : LevelUpgrade
     public CharacterItemUpgrade(IdleRemoteItem remoteItem, Currency? costCurrency) : base(remoteItem, costCurrency) => value = remoteItem.Value ?? 0;
 
     /// <summary>Takes over the values that a fetched level names.</summary>
-    public void Take(IdleRemoteItem remoteItem, Currency? costCurrency)
+    public void TakeValuesFrom(IdleRemoteItem remoteItem, Currency? costCurrency)
     {
         cost.currency = costCurrency;
         cost.amount = remoteItem.Cost ?? cost.amount;

@@ -16,10 +16,10 @@ public sealed class ModelSelector : Component
     public string? CurrentKey { get; private set; }
 
     /// <summary>Hides all models, then shows the one with this key, if the state is true and there is one.</summary>
-    public void SetModel(bool state, string? key)
+    public void SetModel(bool isShown, string? key)
     {
         foreach (var (_, model) in models) model.Active = false;
-        if (!state || key is null || !_modelsByKeys.TryGetValue(key, out var chosen)) return;
+        if (!isShown || key is null || !_modelsByKeys.TryGetValue(key, out var chosen)) return;
         CurrentKey = key;
         chosen.Active = true;
     }

@@ -51,9 +51,9 @@ public sealed class ResourceItem : Component
     /// <summary>The part of the piece that a crowded storage has hidden.</summary>
     public MeshView? meshRenderer;
 
-    Vector3 _scale;
+    Vector3 _authoredScale;
     bool _isVipKind;
-    bool _isTaken = true;
+    bool _wasSwitchedOff = true;
 
     public ClothController? clothController { get; private set; }
     public State CurrentState { get; set; }
@@ -73,7 +73,7 @@ public sealed class ResourceItem : Component
     public void ResetScale()
     {
         var parent = Object.Parent;
-        Object.LocalScale = !useStaticScale ? _scale : parent ? staticScale / parent.Scale.ReturnNonInfinity() : staticScale;
+        Object.LocalScale = !useStaticScale ? _authoredScale : parent ? staticScale / parent.Scale.ReturnNonInfinity() : staticScale;
     }
 
     /// <summary>Hides how an ironed garment is folded, which nobody sees in a crowded storage.</summary>
@@ -95,9 +95,9 @@ public sealed class ResourceItem : Component
     protected override void OnCreate()
     {
         if (LaundryRemoteConfig.Current.itemVolumes.TryGetValue(itemType, out int volume)) currency.capacity = volume;
-        _scale = Object.LocalScale;
+        _authoredScale = Object.LocalScale;
         _isVipKind = isVip;
-        if (model == null) model = FindInChildren<MeshView>(inactive: true);
+        if (model == null) model = FindInChildren<MeshView>(includesInactive: true);
         if (!useCustomItemSize && model && model.Mesh is { } mesh) itemSize = Measure(mesh, model.Object);
         clothController = Find<ClothController>();
     }
@@ -105,8 +105,8 @@ public sealed class ResourceItem : Component
     protected override void OnEnable()
     {
         // Hiding and showing what the piece hangs in must not move it.
-        if (!_isTaken) return;
-        _isTaken = false;
+        if (!_wasSwitchedOff) return;
+        _wasSwitchedOff = false;
         isVip = _isVipKind;
         if (model) model.Enabled = true;
         ShowFineMesh();
@@ -119,7 +119,7 @@ public sealed class ResourceItem : Component
     protected override void OnDisable()
     {
         Tweens.Kill(Object);
-        _isTaken = !Object.Active;
+        _wasSwitchedOff = !Object.Active;
     }
 
     static SceneObject? FirstActiveChild(SceneObject place)
@@ -136,6 +136,6 @@ public sealed class ResourceItem : Component
         for (var at = place; at != Object; at = at!.Parent)
             pose *= Matrix4x4.CreateScale(at!.LocalScale)
                 * Matrix4x4.CreateFromQuaternion(at.LocalRotation) * Matrix4x4.CreateTranslation(at.LocalPosition);
-        return mesh.Bounds.Placed(pose).Size * (useStaticScale ? staticScale : _scale);
+        return mesh.Bounds.Placed(pose).Size * (useStaticScale ? staticScale : _authoredScale);
     }
 }

@@ -3,7 +3,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Utils;
 /// <summary>How pieces get into their place, and how whatever a building opens pops into view or goes.</summary>
 public static class ItemAnimation
 {
-    const float DropSeconds = 0.3f, Sunk = -1;
+    const float DropSeconds = 0.3f, SunkHeight = -1;
 
     /// <summary>Stops whatever moves the item and leads it to a local position. The turn runs beside the returned tween.</summary>
     public static Tween ApplyProduceMethod(
@@ -19,29 +19,29 @@ public static class ItemAnimation
         }
         if (method is not (ProduceMethod.JumpOut or ProduceMethod.LocalMove or ProduceMethod.Custom)) return default;
         if (autoRotate) item.LocalRotateTo(Quaternion.Identity, duration).Ease(Ease.Linear);
-        var way = method == ProduceMethod.JumpOut ? item.LocalJumpTo(position, jumpPower, duration) : item.LocalMoveTo(position, duration);
-        return way.Ease(Ease.Linear);
+        var motion = method == ProduceMethod.JumpOut ? item.LocalJumpTo(position, jumpPower, duration) : item.LocalMoveTo(position, duration);
+        return motion.Ease(Ease.Linear);
     }
 
     /// <summary>
     /// Opens those of the objects that are closed or closing. The event follows the last of them in the list; <c>Custom</c> never raises it.
     /// </summary>
     public static void ShowObjects(
-        bool canRandomizeDuration, float showItemDuration, WiredEvent? onComplete, OpenerMethod method,
+        bool hasRandomDelay, float showItemDuration, WiredEvent? onComplete, OpenerMethod method,
         ParticleBurst? particle, List<SceneObject>? jumpObjects, List<SceneObject> objects)
     {
         var closed = objects.FindAll(static place => place && (!place.Active || AuthoredPose.Of(place).IsClosing));
         if (closed.Count == 0) onComplete?.Raise();
         for (int i = 0; i < closed.Count; i++)
         {
-            float delay = canRandomizeDuration ? GameRandom.Cosmetic.Float(0.1f, 0.5f) : 0;
+            float delay = hasRandomDelay ? GameRandom.Cosmetic.Float(0.1f, 0.5f) : 0;
             var opening = Open(closed[i], method, showItemDuration, delay, particle, jumpObjects);
             if (onComplete != null && i == closed.Count - 1) opening.OnComplete(onComplete.Raise);
         }
     }
 
     /// <summary>Sinks and shrinks those of the objects that are open, and switches them off.</summary>
-    public static void HideObjects(bool canRandomizeDuration, float hideItemDuration, WiredEvent? onComplete, List<SceneObject> objects)
+    public static void HideObjects(bool hasRandomDelay, float hideItemDuration, WiredEvent? onComplete, List<SceneObject> objects)
     {
         var open = objects.FindAll(static place => place && place.Active && !AuthoredPose.Of(place).IsClosing);
         if (open.Count == 0) onComplete?.Raise();
@@ -53,7 +53,7 @@ public static class ItemAnimation
             authored.IsClosing = true;
             Tweens.Kill(place);
             place.ScaleTo(Vector3.Zero, hideItemDuration).Ease(Ease.Linear);
-            place.LocalMoveYTo(Sunk, DropSeconds).Ease(Ease.OutBack).Delay(canRandomizeDuration ? GameRandom.Cosmetic.Float(0.1f, 0.35f) : 0)
+            place.LocalMoveYTo(SunkHeight, DropSeconds).Ease(Ease.OutBack).Delay(hasRandomDelay ? GameRandom.Cosmetic.Float(0.1f, 0.35f) : 0)
                 .OnComplete(() =>
             {
                 authored.IsClosing = false;
@@ -78,7 +78,7 @@ public static class ItemAnimation
                 return place.ScaleTo(authored.Scale, duration).From(Vector3.Zero).Ease(Ease.OutQuint).Delay(delay);
             case OpenerMethod.ScaleUpDown:
                 var grow = place.ScaleTo(authored.Scale, duration).From(Vector3.Zero).Ease(Ease.OutBack).Delay(delay);
-                var rise = place.LocalMoveYTo(authored.Height, DropSeconds).From(Sunk).Ease(Ease.OutBack).Delay(delay);
+                var rise = place.LocalMoveYTo(authored.Height, DropSeconds).From(SunkHeight).Ease(Ease.OutBack).Delay(delay);
                 return duration >= DropSeconds ? grow : rise;
             case OpenerMethod.ScaleUpAtY:
                 return place.ScaleTo(authored.Scale, duration).From(authored.Scale * new Vector3(0.8f, 0.05f, 0.8f)).Ease(Ease.OutQuint);
@@ -92,12 +92,12 @@ public static class ItemAnimation
     /// <summary>Lets an object leap up with a turn and come down again. The returned tween is the way up.</summary>
     static Tween Leap(SceneObject place, AuthoredPose authored, float seconds, ParticleBurst? particle, List<SceneObject>? jumpObjects)
     {
-        float ground = place.Position.Y;
+        float groundHeight = place.Position.Y;
         place.LocalRotateTo(authored.EulerAngles + new Vector3(0, 0, 350), seconds, fullTurns: true).Ease(Ease.OutCirc);
-        return place.MoveYTo(ground + 1, seconds).Ease(Ease.OutCirc).OnComplete(() =>
+        return place.MoveYTo(groundHeight + 1, seconds).Ease(Ease.OutCirc).OnComplete(() =>
         {
             place.LocalRotateTo(authored.EulerAngles, seconds).Ease(Ease.InCirc);
-            place.MoveYTo(ground, seconds).Ease(Ease.InCirc).OnComplete(() =>
+            place.MoveYTo(groundHeight, seconds).Ease(Ease.InCirc).OnComplete(() =>
             {
                 if (particle) particle.Play();
                 foreach (var jumper in jumpObjects ?? []) jumper.Active = true;

@@ -14,7 +14,7 @@ public sealed class DashedLine : Component, IFlat
     public float Repeats = 8;
 
     /// <summary>Moves the pattern along the line; 1 is one repeat.</summary>
-    public float Offset;
+    public float PatternOffset;
 
     /// <summary>Whether the band shows arrowheads that point to its end instead of plain dashes.</summary>
     public bool HasArrows = true;
@@ -22,7 +22,7 @@ public sealed class DashedLine : Component, IFlat
     public Rgba Colour = Rgba.White;
 
     DrawInstance IFlat.Write() =>
-        new(new(From, Width / 2), new(To, Offset), new(Repeats, HasArrows ? 1 : 0, 0, 0), Colour, default, default, default);
+        new(new(From, Width / 2), new(To, PatternOffset), new(Repeats, HasArrows ? 1 : 0, 0, 0), Colour, default, default, default);
 
     protected override void OnEnable() => All.Add(this);
 

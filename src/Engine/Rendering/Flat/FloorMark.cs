@@ -7,7 +7,7 @@ namespace Quenvar.Engine;
 public sealed class FloorMark : Component, IFlat
 {
     /// <summary>Height above the floor, just enough to hide it.</summary>
-    const float Lift = 0.02f;
+    const float LiftHeight = 0.02f;
 
     internal static readonly List<FloorMark> All = [];
 
@@ -16,24 +16,25 @@ public sealed class FloorMark : Component, IFlat
     /// <summary>Width and depth; a disc has a corner of half its width.</summary>
     public Vector2 Size = new(2, 2);
 
-    public float Corner = 0.4f;
+    public float CornerRadius = 0.4f;
 
     /// <summary>Width of the frame, and how far inside the edge it runs.</summary>
-    public float Line = 0.08f, Inset = 0.12f;
+    public float FrameWidth = 0.08f, FrameInset = 0.12f;
 
     /// <summary>Length of a dash with its gap; 0 for a plain frame.</summary>
-    public float Dash = 0.42f;
+    public float DashLength = 0.42f;
 
     /// <summary>How much of the plate is filled from near to far, 0 to 1.</summary>
-    public float Filled;
+    public float FilledShare;
 
     public Rgba Plate = new(0xA6, 0xC6, 0xFB, 235), Frame = Rgba.White, Fill = new(0x7E, 0xE0, 0x90, 235);
 
     DrawInstance IFlat.Write()
     {
         var (position, scale, forward) = (Position, Object.Scale, Object.Forward);
-        return new(new(position.X, position.Y + Lift, position.Z, MathF.Atan2(forward.X, forward.Z)),
-            new(Size.X / 2 * scale.X, Size.Y / 2 * scale.Z, Corner * scale.X, Line), new(Dash, Filled, Inset, 0), Plate, Frame, Fill, default);
+        return new(new(position.X, position.Y + LiftHeight, position.Z, MathF.Atan2(forward.X, forward.Z)),
+            new(Size.X / 2 * scale.X, Size.Y / 2 * scale.Z, CornerRadius * scale.X, FrameWidth), new(DashLength, FilledShare, FrameInset, 0), Plate,
+            Frame, Fill, default);
     }
 
     protected override void OnEnable() => All.Add(this);

@@ -9,8 +9,8 @@ public sealed class ParticleBurst : Component
     struct Particle
     {
         public Vector3 From, Velocity;
-        public double Born;
-        public float Life;
+        public double BirthTime;
+        public float LifeSeconds;
         public Rgba Colour;
     }
 
@@ -19,9 +19,9 @@ public sealed class ParticleBurst : Component
     static ParticleBurst() => Statics.OnReset(All.Clear);
 
     Particle[] _particles = [];
-    int _alive;
-    float _due;
-    double _started;
+    int _aliveCount;
+    float _dueCount;
+    double _startTime;
 
     public ParticleLook Look = new(Spark.Puff);
 
@@ -29,7 +29,7 @@ public sealed class ParticleBurst : Component
     public int Count = 10;
 
     /// <summary>Number of particles that follow each second.</summary>
-    public float Rate;
+    public float CountPerSecond;
 
     /// <summary>Seconds of emission; 0 for only the start, infinity until stopped.</summary>
     public float Duration;
@@ -45,13 +45,13 @@ public sealed class ParticleBurst : Component
     public bool IsEmitting { get; private set; }
 
     /// <summary>Whether the burst still emits or some of its particles still fly.</summary>
-    public bool IsPlaying => IsEmitting || _alive > 0;
+    public bool IsPlaying => IsEmitting || _aliveCount > 0;
 
     public void Play()
     {
         IsEmitting = true;
-        _started = Clock.GameTime;
-        _due = 0;
+        _startTime = Clock.GameTime;
+        _dueCount = 0;
         Emit(Count);
     }
 
@@ -59,7 +59,7 @@ public sealed class ParticleBurst : Component
     public void Stop() => IsEmitting = false;
 
     /// <summary>Removes what flies at once.</summary>
-    public void Clear() => _alive = 0;
+    public void Clear() => _aliveCount = 0;
 
     protected override void OnEnable()
     {
@@ -77,39 +77,39 @@ public sealed class ParticleBurst : Component
     protected override void OnLateFrame()
     {
         double now = Clock.GameTime;
-        for (int i = _alive - 1; i >= 0; i--)
-            if (now - _particles[i].Born >= _particles[i].Life) _particles[i] = _particles[--_alive];
+        for (int i = _aliveCount - 1; i >= 0; i--)
+            if (now - _particles[i].BirthTime >= _particles[i].LifeSeconds) _particles[i] = _particles[--_aliveCount];
         if (!IsEmitting) return;
-        if (now - _started >= Duration) Stop();
-        _due += Rate * Clock.Delta;
-        Emit((int)_due);
-        _due -= (int)_due;
+        if (now - _startTime >= Duration) Stop();
+        _dueCount += CountPerSecond * Clock.Delta;
+        Emit((int)_dueCount);
+        _dueCount -= (int)_dueCount;
     }
 
     void Emit(int count)
     {
-        if (_alive + count > _particles.Length) Array.Resize(ref _particles, Math.Max(_alive + count, _particles.Length * 2));
+        if (_aliveCount + count > _particles.Length) Array.Resize(ref _particles, Math.Max(_aliveCount + count, _particles.Length * 2));
         var (position, up) = (Position, Object.Up);
         for (int i = 0; i < count; i++)
-            _particles[_alive++] = new()
+            _particles[_aliveCount++] = new()
             {
                 From = position + GameRandom.Cosmetic.InUnitSphere() * Look.Radius,
                 Velocity = up * Look.Speed * GameRandom.Cosmetic.Float(0.6f, 1) + GameRandom.Cosmetic.InUnitSphere() * Look.Scatter + EmitterVelocity,
-                Born = Clock.GameTime,
-                Life = Look.Life * GameRandom.Cosmetic.Float(0.67f, 1),
+                BirthTime = Clock.GameTime,
+                LifeSeconds = Look.LifeSeconds * GameRandom.Cosmetic.Float(0.67f, 1),
                 Colour = Colour ?? (Look.Colours.Length > 0 ? Look.Colours[GameRandom.Cosmetic.Int(0, Look.Colours.Length)] : Look.Colour),
             };
     }
 
     internal void Write(List<DrawInstance> instances)
     {
-        const float fadeIn = 0.1f, fadeOut = 0.35f;
-        for (int i = 0; i < _alive; i++)
+        const float fadeInShare = 0.1f, fadeOutShare = 0.35f;
+        for (int i = 0; i < _aliveCount; i++)
         {
             ref readonly var particle = ref _particles[i];
-            float time = (float)(Clock.GameTime - particle.Born), age = Math.Clamp(time / particle.Life, 0, 1);
+            float time = (float)(Clock.GameTime - particle.BirthTime), age = Math.Clamp(time / particle.LifeSeconds, 0, 1);
             var at = particle.From + particle.Velocity * time - Vector3.UnitY * (Look.Gravity * time * time / 2);
-            float opacity = MathF.Min(1, MathF.Min(age / fadeIn, (1 - age) / fadeOut));
+            float opacity = MathF.Min(1, MathF.Min(age / fadeInShare, (1 - age) / fadeOutShare));
             instances.Add(new(new(at, float.Lerp(Look.Size, Look.EndSize, age) / 2),
                 new((int)Look.Spark, time * Look.Spin * MathF.Tau + i, 0, 0), default,
                 particle.Colour.Fade(particle.Colour.A / 255f * opacity), default, default, default));

@@ -18,7 +18,7 @@ public sealed record ParticleLook(Spark Spark)
     public float EndSize { get; init; } = 0.3f;
 
     /// <summary>Seconds that a particle lives: each takes between two thirds of them and all.</summary>
-    public float Life { get; init; } = 1;
+    public float LifeSeconds { get; init; } = 1;
 
     /// <summary>Speed along the object's upward axis.</summary>
     public float Speed { get; init; } = 2;

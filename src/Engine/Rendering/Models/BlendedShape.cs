@@ -42,24 +42,24 @@ public sealed class BlendedShape(float detail = 1) : Modeller<BlendedShape>
             for (int y = 0; y < rows; y++)
                 for (int x = 0; x < columns; x++) isInside[Index(x, y, z)] = solid.Distance(Corner(x, y, z)) < 0;
 
-        Begin();
+        BeginForm();
         var knots = new Dictionary<int, int>();
         for (int z = 1; z + 1 < layers; z++)
             for (int y = 1; y + 1 < rows; y++)
                 for (int x = 1; x + 1 < columns; x++)
                 {
-                    bool here = isInside[Index(x, y, z)];
-                    if (here != isInside[Index(x + 1, y, z)]) Patch(x, y, z, (0, 1, 0), (0, 0, 1), here);
-                    if (here && !isInside[Index(x, y + 1, z)]) Patch(x, y, z, (0, 0, 1), (1, 0, 0), here);
-                    if (here != isInside[Index(x, y, z + 1)]) Patch(x, y, z, (1, 0, 0), (0, 1, 0), here);
+                    bool isInsideHere = isInside[Index(x, y, z)];
+                    if (isInsideHere != isInside[Index(x + 1, y, z)]) Patch(x, y, z, (0, 1, 0), (0, 0, 1), isInsideHere);
+                    if (isInsideHere && !isInside[Index(x, y + 1, z)]) Patch(x, y, z, (0, 0, 1), (1, 0, 0), isInsideHere);
+                    if (isInsideHere != isInside[Index(x, y, z + 1)]) Patch(x, y, z, (1, 0, 0), (0, 1, 0), isInsideHere);
                 }
         return this;
 
-        void Patch(int x, int y, int z, (int X, int Y, int Z) u, (int X, int Y, int Z) v, bool outwards)
+        void Patch(int x, int y, int z, (int X, int Y, int Z) u, (int X, int Y, int Z) v, bool facesOutwards)
         {
             int a = Knot(x, y, z), b = Knot(x - u.X, y - u.Y, z - u.Z);
             int c = Knot(x - u.X - v.X, y - u.Y - v.Y, z - u.Z - v.Z), d = Knot(x - v.X, y - v.Y, z - v.Z);
-            Indices.AddRange(outwards ? [a, b, c, a, c, d] : [a, c, b, a, d, c]);
+            Indices.AddRange(facesOutwards ? [a, b, c, a, c, d] : [a, c, b, a, d, c]);
         }
 
         int Knot(int x, int y, int z)
@@ -81,7 +81,7 @@ public sealed class BlendedShape(float detail = 1) : Modeller<BlendedShape>
         var right = Vector3.Normalize(Vector3.Cross(MathF.Abs(direction.Y) > 0.9f ? -Vector3.UnitZ : Vector3.UnitY, -direction));
         var up = Vector3.Cross(-direction, right);
         float size = MathF.Max(sticker.Width, sticker.Height);
-        int columns = !IsFine ? 6 : size > 0.5f ? 14 : 10, first = Begin();
+        int columns = !IsFine ? 6 : size > 0.5f ? 14 : 10, first = BeginForm();
         (float Reach, float Rise)[] rings = !IsFine ? [(1, 1.4f)]
             : size > 0.9f ? [(0.55f, 1), (0.96f, 1), (1.03f, -0.5f)]
             : [(0.95f, 1), (1.03f, -0.5f)];

@@ -13,7 +13,7 @@ public readonly record struct Footprint(Vector3 Min, Vector3 Max, float Roundnes
         foreach (var part in parts.Where(part => part.Stands))
         {
             var footprint = part;
-            for (int i; (i = merged.FindIndex(footprint.Fills)) >= 0; merged.RemoveAt(i)) footprint = footprint.With(merged[i]);
+            for (int i; (i = merged.FindIndex(footprint.FillsRectangleWith)) >= 0; merged.RemoveAt(i)) footprint = footprint.With(merged[i]);
             merged.Add(footprint);
         }
         return [.. merged];
@@ -23,7 +23,7 @@ public readonly record struct Footprint(Vector3 Min, Vector3 Max, float Roundnes
     {
         var bounds = Box.Nothing;
         foreach (var corner in part) bounds = bounds.With(corner.Position);
-        Vector3 middle = bounds.Center, half = Vector3.Max(bounds.Size / 2, new(0.001f));
+        Vector3 middle = bounds.Centre, half = Vector3.Max(bounds.Size / 2, new(0.001f));
         float fullest = 0;
         foreach (var corner in part) fullest = MathF.Max(fullest, Vector3.Dot(Vector3.Abs(corner.Position - middle) / half, new(1, 0, 1)));
         return new(bounds.Min, bounds.Max, Math.Clamp((2 - fullest) / (2 - MathF.Sqrt(2)), 0.1f, 1));
@@ -31,5 +31,5 @@ public readonly record struct Footprint(Vector3 Min, Vector3 Max, float Roundnes
 
     Footprint With(Footprint other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max), (Roundness + other.Roundness) / 2);
 
-    bool Fills(Footprint other) => With(other).Area < (Area + other.Area) * 1.3f;
+    bool FillsRectangleWith(Footprint other) => With(other).Area < (Area + other.Area) * 1.3f;
 }

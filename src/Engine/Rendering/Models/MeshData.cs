@@ -17,11 +17,11 @@ public readonly record struct Corner(Vector3 Position, Vector3 Normal, Rgba Colo
 /// </summary>
 public sealed class MeshData
 {
-    internal MeshData(Corner[] corners, int[] indices, int solidIndices, Footprint[] footprints)
+    internal MeshData(Corner[] corners, int[] indices, int solidIndexCount, Footprint[] footprints)
     {
         Corners = corners;
         Indices = indices;
-        SolidIndices = solidIndices;
+        SolidIndexCount = solidIndexCount;
         Footprints = footprints;
         var bounds = Box.Nothing;
         foreach (int index in indices) bounds = bounds.With(corners[index].Position);
@@ -34,33 +34,33 @@ public sealed class MeshData
     public int[] Indices { get; }
 
     /// <summary>How many of the indices belong to solid triangles.</summary>
-    public int SolidIndices { get; }
+    public int SolidIndexCount { get; }
 
     /// <summary>Where the model touches the floor.</summary>
     public Footprint[] Footprints { get; }
 
     public Box Bounds { get; }
 
-    public int Triangles => Indices.Length / 3;
+    public int TriangleCount => Indices.Length / 3;
 
     /// <summary>A simpler form for when the model is small on the screen, or none.</summary>
     public MeshData? Coarse { get; private init; }
 
     /// <summary>How much farther away than other models it keeps its fine form.</summary>
-    public float StaysFine { get; private init; } = 1;
+    public float FineDistanceScale { get; private init; } = 1;
 
     /// <summary>Whether this is ground made by <see cref="Paving"/>, whose normals count slabs.</summary>
     public bool IsPaving { get; private init; }
 
-    public MeshData WithCoarse(MeshData coarse, float staysFine = 1) =>
-        new(Corners, Indices, SolidIndices, Footprints) { Coarse = coarse, StaysFine = staysFine };
+    public MeshData WithCoarse(MeshData coarse, float fineDistanceScale = 1) =>
+        new(Corners, Indices, SolidIndexCount, Footprints) { Coarse = coarse, FineDistanceScale = fineDistanceScale };
 
     /// <summary>The same model with every corner changed.</summary>
-    public MeshData Changed(Converter<Corner, Corner> change) => new(Array.ConvertAll(Corners, change), Indices, SolidIndices, Footprints);
+    public MeshData Changed(Converter<Corner, Corner> change) => new(Array.ConvertAll(Corners, change), Indices, SolidIndexCount, Footprints);
 
     /// <summary>The same model with soft darkness below it where it is told, for what stands on several parts.</summary>
     public MeshData WithFootprints(params Footprint[] footprints) =>
-        new(Corners, Indices, SolidIndices, footprints) { Coarse = Coarse, StaysFine = StaysFine };
+        new(Corners, Indices, SolidIndexCount, footprints) { Coarse = Coarse, FineDistanceScale = FineDistanceScale };
 
-    internal MeshData AsPaving() => new(Corners, Indices, SolidIndices, Footprints) { IsPaving = true };
+    internal MeshData AsPaving() => new(Corners, Indices, SolidIndexCount, Footprints) { IsPaving = true };
 }

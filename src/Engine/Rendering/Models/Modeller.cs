@@ -13,7 +13,7 @@ public abstract class Modeller<T> where T : Modeller<T>
     private protected readonly List<Corner> Corners = [];
     private protected readonly List<int> Indices = [];
     private protected Matrix4x4 Place = Matrix4x4.Identity;
-    readonly List<int> _parts = [];
+    readonly List<int> _formStarts = [];
     Rgba _colour = Rgba.White;
     Finish _finish = new((byte)(DefaultShine * 255), 0, Dye.None);
 
@@ -28,16 +28,16 @@ public abstract class Modeller<T> where T : Modeller<T>
     /// <param name="rgb">The colour as 0xRRGGBB.</param>
     /// <param name="shine">Strength of the sun's highlight.</param>
     /// <param name="glow">How much of its colour it shows whatever the light.</param>
-    /// <param name="clear">How much shows through it.</param>
-    /// <param name="dyed">Whether the colour is multiplied by that of the first material of each view.</param>
-    public T Paint(uint rgb, float shine = DefaultShine, float glow = 0, float clear = 0, bool dyed = false) =>
-        Paint(((Rgba)rgb).Fade(1 - clear), new(Share(shine), Share(glow), dyed ? Dye.Main : Dye.None));
+    /// <param name="transparency">How much shows through it.</param>
+    /// <param name="isDyed">Whether the colour is multiplied by that of the first material of each view.</param>
+    public T Paint(uint rgb, float shine = DefaultShine, float glow = 0, float transparency = 0, bool isDyed = false) =>
+        Paint(((Rgba)rgb).Fade(1 - transparency), new(ToByte(shine), ToByte(glow), isDyed ? Dye.Main : Dye.None));
 
     /// <summary>Paints with a colour of whoever shows the model, darker where shade is below one.</summary>
     public T Paint(Dye dye, float shade = 1, float shine = DefaultShine)
     {
-        byte level = Share(shade);
-        return Paint(new Rgba(level, level, level), new(Share(shine), 0, dye));
+        byte level = ToByte(shade);
+        return Paint(new Rgba(level, level, level), new(ToByte(shine), 0, dye));
     }
 
     /// <param name="stands">False for what never touches the floor, such as a hat: it needs no contact shadow.</param>
@@ -63,9 +63,9 @@ public abstract class Modeller<T> where T : Modeller<T>
     }
 
     /// <summary>Starts a form; all its corners follow.</summary>
-    private protected int Begin()
+    private protected int BeginForm()
     {
-        _parts.Add(Corners.Count);
+        _formStarts.Add(Corners.Count);
         return Corners.Count;
     }
 
@@ -82,7 +82,7 @@ public abstract class Modeller<T> where T : Modeller<T>
     private protected void Append(MeshData model)
     {
         int first = Corners.Count;
-        Begin();
+        BeginForm();
         foreach (var corner in model.Corners)
             Corners.Add(corner with
             {
@@ -94,7 +94,7 @@ public abstract class Modeller<T> where T : Modeller<T>
 
     static bool IsSame(Vector3 a, Vector3 b) => Vector3.DistanceSquared(a, b) < 1e-9f;
 
-    static byte Share(float share) => (byte)(Math.Clamp(share, 0, 1) * 255 + 0.5f);
+    static byte ToByte(float share) => (byte)(Math.Clamp(share, 0, 1) * 255 + 0.5f);
 
     T Paint(Rgba colour, Finish finish)
     {
@@ -106,11 +106,11 @@ public abstract class Modeller<T> where T : Modeller<T>
     List<Footprint> Footprints()
     {
         var all = CollectionsMarshal.AsSpan(Corners);
-        var footprints = new List<Footprint>(_parts.Count);
-        for (int part = 0; part < _parts.Count; part++)
+        var footprints = new List<Footprint>(_formStarts.Count);
+        for (int part = 0; part < _formStarts.Count; part++)
         {
-            int end = part + 1 < _parts.Count ? _parts[part + 1] : all.Length;
-            if (end > _parts[part]) footprints.Add(Footprint.Of(all[_parts[part]..end]));
+            int end = part + 1 < _formStarts.Count ? _formStarts[part + 1] : all.Length;
+            if (end > _formStarts[part]) footprints.Add(Footprint.Of(all[_formStarts[part]..end]));
         }
         return footprints;
     }

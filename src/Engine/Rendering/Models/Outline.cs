@@ -3,7 +3,8 @@ namespace Quenvar.Engine;
 /// <summary>Corner lists of flat shapes, y up.</summary>
 public static class Outline
 {
-    public static (float X, float Y)[] Star(int points, float outer, float inner) => Polar(points * 2, i => i % 2 == 0 ? outer : inner);
+    public static (float X, float Y)[] Star(int points, float outerRadius, float innerRadius) =>
+        Polar(points * 2, i => i % 2 == 0 ? outerRadius : innerRadius);
 
     public static (float X, float Y)[] Polar(int corners, Func<int, float> radius) =>
         [.. Enumerable.Range(0, corners).Select(i =>

@@ -6,7 +6,7 @@ namespace Quenvar.Engine;
 public sealed class Paving : Modeller<Paving>
 {
     /// <summary>Where the middle of a slab is: ground without joints lies there altogether.</summary>
-    static readonly Vector2 Middle = new(0.5f);
+    static readonly Vector2 SlabMiddle = new(0.5f);
 
     /// <summary>Plain ground between two corners.</summary>
     public Paving Lay(float left, float front, float right, float back, float height = 0) =>
@@ -15,8 +15,8 @@ public sealed class Paving : Modeller<Paving>
     /// <summary>Plain ground inside an outline without dents; seen from above, it runs against the clock.</summary>
     public Paving Lay(params ReadOnlySpan<Vector3> outline)
     {
-        int first = Begin();
-        foreach (var corner in outline) Add(corner, Middle);
+        int first = BeginForm();
+        foreach (var corner in outline) Add(corner, SlabMiddle);
         for (int i = 2; i < outline.Length; i++) Indices.AddRange([first, first + i, first + i - 1]);
         return this;
     }
@@ -32,9 +32,9 @@ public sealed class Paving : Modeller<Paving>
     }
 
     /// <summary>Square slabs from a corner on.</summary>
-    /// <param name="first">Counted from where neighbours begin to take turns in being lighter and darker.</param>
-    public Paving Slabs(float left, float front, float side, (int Column, int Row) first, int columns, int rows, float height = 0) =>
-        Divide(left, front, left + columns * side, front + rows * side, height, first, columns, rows);
+    /// <param name="firstSlab">Counted from where neighbours begin to take turns in being lighter and darker.</param>
+    public Paving Slabs(float left, float front, float side, (int Column, int Row) firstSlab, int columns, int rows, float height = 0) =>
+        Divide(left, front, left + columns * side, front + rows * side, height, firstSlab, columns, rows);
 
     /// <summary>Boards that run along z between two corners; each begins beside the middle of its neighbour.</summary>
     public Paving Boards(float left, float front, float right, float back, float width, float length) =>
@@ -43,24 +43,24 @@ public sealed class Paving : Modeller<Paving>
     public override MeshData Build(bool stands = false) => base.Build(stands).AsPaving();
 
     Paving Divide(float left, float front, float right, float back, float height,
-        (int Column, int Row) first, float columns, float rows, float shift = 0)
+        (int Column, int Row) firstSlab, float columns, float rows, float shift = 0)
     {
         int corner = Corners.Count;
         Lay(left, front, right, back, height);
         for (int i = 0; i < 4; i++)
-            Count(corner + i, new(first.Column + (i is 1 or 2 ? columns : 0), first.Row + (i > 1 ? rows : 0)), shift);
+            NoteSlab(corner + i, new(firstSlab.Column + (i is 1 or 2 ? columns : 0), firstSlab.Row + (i > 1 ? rows : 0)), shift);
         return this;
     }
 
     void Add(Vector3 place, Vector2 slab)
     {
         Add(place, Vector3.UnitY);
-        Count(Corners.Count - 1, slab);
+        NoteSlab(Corners.Count - 1, slab);
     }
 
     /// <summary>
     /// Notes in a corner's normal which slab it belongs to, and how far each column is shifted against the last: all ground faces up, so the normal
     /// is free for it.
     /// </summary>
-    void Count(int corner, Vector2 slab, float shift = 0) => Corners[corner] = Corners[corner] with { Normal = new(slab.X, shift, slab.Y) };
+    void NoteSlab(int corner, Vector2 slab, float shift = 0) => Corners[corner] = Corners[corner] with { Normal = new(slab.X, shift, slab.Y) };
 }

@@ -9,11 +9,11 @@ public sealed class PlateShape : Modeller<PlateShape>
     public PlateShape At(float x, float y, float z, float yaw = 0, float pitch = 0, float roll = 0, float scale = 1) =>
         At(Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromYawPitchRoll(yaw, pitch, roll) * Matrix4x4.CreateTranslation(x, y, z));
 
-    /// <summary>A standing plate with this outline (y up, either direction), its corners rounded by <paramref name="round"/>.</summary>
-    public PlateShape Plate(float depth, float bevel, float round, params (float X, float Y)[] outline)
+    /// <summary>A standing plate with this outline (y up, either direction), its corners rounded by <paramref name="cornerRadius"/>.</summary>
+    public PlateShape Plate(float depth, float bevel, float cornerRadius, params (float X, float Y)[] outline)
     {
-        Begin();
-        var rim = Rounded(outline, round);
+        BeginForm();
+        var rim = Rounded(outline, cornerRadius);
         var outward = Outward(rim);
         for (int step = 0; step < BevelSteps * 2 + 1; step++)
         {
@@ -25,7 +25,7 @@ public sealed class PlateShape : Modeller<PlateShape>
                 Triangle(near[j], far[i], far[j]);
             }
         }
-        foreach (var (a, b, c) in Ears(rim))
+        foreach (var (a, b, c) in Triangulate(rim))
         {
             Triangle(Flat(a, 1), Flat(b, 1), Flat(c, 1));
             Triangle(Flat(a, -1), Flat(c, -1), Flat(b, -1));
@@ -37,9 +37,9 @@ public sealed class PlateShape : Modeller<PlateShape>
         // From the front face round the edge to the back face.
         (Vector3, Vector3)[] Ring(int step)
         {
-            bool front = step <= BevelSteps;
-            var (sideways, forward) = MathF.SinCos((front ? step : step - 1) * MathF.PI / 2 / BevelSteps);
-            float z = (front ? 1 : -1) * (depth / 2 - bevel) + forward * bevel;
+            bool isFront = step <= BevelSteps;
+            var (sideways, forward) = MathF.SinCos((isFront ? step : step - 1) * MathF.PI / 2 / BevelSteps);
+            float z = (isFront ? 1 : -1) * (depth / 2 - bevel) + forward * bevel;
             return [.. rim.Select((corner, i) =>
                 (new Vector3(corner + outward[i] * (sideways - 1) * bevel, z), new Vector3(outward[i] * sideways, forward)))];
         }
@@ -48,7 +48,7 @@ public sealed class PlateShape : Modeller<PlateShape>
     /// <summary>A gem turned from a profile (top to bottom) with flat facets, light and dark by turns.</summary>
     public PlateShape Gem(int sides, uint light, uint dark, params (float Radius, float Height)[] profile)
     {
-        Begin();
+        BeginForm();
         for (int ring = 0; ring + 1 < profile.Length; ring++)
             for (int side = 0; side < sides; side++)
             {
@@ -79,11 +79,11 @@ public sealed class PlateShape : Modeller<PlateShape>
         }
     }
 
-    static List<Vector2> Rounded((float X, float Y)[] outline, float round)
+    static List<Vector2> Rounded((float X, float Y)[] outline, float cornerRadius)
     {
         var corners = outline.Select(corner => new Vector2(corner.X, corner.Y)).ToList();
         if (SignedArea(corners) < 0) corners.Reverse();
-        if (round <= 0) return corners;
+        if (cornerRadius <= 0) return corners;
         var result = new List<Vector2>();
         for (int i = 0; i < corners.Count; i++)
         {
@@ -95,7 +95,7 @@ public sealed class PlateShape : Modeller<PlateShape>
                 result.Add(Vector2.Lerp(Vector2.Lerp(from, corner, t), Vector2.Lerp(corner, to, t), t));
             }
 
-            Vector2 Toward(Vector2 next) => Vector2.Lerp(corner, next, MathF.Min(0.49f, round / Vector2.Distance(corner, next)));
+            Vector2 Toward(Vector2 next) => Vector2.Lerp(corner, next, MathF.Min(0.49f, cornerRadius / Vector2.Distance(corner, next)));
         }
         return result;
     }
@@ -111,21 +111,21 @@ public sealed class PlateShape : Modeller<PlateShape>
     static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
 
     // Cuts off one corner after another that holds no other corner inside.
-    static IEnumerable<(int, int, int)> Ears(List<Vector2> rim)
+    static IEnumerable<(int, int, int)> Triangulate(List<Vector2> rim)
     {
-        var left = Enumerable.Range(0, rim.Count).ToList();
-        for (int i = 0, misses = 0; left.Count > 2 && misses <= left.Count;)
+        var remaining = Enumerable.Range(0, rim.Count).ToList();
+        for (int i = 0, misses = 0; remaining.Count > 2 && misses <= remaining.Count;)
         {
-            int a = left[i % left.Count], b = left[(i + 1) % left.Count], c = left[(i + 2) % left.Count];
+            int a = remaining[i % remaining.Count], b = remaining[(i + 1) % remaining.Count], c = remaining[(i + 2) % remaining.Count];
             if (Cross(rim[b] - rim[a], rim[c] - rim[a]) < -1e-7f
-                || left.Any(p => p != a && p != b && p != c && IsInTriangle(rim[p], rim[a], rim[b], rim[c])))
+                || remaining.Any(p => p != a && p != b && p != c && IsInTriangle(rim[p], rim[a], rim[b], rim[c])))
             {
-                (i, misses) = ((i + 1) % left.Count, misses + 1);
+                (i, misses) = ((i + 1) % remaining.Count, misses + 1);
                 continue;
             }
             yield return (a, b, c);
-            left.Remove(b);
-            (i, misses) = (i % left.Count, 0);
+            remaining.Remove(b);
+            (i, misses) = (i % remaining.Count, 0);
         }
     }
 

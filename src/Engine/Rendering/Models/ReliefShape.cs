@@ -13,18 +13,18 @@ public sealed class ReliefShape(float detail = 1) : Modeller<ReliefShape>
     public ReliefShape At(float x, float y, float z = 0, float turn = 0) =>
         At(Matrix4x4.CreateRotationZ(turn) * Matrix4x4.CreateTranslation(x, y, z));
 
-    /// <param name="middle">Height of a point on the y axis from which the whole outline can be seen.</param>
-    /// <param name="weave">Extra rings inside, for cloth that will be bent.</param>
-    public ReliefShape Stuff(float thickness, Vector2[] outline, float middle = 0, float bevel = 0.06f, int weave = 0)
+    /// <param name="middleHeight">Height of a point on the y axis from which the whole outline can be seen.</param>
+    /// <param name="extraRings">Extra rings inside, for cloth that will be bent.</param>
+    public ReliefShape Stuff(float thickness, Vector2[] outline, float middleHeight = 0, float bevel = 0.06f, int extraRings = 0)
     {
-        var centre = new Vector2(0, middle);
-        bool fine = detail > 0.6f, liesOnTop = Place.M43 >= 0.02f;
-        if (!fine && outline.Length > 12) outline = [.. outline.Where((_, i) => i % 2 == 0)];
-        int first = Begin(), columns = outline.Length;
-        (float Inset, float Height, float Inward)[] rings = !fine
+        var centre = new Vector2(0, middleHeight);
+        bool isFine = detail > 0.6f, liesOnTop = Place.M43 >= 0.02f;
+        if (!isFine && outline.Length > 12) outline = [.. outline.Where((_, i) => i % 2 == 0)];
+        int first = BeginForm(), columns = outline.Length;
+        (float Inset, float Height, float Inward)[] rings = !isFine
             ? liesOnTop ? [(0.5f, 0.9f, 0)] : [(0, 0, 0), (1, 1, 0)]
             : [(0, 0, 0), (0.3f, 0.75f, 0), (1, 1, 0),
-                .. Enumerable.Range(1, weave).Select(i => (1f, 1 + 0.15f * i / (weave + 1), i / (weave + 1f)))];
+                .. Enumerable.Range(1, extraRings).Select(i => (1f, 1 + 0.15f * i / (extraRings + 1), i / (extraRings + 1f)))];
         foreach (var (inset, height, inward) in rings)
             for (int i = 0; i < columns; i++)
             {
@@ -88,8 +88,8 @@ public sealed class ReliefShape(float detail = 1) : Modeller<ReliefShape>
         [.. Enumerable.Range(0, points).Select(i => i * MathF.Tau / points)
             .Select(angle => new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * radius * (1 + wave * MathF.Sin(angle * petals)))];
 
-    public static Vector2[] Star(int points, float outer, float inner) =>
-        [.. Outline.Star(points, outer, inner).Reverse().Select(point => new Vector2(point.X, point.Y))];
+    public static Vector2[] Star(int points, float outerRadius, float innerRadius) =>
+        [.. Outline.Star(points, outerRadius, innerRadius).Reverse().Select(point => new Vector2(point.X, point.Y))];
 
     void CloseBack(Vector2[] outline, Vector2 centre)
     {

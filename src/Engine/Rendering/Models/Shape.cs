@@ -4,13 +4,13 @@ namespace Quenvar.Engine;
 public sealed class Shape(float detail = 1) : Modeller<Shape>
 {
     /// <summary>How far a rounded edge may stray from the true curve, in units: half a pixel on a phone.</summary>
-    const float Fineness = 0.007f;
+    const float MostStrayDistance = 0.007f;
 
     /// <summary>Bends of this radius and less are plain edges in models seen from afar.</summary>
-    const float Tight = 0.06f;
+    const float PlainEdgeRadius = 0.06f;
 
     /// <summary>Rounded edges as narrow as this aren't bent at all in models seen from afar.</summary>
-    const float Sharp = 0.03f;
+    const float SharpEdgeRadius = 0.03f;
 
     float _scale = 1;
 
@@ -38,32 +38,33 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
     public Shape Box(float width, float height, float depth, float radius = 0.08f, int segments = 0)
     {
         radius = MathF.Min(radius, MathF.Min(width, MathF.Min(height, depth)) / 2);
-        if (detail < 1 && radius * _scale <= Tight && Place.M22 > 0.7f * _scale) return Block(new Vector3(width, height, depth) / 2, radius);
-        if (segments == 0 || detail < 1) segments = Math.Max(1, (Around(radius) + 1) / 4);
+        if (detail < 1 && radius * _scale <= PlainEdgeRadius && Place.M22 > 0.7f * _scale)
+            return Block(new Vector3(width, height, depth) / 2, radius);
+        if (segments == 0 || detail < 1) segments = Math.Max(1, (CountSegments(radius) + 1) / 4);
         var half = new Vector3(width, height, depth) / 2 - new Vector3(radius);
-        int first = Begin(), rings = segments * 2 + 2, columns = segments * 4 + 4;
+        int first = BeginForm(), rings = segments * 2 + 2, columns = segments * 4 + 4;
         for (int ring = 0; ring < rings; ring++)
         {
-            bool upper = ring <= segments;
-            float polar = MathF.PI * (upper ? ring : ring - 1) / (segments * 2);
+            bool isUpper = ring <= segments;
+            float polar = MathF.PI * (isUpper ? ring : ring - 1) / (segments * 2);
             for (int column = 0; column <= columns; column++)
             {
                 int quadrant = column % columns / (segments + 1), step = column % columns % (segments + 1);
                 var normal = Direction(polar, (quadrant + step / (float)segments) * MathF.PI / 2);
-                var corner = new Vector3(quadrant is 0 or 3 ? half.X : -half.X, upper ? half.Y : -half.Y, quadrant is 0 or 1 ? half.Z : -half.Z);
+                var corner = new Vector3(quadrant is 0 or 3 ? half.X : -half.X, isUpper ? half.Y : -half.Y, quadrant is 0 or 1 ? half.Z : -half.Z);
                 Add(corner + normal * radius, normal);
             }
         }
-        Quad(first, segments + 1);
-        Quad(first + rings * (columns + 1) - 1, -segments - 1);
+        CloseRing(first, segments + 1);
+        CloseRing(first + rings * (columns + 1) - 1, -segments - 1);
         return Grid(first, rings, columns);
     }
 
     /// <summary>A floor tile for eyes above it: a flat top at the height given to At, with a bevel and nothing below.</summary>
     public Shape Tile(float width, float depth, float bevel = 0.03f)
     {
-        if (detail < 1 && bevel * _scale <= Tight) bevel = 0;
-        int first = Begin();
+        if (detail < 1 && bevel * _scale <= PlainEdgeRadius) bevel = 0;
+        int first = BeginForm();
         for (int ring = 0; ring < 2; ring++)
             for (int corner = 0; corner <= 4; corner++)
             {
@@ -71,20 +72,20 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
                 var edge = new Vector3(width / 2, 0, depth / 2) - new Vector3(ring == 0 ? bevel : 0);
                 Add(outward * edge - Vector3.UnitY * ring * bevel, Vector3.UnitY + outward * ring);
             }
-        Quad(first, 1);
+        CloseRing(first, 1);
         return Grid(first, 2, 4);
     }
 
-    /// <param name="down">How much of it is made, from its top down: the rest is hidden in what it grows out of.</param>
-    public Shape Ball(float radius, float stretchY = 1, int rings = 0, int columns = 0, float down = 1)
+    /// <param name="madeShare">How much of it is made, from its top down: the rest is hidden in what it grows out of.</param>
+    public Shape Ball(float radius, float stretchY = 1, int rings = 0, int columns = 0, float madeShare = 1)
     {
-        columns = columns == 0 ? Around(radius) : Fewer(columns, 7);
-        rings = (int)MathF.Round((rings == 0 ? columns / 2 + 1 : Fewer(rings, 4)) * down);
-        int first = Begin();
+        columns = columns == 0 ? CountSegments(radius) : ReduceSegments(columns, 7);
+        rings = (int)MathF.Round((rings == 0 ? columns / 2 + 1 : ReduceSegments(rings, 4)) * madeShare);
+        int first = BeginForm();
         for (int ring = 0; ring <= rings; ring++)
             for (int column = 0; column <= columns; column++)
             {
-                var normal = Direction(ring * MathF.PI * down / rings, column * MathF.Tau / columns);
+                var normal = Direction(ring * MathF.PI * madeShare / rings, column * MathF.Tau / columns);
                 Add(normal * new Vector3(1, stretchY, 1) * radius, normal / new Vector3(1, stretchY, 1));
             }
         return Grid(first, rings + 1, columns);
@@ -93,16 +94,16 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
     /// <summary>An upright bar with round ends; <paramref name="length"/> is measured between the centres of the ends.</summary>
     public Shape Capsule(float radius, float length, int rings = 0, int columns = 0)
     {
-        columns = columns == 0 ? Around(radius) : Fewer(columns, 7);
-        rings = rings == 0 ? columns / 4 * 2 + 2 : Fewer(rings, 2) / 2 * 2;
-        int first = Begin();
+        columns = columns == 0 ? CountSegments(radius) : ReduceSegments(columns, 7);
+        rings = rings == 0 ? columns / 4 * 2 + 2 : ReduceSegments(rings, 2) / 2 * 2;
+        int first = BeginForm();
         for (int ring = 0; ring <= rings + 1; ring++)
         {
-            bool upper = ring <= rings / 2;
+            bool isUpper = ring <= rings / 2;
             for (int column = 0; column <= columns; column++)
             {
-                var normal = Direction((upper ? ring : ring - 1) * MathF.PI / rings, column * MathF.Tau / columns);
-                Add(normal * radius + Vector3.UnitY * (upper ? length / 2 : -length / 2), normal);
+                var normal = Direction((isUpper ? ring : ring - 1) * MathF.PI / rings, column * MathF.Tau / columns);
+                Add(normal * radius + Vector3.UnitY * (isUpper ? length / 2 : -length / 2), normal);
             }
         }
         return Grid(first, rings + 2, columns);
@@ -113,8 +114,8 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
     /// </summary>
     public Shape Lathe(params (float Radius, float Height)[] profile)
     {
-        int columns = Around(profile.Max(point => point.Radius));
-        Begin();
+        int columns = CountSegments(profile.Max(point => point.Radius));
+        BeginForm();
         for (int side = 0; side + 1 < profile.Length; side++)
         {
             int first = Corners.Count;
@@ -132,7 +133,7 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
         return this;
     }
 
-    public Shape Cylinder(float radius, float height, float bevel = 0.03f) => detail < 1 && bevel * _scale <= Tight
+    public Shape Cylinder(float radius, float height, float bevel = 0.03f) => detail < 1 && bevel * _scale <= PlainEdgeRadius
         ? Lathe((0, height / 2), (radius, height / 2), (radius, -height / 2), (0, -height / 2)) : Lathe(
         (0, height / 2), (radius - bevel, height / 2), (radius, height / 2 - bevel),
         (radius, -height / 2 + bevel), (radius - bevel, -height / 2), (0, -height / 2));
@@ -140,8 +141,8 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
     /// <summary>A box seen from above and afar: only its upper edges are bevelled.</summary>
     Shape Block(Vector3 half, float radius)
     {
-        int first = Begin();
-        if (radius * _scale < Sharp) radius = 0;
+        int first = BeginForm();
+        if (radius * _scale < SharpEdgeRadius) radius = 0;
         void Ring(float inset, float y, Func<Vector3, Vector3> normal)
         {
             for (int corner = 0; corner < 4; corner++)
@@ -157,8 +158,8 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
         Ring(0, half.Y - radius, side => side);
         Ring(0, -half.Y, side => side);
         Ring(0, -half.Y, _ => -Vector3.UnitY);
-        Quad(first, 2);
-        Quad(first + 30, -2);
+        CloseRing(first, 2);
+        CloseRing(first + 30, -2);
         for (int ring = 0; ring < 2; ring++)
             for (int side = 0; side < 4; side++)
             {
@@ -169,12 +170,12 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
     }
 
     /// <summary>The number of segments that was asked for, or less for models seen from afar.</summary>
-    int Fewer(int asked, int least) => detail < 1 ? Math.Max(Math.Min(asked, least), (int)MathF.Ceiling(asked * 0.7f)) : asked;
+    int ReduceSegments(int asked, int least) => detail < 1 ? Math.Max(Math.Min(asked, least), (int)MathF.Ceiling(asked * 0.7f)) : asked;
 
     /// <summary>How many segments round off a full turn of that radius.</summary>
-    int Around(float radius)
+    int CountSegments(float radius)
     {
-        float stray = Fineness / (detail * detail);
+        float stray = MostStrayDistance / (detail * detail);
         return radius * _scale <= stray * 2 ? 6 : Math.Clamp((int)(MathF.PI / MathF.Acos(1 - stray / (radius * _scale)) + 1) / 2 * 2, 6, 28);
     }
 
@@ -192,8 +193,8 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
         int other = end == side ? side - 1 : side + 1;
         if (other < 0 || other + 1 >= profile.Length) return Vector2.Normalize(own);
         var next = Outward(other);
-        bool sharp = Vector2.Dot(Vector2.Normalize(own), Vector2.Normalize(next)) < 0.34f;
-        return Vector2.Normalize(sharp ? own : own * own.Length() + next * next.Length());
+        bool isSharp = Vector2.Dot(Vector2.Normalize(own), Vector2.Normalize(next)) < 0.34f;
+        return Vector2.Normalize(isSharp ? own : own * own.Length() + next * next.Length());
     }
 
     Shape Grid(int first, int rows, int columns)
@@ -208,6 +209,6 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
     }
 
     /// <summary>Closes a ring whose four corners are <paramref name="stride"/> apart.</summary>
-    void Quad(int first, int stride) =>
+    void CloseRing(int first, int stride) =>
         Indices.AddRange([first, first + stride * 2, first + stride, first, first + stride * 3, first + stride * 2]);
 }

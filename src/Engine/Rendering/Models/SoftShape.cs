@@ -1,4 +1,4 @@
-using static Quenvar.Engine.Hulls;
+using static Quenvar.Engine.HullShapes;
 
 namespace Quenvar.Engine;
 
@@ -19,21 +19,21 @@ public sealed class SoftShape(float detail = 1) : Modeller<SoftShape>
     public SoftShape On(Hull hull, float around, float down, float roll = 0, float lift = 0) =>
         At(Matrix4x4.CreateRotationZ(roll) * PlaceOn(hull, around, down, lift));
 
-    public SoftShape Blob(float width, float height, float depth, float square = 2) =>
-        Weave(Ball(width, height, depth, square), Count(height + depth, 9), Count(width + depth, 13));
+    public SoftShape Blob(float width, float height, float depth, float squareness = 2) =>
+        Weave(Ball(width, height, depth, squareness), CountSegments(height + depth, 9), CountSegments(width + depth, 13));
 
     /// <summary>A blob that sits on a hull, such as an eye. From afar nobody sees that its back is missing.</summary>
     public SoftShape Bump(float width, float height, float depth)
     {
         var ball = Ball(width, height, depth);
         return IsFine ? Blob(width, height, depth)
-            : Weave((around, down) => ball((around - 0.5f) / 2, down), Count(height + depth, 9), Count(width + depth, 13) / 2);
+            : Weave((around, down) => ball((around - 0.5f) / 2, down), CountSegments(height + depth, 9), CountSegments(width + depth, 13) / 2);
     }
 
-    public SoftShape Loft(float square, params Ring[] rings)
+    public SoftShape Loft(float squareness, params Ring[] rings)
     {
-        float widest = rings.Max(ring => ring.Wide + ring.Deep);
-        return Weave(Lofted(square, rings), (rings.Length - 1) * (IsFine ? 2 : 1), Count(widest * 2, 13));
+        float widest = rings.Max(ring => ring.HalfWidth + ring.HalfDepth);
+        return Weave(Lofted(squareness, rings), (rings.Length - 1) * (IsFine ? 2 : 1), CountSegments(widest * 2, 13));
     }
 
     /// <summary>A limb that hangs from its joint; both ends are balls about the joints, so a bent limb shows no gap. Cuffs end flatter.</summary>
@@ -43,25 +43,25 @@ public sealed class SoftShape(float detail = 1) : Modeller<SoftShape>
         return Weave((around, down) =>
         {
             float row = down * rows, angle = around * MathF.Tau;
-            bool upper = row <= cap;
-            float polar = (upper ? row : row - 1) / cap * MathF.PI / 2, radius = upper ? topRadius : bottomRadius;
+            bool isUpper = row <= cap;
+            float polar = (isUpper ? row : row - 1) / cap * MathF.PI / 2, radius = isUpper ? topRadius : bottomRadius;
             float wide = MathF.Sin(polar) * radius, high = MathF.Cos(polar) * radius;
-            return new Vector3(MathF.Sin(angle) * wide, upper ? high : high * roundness - length, MathF.Cos(angle) * wide);
+            return new Vector3(MathF.Sin(angle) * wide, isUpper ? high : high * roundness - length, MathF.Cos(angle) * wide);
         }, rows, IsFine ? 10 : 6);
     }
 
     /// <summary>A padded patch on a hull: hems, aprons, belts, stripes.</summary>
     public SoftShape Patch(Hull hull, float thickness, float left, float right, float top, float bottom)
     {
-        bool closed = right - left >= 1;
+        bool isClosed = right - left >= 1;
         return Weave((around, down) =>
         {
-            (around, down) = (closed ? around : Crowd(around), Crowd(down));
-            float rim = MathF.Min(closed ? 1 : Rim(around), Rim(down));
+            (around, down) = (isClosed ? around : Crowd(around), Crowd(down));
+            float rim = MathF.Min(isClosed ? 1 : Rim(around), Rim(down));
             float u = left + (right - left) * around, v = top + (bottom - top) * down;
             return hull(u, v) + Outward(hull, u, v) * thickness * (rim * 1.5f - 0.5f);
-        }, IsFine ? Steps(bottom - top, 9) : 2 + (int)(Vector3.Distance(hull(left, top), hull(left, bottom)) * 9),
-            closed ? Steps(1, 15) : Steps(right - left, 20));
+        }, IsFine ? CountSteps(bottom - top, 9) : 2 + (int)(Vector3.Distance(hull(left, top), hull(left, bottom)) * 9),
+            isClosed ? CountSteps(1, 15) : CountSteps(right - left, 20));
     }
 
     /// <summary>A padded cap over the top of a hull, down to an edge: hair, hats, hoods. Swell thickens it from place to place.</summary>
@@ -75,15 +75,15 @@ public sealed class SoftShape(float detail = 1) : Modeller<SoftShape>
     }
 
     /// <summary>A round bar along a smooth path, with round ends unless it is closed.</summary>
-    public SoftShape Tube(float radius, bool closed, params Vector3[] path)
+    public SoftShape Tube(float radius, bool isClosed, params Vector3[] path)
     {
-        int spans = closed ? path.Length : path.Length - 1;
+        int spans = isClosed ? path.Length : path.Length - 1;
         return Weave((around, down) =>
         {
-            float along = down * spans, angle = -around * MathF.Tau, thick = radius * (closed ? 1 : Rim(down, 0.12f));
-            var ahead = Vector3.Normalize(Curve(path, along + 0.02f, closed) - Curve(path, along - 0.02f, closed));
+            float along = down * spans, angle = -around * MathF.Tau, thick = radius * (isClosed ? 1 : Rim(down, 0.12f));
+            var ahead = Vector3.Normalize(Curve(path, along + 0.02f, isClosed) - Curve(path, along - 0.02f, isClosed));
             var side = Vector3.Normalize(Vector3.Cross(ahead, MathF.Abs(ahead.Z) < 0.8f ? Vector3.UnitZ : Vector3.UnitX));
-            return Curve(path, along, closed) + (side * MathF.Cos(angle) + Vector3.Cross(ahead, side) * MathF.Sin(angle)) * thick;
+            return Curve(path, along, isClosed) + (side * MathF.Cos(angle) + Vector3.Cross(ahead, side) * MathF.Sin(angle)) * thick;
         }, IsFine ? spans * 3 : spans, IsFine ? 8 : 3);
     }
 
@@ -94,7 +94,7 @@ public sealed class SoftShape(float detail = 1) : Modeller<SoftShape>
     /// <summary>Covers a hull with rows and columns of triangles. All forms end here.</summary>
     SoftShape Weave(Hull hull, int rows, int columns)
     {
-        int first = Begin(), corner = Indices.Count;
+        int first = BeginForm(), corner = Indices.Count;
         for (int row = 0; row <= rows; row++)
             for (int column = 0; column <= columns; column++)
                 Add(hull(column / (float)columns, row / (float)rows), Vector3.UnitY);
@@ -109,9 +109,10 @@ public sealed class SoftShape(float detail = 1) : Modeller<SoftShape>
     }
 
     /// <summary>How many steps a patch takes: enough for both its padded borders and for the bend between them.</summary>
-    int Steps(float span, float bend) => IsFine ? 5 + (int)(span * bend) : 2 + (int)(span * 6);
+    int CountSteps(float span, float bend) => IsFine ? 5 + (int)(span * bend) : 2 + (int)(span * 6);
 
-    int Count(float size, int most) => Math.Max(IsFine ? most * 3 / 5 : 4, (int)MathF.Round(most * detail * MathF.Sqrt(MathF.Min(size * 1.4f, 3))));
+    int CountSegments(float size, int most) =>
+        Math.Max(IsFine ? most * 3 / 5 : 4, (int)MathF.Round(most * detail * MathF.Sqrt(MathF.Min(size * 1.4f, 3))));
 
     /// <summary>Gives all corners at one place the same normal, so that seams and poles vanish.</summary>
     void Smooth(int first, int corner)

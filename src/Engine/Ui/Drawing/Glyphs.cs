@@ -11,21 +11,21 @@ public sealed record Glyph(Rune Character, float Left, float Bottom, float Width
 public static class Glyphs
 {
     /// <summary>Type size in the sheet, and the margin round each character, in pixels.</summary>
-    public const int SheetSize = 56, Margin = 13;
+    public const int SheetTypeSize = 56, Margin = 13;
 
     /// <summary>
     /// Shares of the type size: height of a capital, of a line with nothing between it and the next, and how far outlines may reach.
     /// </summary>
-    public const float CapHeight = 0.711f, Ascent = 0.927f, LineHeight = 1.172f, ReachShare = Margin / (float)SheetSize;
+    public const float CapitalHeight = 0.711f, Ascent = 0.927f, LineHeight = 1.172f, ReachShare = Margin / (float)SheetTypeSize;
 
     /// <summary>The part of the sheet that belongs to characters; the pictures' silhouettes lie left of it.</summary>
-    public const int SheetLeft = 768, SheetWidth = 2048, SheetHeight = 2048;
+    public const int GlyphsLeft = 768, SheetWidth = 2048, SheetHeight = 2048;
 
     const int MeasuringSize = 1000;
 
     static readonly Dictionary<Rune, Glyph> Known = [];
     static readonly List<Glyph> Measured = [];
-    static int s_penX = SheetLeft, s_penY, s_rowHeight;
+    static int s_penX = GlyphsLeft, s_penY, s_rowHeight;
 
     /// <summary>The one font of the game.</summary>
     public static SKTypeface Typeface { get; } = Open();
@@ -49,8 +49,8 @@ public static class Glyphs
     {
         if (character.IsBmp && Symbols.All.ContainsKey((char)character.Value))
         {
-            const float side = CapHeight * 1.12f, advance = side * 1.14f, half = side * 0.55f + ReachShare;
-            return Place(character, advance / 2 - half, CapHeight / 2 - half, 2 * half, 2 * half, advance);
+            const float side = CapitalHeight * 1.12f, advance = side * 1.14f, half = side * 0.55f + ReachShare;
+            return Place(character, advance / 2 - half, CapitalHeight / 2 - half, 2 * half, 2 * half, advance);
         }
         using var font = FontOf(MeasuringSize);
         ushort index = font.GetGlyph(character.Value);
@@ -68,16 +68,16 @@ public static class Glyphs
     // Whole pixels in the sheet keep neighbours apart.
     static Glyph Place(Rune character, float left, float bottom, float width, float height, float advance)
     {
-        int columns = (int)MathF.Ceiling(width * SheetSize), rows = (int)MathF.Ceiling(height * SheetSize);
+        int columns = (int)MathF.Ceiling(width * SheetTypeSize), rows = (int)MathF.Ceiling(height * SheetTypeSize);
         if (s_penX + columns > SheetWidth)
         {
-            s_penX = SheetLeft;
+            s_penX = GlyphsLeft;
             s_penY = s_penY + s_rowHeight;
             s_rowHeight = 0;
         }
         if (s_penY + rows > SheetHeight) return Keep(new(character, 0, 0, 0, 0, advance, default)); // room for about 600 characters
-        var glyph = new Glyph(character, left, bottom, columns / (float)SheetSize,
-            rows / (float)SheetSize, advance, new(s_penX, s_penY, s_penX + columns, s_penY + rows));
+        var glyph = new Glyph(character, left, bottom, columns / (float)SheetTypeSize,
+            rows / (float)SheetTypeSize, advance, new(s_penX, s_penY, s_penX + columns, s_penY + rows));
         s_penX += columns;
         s_rowHeight = Math.Max(s_rowHeight, rows);
         return Keep(glyph);

@@ -7,7 +7,7 @@ public sealed class MarkList
     Mark[] _marks = new Mark[256];
     Matrix3x2 _place = Matrix3x2.Identity;
     Vector2 _scale = Vector2.One;
-    float _size = 1, _turn;
+    float _evenScale = 1, _turn;
 
     public int Count { get; private set; }
     public ReadOnlySpan<Mark> Marks => _marks.AsSpan(0, Count);
@@ -33,7 +33,7 @@ public sealed class MarkList
             _place = value;
             var (across, up) = (new Vector2(value.M11, value.M12), new Vector2(value.M21, value.M22));
             _scale = new(across.Length(), value.GetDeterminant() < 0 ? -up.Length() : up.Length());
-            _size = MathF.Min(_scale.X, MathF.Abs(_scale.Y));
+            _evenScale = MathF.Min(_scale.X, MathF.Abs(_scale.Y));
             _turn = MathF.Atan2(across.Y, across.X);
         }
     }
@@ -50,27 +50,28 @@ public sealed class MarkList
 
     public void Box(in Rect area, in BoxLook look, in Fill fill = default)
     {
-        var shown = Shown(area, fill, MathF.Min(area.Width, MathF.Min(area.Height, 2 * look.Radius)));
+        var shown = CutToFill(area, fill, MathF.Min(area.Width, MathF.Min(area.Height, 2 * look.Radius)));
         if (shown.Width <= 0 || shown.Height <= 0) return;
         Add(MarkKind.Box, shown, look.Turn, fill, new Mark
         {
-            Form = new Vector4(MathF.Min(look.Radius, MathF.Min(shown.Width, shown.Height) / 2), look.Border, look.Lip, look.Shine) * _size,
-            Fall = new(look.Drop * _size, look.Blur * _size, 0, 0),
-            Extra = new(look.Stripes * _size, look.StripePhase * _size, look.Notch * _size, 0),
+            Form = new Vector4(MathF.Min(look.Radius, MathF.Min(shown.Width, shown.Height) / 2), look.BorderWidth, look.LipHeight, look.Shine)
+                * _evenScale,
+            Fall = new(look.ShadowDrop * _evenScale, look.ShadowBlur * _evenScale, 0, 0),
+            Extra = new(look.StripeWidth * _evenScale, look.StripePhase * _evenScale, look.NotchDepth * _evenScale, 0),
             Top = look.Top, Bottom = look.Bottom, Edge = look.Edge, Shade = look.Shade,
         });
     }
 
     /// <summary>Twelve rays round a point that fade towards their ends.</summary>
-    public void Rays(Vector2 centre, float radius, Rgba color, float turn = 0) =>
-        Add(MarkKind.Rays, Rect.Around(centre, radius * 2, radius * 2), turn, default, new Mark { Top = color });
+    public void Rays(Vector2 centre, float radius, Rgba colour, float turn = 0) =>
+        Add(MarkKind.Rays, Rect.Around(centre, radius * 2, radius * 2), turn, default, new Mark { Top = colour });
 
     /// <summary>Stretches the picture over the area; pass an area of its <see cref="Engine.Picture.Aspect"/> to keep its shape.</summary>
     public void Picture(Picture picture, in Rect area, in PictureLook look, in Fill fill = default)
     {
         if (picture.Source is null || area.Width <= 0 || area.Height <= 0) return;
         float margin = (1 / Pictures.FillShare - 1) / 2;
-        var shown = Shown(area, fill, 0);
+        var shown = CutToFill(area, fill, 0);
         if (shown.Width <= 0 || shown.Height <= 0) return;
         // A picture cut by its fill ends at the cut; all other sides keep the margin for rims and shadows.
         float left = shown.X > area.X ? 0 : margin, right = shown.Right < area.Right ? 0 : margin;
@@ -78,11 +79,11 @@ public sealed class MarkList
         var quad = Rect.Between(
             new(shown.X - left * area.Width, shown.Y - bottom * area.Height), new(shown.Right + right * area.Width, shown.Top + top * area.Height));
         var cell = Rect.Around(area.Centre, area.Width / Pictures.FillShare, area.Height / Pictures.FillShare);
-        var spot = Pictures.Spot(picture);
+        var spot = Pictures.GiveSpot(picture);
         float side = Pictures.CellSize, reach = MathF.Min(cell.Width, cell.Height) * Pictures.ReachShare;
         Add(MarkKind.Picture, quad, look.Turn, fill, new Mark
         {
-            Form = new Vector4(reach, look.Rim, look.Drop, MathF.Min(look.Blur, reach - look.Rim - 1)) * _size,
+            Form = new Vector4(reach, look.RimWidth, look.ShadowDrop, MathF.Min(look.ShadowBlur, reach - look.RimWidth - 1)) * _evenScale,
             Extra = new(spot.X + (quad.X - cell.X) / cell.Width * side, spot.Y + (cell.Top - quad.Top) / cell.Height * side,
                 spot.X + (quad.Right - cell.X) / cell.Width * side, spot.Y + (cell.Top - quad.Y) / cell.Height * side),
             Top = look.Tint, Bottom = look.Flat, Edge = look.Edge, Shade = look.Shade,
@@ -94,8 +95,8 @@ public sealed class MarkList
     {
         var corner = new Vector2(area.X, area.Centre.Y - layout.CapitalsMiddle);
         // The outlines of the whole text go first, so that none lies over the letter before it.
-        if (look.Rim > 0)
-            foreach (ref readonly var glyph in layout.Glyphs) Letter(glyph, corner, look, look.Rim, look.Drop);
+        if (look.RimShare > 0)
+            foreach (ref readonly var glyph in layout.Glyphs) Letter(glyph, corner, look, look.RimShare, look.DropShare);
         foreach (ref readonly var glyph in layout.Glyphs)
             if (glyph.Picture is { } picture) InlinePicture(glyph, picture, corner);
             else Letter(glyph, corner, look, 0, 0);
@@ -103,7 +104,7 @@ public sealed class MarkList
 
     void InlinePicture(in PlacedGlyph placed, Picture picture, Vector2 corner)
     {
-        float middle = placed.Y + Glyphs.CapHeight * placed.Size / 2;
+        float middle = placed.Y + Glyphs.CapitalHeight * placed.Size / 2;
         Picture(picture, Rect.Around(corner + new Vector2(placed.X + placed.Size / 2, middle), placed.Size, placed.Size), new(Rgba.White));
     }
 
@@ -111,20 +112,20 @@ public sealed class MarkList
     {
         if (placed.Glyph is not { } glyph) return;
         // Only as much of the glyph's margin as the outline needs: small marks are cheap marks.
-        float size = placed.Size, spare = MathF.Max(0, Glyphs.ReachShare - rim - drop - 0.03f), cut = spare * Glyphs.SheetSize;
+        float size = placed.Size, spare = MathF.Max(0, Glyphs.ReachShare - rim - drop - 0.03f), cut = spare * Glyphs.SheetTypeSize;
         var place = corner + new Vector2(placed.X + glyph.Left * size, placed.Y + glyph.Bottom * size);
         var quad = new Rect(place.X, place.Y, glyph.Width * size, glyph.Height * size).Inset(spare * size);
-        float aboveCapitals = quad.Centre.Y - corner.Y - placed.Y - Glyphs.CapHeight / 2 * size;
+        float aboveCapitals = quad.Centre.Y - corner.Y - placed.Y - Glyphs.CapitalHeight / 2 * size;
         Add(MarkKind.Letter, quad, 0, default, new Mark
         {
-            Form = new Vector4(Glyphs.ReachShare * size, rim * size, drop * size, aboveCapitals) * _size,
-            Fall = new(size * _size, 0, 0, 0),
+            Form = new Vector4(Glyphs.ReachShare * size, rim * size, drop * size, aboveCapitals) * _evenScale,
+            Fall = new(size * _evenScale, 0, 0, 0),
             Extra = glyph.Spot + new Vector4(cut, cut, -cut, -cut),
-            Top = placed.Color ?? look.Top, Bottom = placed.Color ?? look.Bottom, Edge = look.Edge, Shade = look.Edge,
+            Top = placed.Colour ?? look.Top, Bottom = placed.Colour ?? look.Bottom, Edge = look.Edge, Shade = look.Edge,
         });
     }
 
-    static Rect Shown(in Rect area, in Fill fill, float least)
+    static Rect CutToFill(in Rect area, in Fill fill, float least)
     {
         if (fill.Kind is FillKind.Whole or FillKind.Radial) return fill.Kind == FillKind.Radial && fill.Share <= 0 ? default : area;
         if (fill.Share <= 0) return default;
@@ -174,5 +175,5 @@ public sealed class MarkList
         _marks[Count++] = mark;
     }
 
-    Rgba Faded(Rgba color) => color with { A = (byte)(color.A * Alpha) };
+    Rgba Faded(Rgba colour) => colour with { A = (byte)(colour.A * Alpha) };
 }

@@ -13,7 +13,7 @@ public static class Pictures
     public const float ReachShare = 0.09f;
 
     /// <summary>How many times smaller than its picture a silhouette is kept.</summary>
-    public const int SilhouetteShrink = 4;
+    public const int SilhouetteDivisor = 4;
 
     static readonly Dictionary<string, Picture> ByName = [];
     static readonly List<Picture> WithCells = [];
@@ -42,7 +42,7 @@ public static class Pictures
     /// <summary>The small pictures that texts show by the tag "sprite index=n".</summary>
     public static IReadOnlyList<Picture> Inline { get; set; } = [];
 
-    internal static Vector4 Spot(Picture picture)
+    internal static Vector4 GiveSpot(Picture picture)
     {
         int cell = picture.Cell ?? GiveCell(picture);
         float x = cell % Columns * CellSize, y = cell / Columns * CellSize;

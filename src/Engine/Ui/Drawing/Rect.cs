@@ -13,7 +13,7 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 
     public static Rect Between(Vector2 low, Vector2 high) => new(low.X, low.Y, high.X - low.X, high.Y - low.Y);
 
-    public Rect Inset(float all) => new(X + all, Y + all, Width - 2 * all, Height - 2 * all);
+    public Rect Inset(float margin) => new(X + margin, Y + margin, Width - 2 * margin, Height - 2 * margin);
 
     public Rect Move(float x, float y) => this with { X = X + x, Y = Y + y };
 

@@ -34,13 +34,13 @@ public static class Symbols
     static float Polygon(Vector2 p, params (float X, float Y)[] corners)
     {
         float nearest = float.MaxValue;
-        bool inside = false;
+        bool isInside = false;
         for (int i = 0; i < corners.Length; i++)
         {
             var (a, b) = (corners[i], corners[(i + 1) % corners.Length]);
             nearest = MathF.Min(nearest, Line(p, a.X, a.Y, b.X, b.Y));
-            if (a.Y > p.Y != b.Y > p.Y && p.X < (b.X - a.X) * (p.Y - a.Y) / (b.Y - a.Y) + a.X) inside = !inside;
+            if (a.Y > p.Y != b.Y > p.Y && p.X < (b.X - a.X) * (p.Y - a.Y) / (b.Y - a.Y) + a.X) isInside = !isInside;
         }
-        return inside ? -nearest : nearest;
+        return isInside ? -nearest : nearest;
     }
 }

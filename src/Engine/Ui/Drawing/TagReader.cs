@@ -4,7 +4,7 @@ using System.Text;
 namespace Quenvar.Engine;
 
 /// <summary>How the characters after a tag are set.</summary>
-record struct TagState(float Size, Rgba? Color, Align Align, float? Spacing);
+record struct TagState(float Size, Rgba? Colour, Align Align, float? Spacing);
 
 /// <summary>One thing a text consists of: a character, an inline picture, the end of a line, or a jump along the line.</summary>
 readonly record struct TextPiece(Rune Character, Picture? Picture, TagState State, float? Jump = null, bool JumpIsShare = false)
@@ -17,9 +17,9 @@ readonly record struct TextPiece(Rune Character, Picture? Picture, TagState Stat
 static class TagReader
 {
     /// <summary>The most characters between the brackets of a tag.</summary>
-    public const int LongestTag = 64;
+    public const int MostTagCharacters = 64;
 
-    static readonly Dictionary<string, Rgba> Colors = new(StringComparer.OrdinalIgnoreCase)
+    static readonly Dictionary<string, Rgba> Colours = new(StringComparer.OrdinalIgnoreCase)
     {
         ["white"] = 0xFFFFFF, ["black"] = 0x000000, ["red"] = 0xF0475F, ["green"] = 0x3DBB4B, ["blue"] = 0x2390F2,
         ["yellow"] = 0xFFC62E, ["orange"] = 0xFF9226, ["purple"] = 0x8A5BF2, ["pink"] = 0xFF7FB0, ["grey"] = 0x949BB4,
@@ -48,41 +48,42 @@ static class TagReader
     public static int EndOfTag(ReadOnlySpan<char> text, int start)
     {
         int first = start + 1 < text.Length && text[start + 1] == '/' ? start + 2 : start + 1;
-        if (first >= text.Length || !(char.IsAsciiLetter(text[first]) || IsColor(text, first))) return -1;
-        int length = text.Slice(first, Math.Min(LongestTag, text.Length - first)).IndexOf('>');
+        if (first >= text.Length || !(char.IsAsciiLetter(text[first]) || IsColour(text, first))) return -1;
+        int length = text.Slice(first, Math.Min(MostTagCharacters, text.Length - first)).IndexOf('>');
         return length < 0 ? -1 : first + length;
     }
 
     /// <summary>Whether a number sign begins a colour, which may stand alone in its brackets; before other signs it is text.</summary>
-    static bool IsColor(ReadOnlySpan<char> text, int start) => text[start] == '#' && start + 1 < text.Length && char.IsAsciiHexDigit(text[start + 1]);
+    static bool IsColour(ReadOnlySpan<char> text, int start) =>
+        text[start] == '#' && start + 1 < text.Length && char.IsAsciiHexDigit(text[start + 1]);
 
     static void Apply(ReadOnlySpan<char> tag, in TagState start, ref TagState state, List<TextPiece> pieces)
     {
-        bool closes = tag[0] == '/';
-        if (closes) tag = tag[1..];
+        bool isClosing = tag[0] == '/';
+        if (isClosing) tag = tag[1..];
         int cut = tag.IndexOfAny('=', ' ');
         var name = cut < 0 ? tag : tag[..cut];
         var value = cut < 0 ? default : tag[(cut + 1)..].Trim().Trim('"');
         if (Is(name, "br")) pieces.Add(new(new Rune('\n'), null, state));
-        else if (Is(name, "size")) state.Size = closes ? start.Size : Amount(value, start.Size) ?? state.Size;
-        else if (Is(name, "color")) state.Color = closes ? null : ColorOf(value) ?? state.Color;
-        else if (tag[0] == '#') state.Color = ColorOf(tag) ?? state.Color;
-        else if (Is(name, "align")) state.Align = closes ? start.Align : AlignOf(value) ?? state.Align;
-        else if (Is(name, "cspace")) state.Spacing = closes ? null : Amount(value, 1) ?? state.Spacing;
-        else if (Is(name, "pos") && !closes && Amount(value, 1) is { } place)
+        else if (Is(name, "size")) state.Size = isClosing ? start.Size : ReadAmount(value, start.Size) ?? state.Size;
+        else if (Is(name, "color")) state.Colour = isClosing ? null : ColourOf(value) ?? state.Colour;
+        else if (tag[0] == '#') state.Colour = ColourOf(tag) ?? state.Colour;
+        else if (Is(name, "align")) state.Align = isClosing ? start.Align : AlignOf(value) ?? state.Align;
+        else if (Is(name, "cspace")) state.Spacing = isClosing ? null : ReadAmount(value, 1) ?? state.Spacing;
+        else if (Is(name, "pos") && !isClosing && ReadAmount(value, 1) is { } place)
             pieces.Add(new(new Rune('\u200B'), null, state, place, value.EndsWith("%")));
-        else if (Is(name, "sprite") && !closes) AddPicture(value, state, pieces);
+        else if (Is(name, "sprite") && !isClosing) AddPicture(value, state, pieces);
     }
 
     static void AddPicture(ReadOnlySpan<char> value, in TagState state, List<TextPiece> pieces)
     {
-        int digits = value.LastIndexOf('=') + 1;
-        if (int.TryParse(value[digits..].Trim('"'), out int index) && index >= 0 && index < Pictures.Inline.Count)
+        int digitsStart = value.LastIndexOf('=') + 1;
+        if (int.TryParse(value[digitsStart..].Trim('"'), out int index) && index >= 0 && index < Pictures.Inline.Count)
             pieces.Add(new(default, Pictures.Inline[index], state));
     }
 
     /// <summary>A number, a percentage of <paramref name="whole"/>, or a change to it with its sign; "-5" stays negative where whole is 1.</summary>
-    static float? Amount(ReadOnlySpan<char> value, float whole)
+    static float? ReadAmount(ReadOnlySpan<char> value, float whole)
     {
         bool isShare = value.EndsWith("%"), isChange = whole != 1 && value.Length > 0 && value[0] is '+' or '-';
         if (isShare) value = value[..^1];
@@ -90,7 +91,7 @@ static class TagReader
         return isShare ? number / 100 * whole : isChange && whole != 1 ? whole + number : number;
     }
 
-    static Rgba? ColorOf(ReadOnlySpan<char> value)
+    static Rgba? ColourOf(ReadOnlySpan<char> value)
     {
         if (value.Length > 0 && value[0] == '#')
         {
@@ -99,7 +100,7 @@ static class TagReader
             if (digits.Length == 8) return ((Rgba)(number >> 8)) with { A = (byte)number };
             return digits.Length == 6 ? number : null;
         }
-        return Colors.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(value, out var color) ? color : null;
+        return Colours.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(value, out var colour) ? colour : null;
     }
 
     static Align? AlignOf(ReadOnlySpan<char> value) =>

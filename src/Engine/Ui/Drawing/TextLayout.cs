@@ -17,7 +17,7 @@ public readonly record struct TextForm(float Size)
 }
 
 /// <summary>A character or inline picture of a laid-out text. X is its start and Y its base line, from the text's upper left corner, y up.</summary>
-public readonly record struct PlacedGlyph(Glyph? Glyph, Picture? Picture, float X, float Y, float Size, Rgba? Color);
+public readonly record struct PlacedGlyph(Glyph? Glyph, Picture? Picture, float X, float Y, float Size, Rgba? Colour);
 
 /// <summary>A text whose characters have found their places; never changes, so it can be kept and shared.</summary>
 public sealed class TextLayout(PlacedGlyph[] glyphs, Vector2 size, float typeSize, float capitalsMiddle, int lines)

@@ -8,10 +8,10 @@ public static class TextLayouts
     const int MostLayouts = 1024;
 
     /// <summary>An inline picture beside letters is this much higher than they.</summary>
-    const float PictureShare = 1.05f;
+    const float PictureScale = 1.05f;
 
     /// <summary>The way from one line to the next, as a share of the type size.</summary>
-    const float Leading = 1.2f;
+    const float LineSpacingScale = 1.2f;
 
     readonly record struct Line(int First, int End, float Width, float Size, Align Align);
 
@@ -54,18 +54,18 @@ public static class TextLayouts
 
     static bool Fits(in TextForm form, float scale)
     {
-        bool isWhole = Break(form, scale);
+        bool isWhole = BreakLines(form, scale);
         float width = 0, height = 0;
         foreach (var line in Lines)
         {
             width = MathF.Max(width, line.Width);
-            height += line.Size * (height == 0 ? Glyphs.LineHeight : Leading);
+            height += line.Size * (height == 0 ? Glyphs.LineHeight : LineSpacingScale);
         }
         return isWhole && width <= form.Width + 0.01f && height <= form.Height + 0.01f;
     }
 
     /// <summary>Splits the pieces into lines; false if a word had to be torn apart.</summary>
-    static bool Break(in TextForm form, float scale)
+    static bool BreakLines(in TextForm form, float scale)
     {
         Lines.Clear();
         bool isWhole = true;
@@ -84,10 +84,10 @@ public static class TextLayouts
             float next = piece.Jump is { } jump ? JumpTo(piece, jump, form, scale) : pen + Advance(piece, scale);
             if (form.Wraps && next > form.Width && !piece.IsSpace && i > first)
             {
-                bool atSpace = space >= first;
-                isWhole &= atSpace;
-                AddLine(first, atSpace ? space : i, atSpace ? widthBeforeSpace : pen, form, scale);
-                first = atSpace ? space + 1 : i;
+                bool breaksAtSpace = space >= first;
+                isWhole &= breaksAtSpace;
+                AddLine(first, breaksAtSpace ? space : i, breaksAtSpace ? widthBeforeSpace : pen, form, scale);
+                first = breaksAtSpace ? space + 1 : i;
                 i = first - 1;
                 (space, pen) = (-1, 0);
                 continue;
@@ -108,7 +108,7 @@ public static class TextLayouts
 
     static TextLayout Build(in TextForm form, float scale)
     {
-        Break(form, scale);
+        BreakLines(form, scale);
         float widest = 0, top = 0, firstCapitals = 0, baseLine = 0;
         foreach (var line in Lines) widest = MathF.Max(widest, line.Width);
         float room = float.IsFinite(form.Width) ? form.Width : widest;
@@ -116,8 +116,8 @@ public static class TextLayouts
         for (int i = 0; i < Lines.Count; i++)
         {
             var line = Lines[i];
-            baseLine = i == 0 ? -Glyphs.Ascent * line.Size : baseLine - Leading * line.Size;
-            if (i == 0) firstCapitals = baseLine + Glyphs.CapHeight * line.Size;
+            baseLine = i == 0 ? -Glyphs.Ascent * line.Size : baseLine - LineSpacingScale * line.Size;
+            if (i == 0) firstCapitals = baseLine + Glyphs.CapitalHeight * line.Size;
             PlaceLine(line, (room - line.Width) * (int)line.Align / 2, baseLine, form, scale);
             top = baseLine - (Glyphs.LineHeight - Glyphs.Ascent) * line.Size;
         }
@@ -136,8 +136,8 @@ public static class TextLayouts
                 continue;
             }
             float size = piece.State.Size * scale;
-            if (piece.Picture is { } picture) Placed.Add(new(null, picture, pen, baseLine, size * PictureShare, null));
-            else if (Glyphs.Of(piece.Character) is { Width: > 0 } glyph) Placed.Add(new(glyph, null, pen, baseLine, size, piece.State.Color));
+            if (piece.Picture is { } picture) Placed.Add(new(null, picture, pen, baseLine, size * PictureScale, null));
+            else if (Glyphs.Of(piece.Character) is { Width: > 0 } glyph) Placed.Add(new(glyph, null, pen, baseLine, size, piece.State.Colour));
             pen += Advance(piece, scale);
         }
     }
@@ -148,6 +148,6 @@ public static class TextLayouts
     static float Advance(in TextPiece piece, float scale)
     {
         float size = piece.State.Size * scale, spacing = (piece.State.Spacing ?? 0) * scale;
-        return (piece.Picture is null ? Glyphs.Of(piece.Character).Advance * size : size * PictureShare * 1.08f) + spacing;
+        return (piece.Picture is null ? Glyphs.Of(piece.Character).Advance * size : size * PictureScale * 1.08f) + spacing;
     }
 }

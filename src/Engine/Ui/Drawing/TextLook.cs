@@ -3,10 +3,10 @@ namespace Quenvar.Engine;
 /// <summary>How text is painted; Rim and Drop are shares of the type size, at most 0.23 together.</summary>
 public record struct TextLook(Rgba Top, Rgba Bottom)
 {
-    public TextLook(Rgba color) : this(color, color) { }
+    public TextLook(Rgba colour) : this(colour, colour) { }
 
-    public float Rim = 0, Drop = 0;
+    public float RimShare = 0, DropShare = 0;
     public Rgba Edge = default;
 
-    public readonly TextLook Outlined(Rgba edge, float rim = 0.1f, float drop = 0.07f) => this with { Edge = edge, Rim = rim, Drop = drop };
+    public readonly TextLook Outlined(Rgba edge, float rim = 0.1f, float drop = 0.07f) => this with { Edge = edge, RimShare = rim, DropShare = drop };
 }

@@ -11,8 +11,8 @@ public abstract class Door : Component
 
     public bool isOpen, isChecking = true;
 
-    SceneObject _playerTransform = null!;
-    float _sqrdRadius;
+    SceneObject _player = null!;
+    float _squaredRadius;
 
     public abstract void OpenGates();
 
@@ -29,8 +29,8 @@ public abstract class Door : Component
 
     protected override void OnCreate()
     {
-        _playerTransform = PlayerMovement.Current.Object;
-        _sqrdRadius = sphereCollider.Radius * sphereCollider.Radius;
+        _player = PlayerMovement.Current.Object;
+        _squaredRadius = sphereCollider.Radius * sphereCollider.Radius;
         StartRoutine(Check());
     }
 
@@ -40,7 +40,7 @@ public abstract class Door : Component
         {
             yield return waitForSeconds;
             if (!isChecking) continue;
-            bool isNear = Vector3.DistanceSquared(_playerTransform.Position, sphereCollider.Position) < _sqrdRadius;
+            bool isNear = Vector3.DistanceSquared(_player.Position, sphereCollider.Position) < _squaredRadius;
             if (isNear == isOpen) continue;
             isOpen = isNear;
             if (isOpen) OpenGates();

@@ -31,9 +31,9 @@ public sealed class AvatarScroller : ScrollDataSource<List<AvatarViewModel>>, IC
 
     public override void SetCell(Component cell, int index)
     {
-        if (cell is not AvatarCell its) return;
-        its.Delegate = this;
-        its.Configure(data[index], index);
+        if (cell is not AvatarCell avatarCell) return;
+        avatarCell.Delegate = this;
+        avatarCell.Configure(data[index], index);
     }
 
     /// <summary>Shows the pictures anew and marks the one that is chosen, and no other.</summary>

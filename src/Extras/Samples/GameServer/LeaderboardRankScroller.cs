@@ -14,6 +14,6 @@ public sealed class LeaderboardRankScroller : RankScroller<LeaderboardRecordList
 
     public override void SetCell(Component cell, int index)
     {
-        if (cell is LeaderboardRecordCell its) its.Configure(data.Records[index], index);
+        if (cell is LeaderboardRecordCell recordCell) recordCell.Configure(data.Records[index], index);
     }
 }

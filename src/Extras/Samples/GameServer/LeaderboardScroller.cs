@@ -4,7 +4,7 @@ using LeaderboardList = Nakama.LeaderboardList;
 namespace ZandrelSDK;
 
 /// <summary>Lists all leaderboards.</summary>
-public sealed class LeaderboardScroller : RankedScroller<LeaderboardList, Leaderboard, LeaderboardRankScroller>
+public sealed class LeaderboardScroller : CompetitionScroller<LeaderboardList, Leaderboard, LeaderboardRankScroller>
 {
     public Task<bool> GetLeaderboards() => Load(() => GameServer.Adapter.GetLeaderboards(byCountry: false));
 
@@ -12,9 +12,9 @@ public sealed class LeaderboardScroller : RankedScroller<LeaderboardList, Leader
 
     public override void SetCell(Component cell, int index)
     {
-        if (cell is not LeaderboardCell its) return;
-        its.Delegate = this;
-        its.Configure(data.Leaderboards[index], index);
+        if (cell is not LeaderboardCell leaderboardCell) return;
+        leaderboardCell.Delegate = this;
+        leaderboardCell.Configure(data.Leaderboards[index], index);
     }
 
     protected override Task SubmitScore(INakamaAdapter server, Leaderboard item) =>

@@ -5,7 +5,7 @@ namespace ZandrelSDK;
 /// <summary>The game server's screen, beside the demonstration screen: four lists, one at a time, below the player's profile.</summary>
 public sealed class NakamaExample : Component
 {
-    const string Prize = "prize";
+    const string PrizeKey = "prize";
 
     public SceneObject leaderboardContainer = null!, tournamentContainer = null!;
     public UiButton btnLeaderboard = null!, btnTournament = null!, btnAvatar = null!, btnNotification = null!;
@@ -94,7 +94,7 @@ public sealed class NakamaExample : Component
     static void OnReceivedNotification(Notification notification)
     {
         if (notification.Code == NotificationCode.EarnedReward
-            && int.TryParse(Utils.InvariantCultureToString(notification.ContentDict?.GetValueOrDefault(Prize)), out int prize))
+            && int.TryParse(Utils.InvariantCultureToString(notification.ContentDict?.GetValueOrDefault(PrizeKey)), out int prize))
             ZandrelLogger.Log($"User earned prize {prize} coins.");
     }
 }

@@ -13,11 +13,11 @@ public sealed class NotificationScroller : ScrollDataSource<NotificationList>, I
 
     public override void SetCell(Component cell, int index)
     {
-        if (cell is not NotificationCell its) return;
-        its.Delegate = this;
-        its.OnDelete -= OnDelete;
-        its.OnDelete += OnDelete;
-        its.Configure(data.Notifications[index], index);
+        if (cell is not NotificationCell notificationCell) return;
+        notificationCell.Delegate = this;
+        notificationCell.OnDelete -= OnDelete;
+        notificationCell.OnDelete += OnDelete;
+        notificationCell.Configure(data.Notifications[index], index);
     }
 
     void OnDelete(NotificationCell cell)

@@ -21,7 +21,7 @@ public abstract class ScrollDataSource<T> : Component where T : new()
 
     readonly List<Component> _cells = [];
     ScrollerViewState _state;
-    int _loads;
+    int _loadCount;
     bool _isOutdated;
 
     public ScrollerViewState State
@@ -64,7 +64,7 @@ public abstract class ScrollDataSource<T> : Component where T : new()
         }
     }
 
-    protected override void OnCreate() => scroller = FindInChildren<UiScroll>(inactive: true)!;
+    protected override void OnCreate() => scroller = FindInChildren<UiScroll>(includesInactive: true)!;
 
     protected override void OnEnable()
     {
@@ -76,12 +76,12 @@ public abstract class ScrollDataSource<T> : Component where T : new()
     /// </summary>
     protected async Task<bool> Load(Func<Task<T>> ask)
     {
-        int load = ++_loads;
+        int loadNumber = ++_loadCount;
         State = ScrollerViewState.Loading;
         try
         {
             var answer = await ask();
-            if (!this || load != _loads) return true;
+            if (!this || loadNumber != _loadCount) return true;
             data = answer;
             State = ScrollerViewState.Loaded;
             return true;
@@ -89,7 +89,7 @@ public abstract class ScrollDataSource<T> : Component where T : new()
         catch (Exception failure)
         {
             ZandrelLogger.Log($"{Name} can't be loaded: {failure.Message}");
-            if (this && load == _loads) State = ScrollerViewState.Failed;
+            if (this && loadNumber == _loadCount) State = ScrollerViewState.Failed;
             throw;
         }
     }

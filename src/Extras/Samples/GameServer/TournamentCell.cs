@@ -37,7 +37,7 @@ public sealed class TournamentCell : CellItem<Tournament>
     void Show(bool canJoin, bool isJoined)
     {
         btnJoin.IsInteractable = canJoin;
-        btnJoin.FindInChildren<UiText>(inactive: true)!.Text = isJoined ? "Joined" : "Join";
+        btnJoin.FindInChildren<UiText>(includesInactive: true)!.Text = isJoined ? "Joined" : "Join";
         btnSubmitScore.IsInteractable = isJoined;
     }
 }

@@ -4,7 +4,7 @@ using TournamentList = Nakama.TournamentList;
 namespace ZandrelSDK;
 
 /// <summary>Lists all competitions.</summary>
-public sealed class TournamentScroller : RankedScroller<TournamentList, Tournament, TournamentRankScroller>
+public sealed class TournamentScroller : CompetitionScroller<TournamentList, Tournament, TournamentRankScroller>
 {
     public Task<bool> GetTournaments() => Load(() => GameServer.Adapter.GetTournaments(startTime: null, endTime: null, byCountry: false));
 
@@ -12,9 +12,9 @@ public sealed class TournamentScroller : RankedScroller<TournamentList, Tourname
 
     public override void SetCell(Component cell, int index)
     {
-        if (cell is not TournamentCell its) return;
-        its.Delegate = this;
-        its.Configure(data.Tournaments[index], index);
+        if (cell is not TournamentCell tournamentCell) return;
+        tournamentCell.Delegate = this;
+        tournamentCell.Configure(data.Tournaments[index], index);
     }
 
     public override void OnJoinClick(CellItem<Tournament> cell) => _ = GameServer.Use(async server =>

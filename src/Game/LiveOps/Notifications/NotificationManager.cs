@@ -98,8 +98,8 @@ public sealed class NotificationManager : PlovikStudio.Utilities.Singleton<Notif
         return messages[index];
     }
 
-    public static DateTime CreateDateWithOffset(int forDays, int atHour, int atMinute) =>
-        Clock.Now.Date.AddDays(forDays).AddHours(atHour).AddMinutes(atMinute);
+    public static DateTime CreateDateWithOffset(int daysAhead, int atHour, int atMinute) =>
+        Clock.Now.Date.AddDays(daysAhead).AddHours(atHour).AddMinutes(atMinute);
 
     protected override void OnEnable() => ApplicationBehaviour.OnApplicationStateChangeEvent += OnApplicationStateChanged;
 

@@ -17,7 +17,7 @@ public static class Milestones
     public static IEnumerable<string> Names =>
         [
             .. Counts.SelectMany(count => count.Targets, (count, target) => $"{count.Word}{target}"),
-            .. Business.All.Where(HasAny).Select(NameOf).Append(ShoeRoom).SelectMany(place => new[] { $"{place}Half", $"{place}All" })
+            .. Business.All.Where(HasMilestones).Select(NameOf).Append(ShoeRoom).SelectMany(place => new[] { $"{place}Half", $"{place}All" })
         ];
 
     /// <summary>The counts with which a new player begins.</summary>
@@ -31,7 +31,7 @@ public static class Milestones
     public static List<EventBuildingGroup> GroupsOf(Business business, IEnumerable<(BuildingItem Item, IBuilding Building)> buildings) =>
     [
         .. from entry in buildings
-           where HasAny(business) && entry.Item.cost.costType != CostType.Free
+           where HasMilestones(business) && entry.Item.cost.costType != CostType.Free
            group entry.Building by PlaceOf(business, entry.Item) into place
            from part in new[] { (Name: "Half", Count: (place.Count() + 1) / 2), (Name: "All", Count: place.Count()) }
            select new EventBuildingGroup(place.Key + part.Name, [.. place], part.Count),
@@ -43,5 +43,5 @@ public static class Milestones
     static string NameOf(Business business) => char.ToUpperInvariant(business.Key[0]) + business.Key[1..];
 
     /// <summary>Whether a business has milestones. The town has none: it only leads from one business to the next.</summary>
-    static bool HasAny(Business business) => business.House is not null;
+    static bool HasMilestones(Business business) => business.House is not null;
 }

@@ -7,31 +7,31 @@ namespace _Game.Scripts;
 public sealed class ProgressEventHandler : Component, ISaveData
 {
     const string Key = "AdjustEventHandler";
-    const float SaveDelay = 5, Minute = 60;
+    const float SaveDelay = 5, MinuteSeconds = 60;
 
     /// <summary>The counts and milestones of a new player; whoever has begun keeps those that he began with.</summary>
     public List<ProgressEventContainer> adjustBlocks = [];
 
     readonly DelayedSave _save;
 
-    Dictionary<ProgressEventType, ProgressEventContainer> _rewardBlocks = [];
+    Dictionary<ProgressEventType, ProgressEventContainer> _progressByType = [];
 
-    public ProgressEventHandler() => _save = new(SaveData, SaveDelay, realTime: true);
+    public ProgressEventHandler() => _save = new(SaveData, SaveDelay, isRealTime: true);
 
     public string DataKey => Key;
 
     public void IncreaseProgress(ProgressEventType type)
     {
-        if (!_rewardBlocks.TryGetValue(type, out var container)) return;
+        if (!_progressByType.TryGetValue(type, out var container)) return;
         container.IncreaseValue();
         _save.Request();
     }
 
-    public void LoadData() => _rewardBlocks = SaveStore.LoadSafely(Key, Key, adjustBlocks.ToDictionary(container => container.progressEventType));
+    public void LoadData() => _progressByType = SaveStore.LoadSafely(Key, Key, adjustBlocks.ToDictionary(container => container.progressEventType));
 
     public void SaveData()
     {
-        KeptRecords.Save(Key, _rewardBlocks);
+        KeptRecords.Save(Key, _progressByType);
     }
 
     protected override void OnCreate() => LoadData();
@@ -46,7 +46,7 @@ public sealed class ProgressEventHandler : Component, ISaveData
 
     IEnumerator CountMinutes()
     {
-        var minute = Wait.RealSeconds(Minute);
+        var minute = Wait.RealSeconds(MinuteSeconds);
         while (true)
         {
             yield return minute;

@@ -5,15 +5,15 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class JoinTournamentPanel : PanelFader
 {
-    public const int LongestName = 10;
+    public const int MostNameCharacters = 10;
 
     /// <summary>Scale of the descriptions while nobody writes.</summary>
-    public const float DescriptionSize = 1.341168f;
+    public const float DescriptionScale = 1.341168f;
 
     const float MoveSeconds = 0.2f;
 
     /// <summary>Number under which the attribution service knows that the player has joined a tournament.</summary>
-    const int JoinedEvent = 36;
+    const int JoinedEventNumber = 36;
 
     public UiButton joinButton = null!;
 
@@ -42,9 +42,9 @@ public sealed class JoinTournamentPanel : PanelFader
     public UiText notice = null!;
 
     string _userName = "";
-    bool _registrationControlling, _isInputClicked, _isInputMoving;
+    bool _isCheckingRegistration, _isWriting, _isInputMoving;
     Routine? _registration;
-    Wait _waitForSeconds2 = Wait.Seconds(0.5f);
+    Wait _registrationCheckPause = Wait.Seconds(0.5f);
 
     /// <summary>Takes over the name that the player writes, without spaces and accents, and shows it so.</summary>
     public void UpdateCurrentId(string text)
@@ -53,7 +53,7 @@ public sealed class JoinTournamentPanel : PanelFader
         rInputField.SetQuietly(_userName);
     }
 
-    public void UpdateMaxCharacter(string text) => maxCharacter.Text = $"{LongestName - text.RemoveSpace().Length}";
+    public void UpdateMaxCharacter(string text) => maxCharacter.Text = $"{MostNameCharacters - text.RemoveSpace().Length}";
 
     public void Change()
     {
@@ -64,8 +64,8 @@ public sealed class JoinTournamentPanel : PanelFader
 
     public void OnInputFiledSelect(string text)
     {
-        if (_isInputClicked || _isInputMoving) return;
-        _isInputClicked = _isInputMoving = true;
+        if (_isWriting || _isInputMoving) return;
+        _isWriting = _isInputMoving = true;
         foreach (var description in descriptions) description.LocalScale = default;
         winTournament.Active = false;
         Move(inputTopPosition, () =>
@@ -77,13 +77,13 @@ public sealed class JoinTournamentPanel : PanelFader
 
     public void OnInputFiledDeSelect(string text)
     {
-        if (!_isInputClicked || _isInputMoving) return;
-        _isInputClicked = false;
+        if (!_isWriting || _isInputMoving) return;
+        _isWriting = false;
         _isInputMoving = true;
         Move(inputBottomPosition, () =>
         {
             winTournament.Active = true;
-            foreach (var description in descriptions) description.LocalScale = new(DescriptionSize);
+            foreach (var description in descriptions) description.LocalScale = new(DescriptionScale);
             if (rInputField.IsSelected) OnInputFiledSelect(text);
         });
     }
@@ -93,13 +93,13 @@ public sealed class JoinTournamentPanel : PanelFader
         TournamentAPI.SetPlayerUsername(_userName);
         TournamentAPI.OpenRegistration();
         notice.Text = "Waiting until you have joined...";
-        if (!_registrationControlling) _registration = StartRoutine(CheckPlayerRegistration());
+        if (!_isCheckingRegistration) _registration = StartRoutine(CheckPlayerRegistration());
     }
 
-    public override void SetFade(bool state, bool joyStickState)
+    public override void SetFade(bool isClosing, bool joyStickState)
     {
-        base.SetFade(state, joyStickState);
-        if (state)
+        base.SetFade(isClosing, joyStickState);
+        if (isClosing)
         {
             _isInputMoving = false;
             TryCloseWebview();
@@ -115,28 +115,28 @@ public sealed class JoinTournamentPanel : PanelFader
     public void TryCloseWebview()
     {
         _registration?.Stop();
-        _registrationControlling = false;
+        _isCheckingRegistration = false;
     }
 
-    protected override void OnStart() => _waitForSeconds2 = Wait.Seconds(LaundryRemoteConfig.Current.tournamentJoinPanelApiRequestFrequency);
+    protected override void OnStart() => _registrationCheckPause = Wait.Seconds(LaundryRemoteConfig.Current.tournamentJoinPanelApiRequestFrequency);
 
     protected override void OnDisable() => TryCloseWebview();
 
     /// <summary>Waits until the player takes part, then leads him to the board.</summary>
     IEnumerator CheckPlayerRegistration()
     {
-        _registrationControlling = true;
+        _isCheckingRegistration = true;
         while (true)
         {
             var registered = TournamentAPI.IsPlayerRegistered();
             yield return registered;
             if (registered.Result) break;
-            yield return _waitForSeconds2;
+            yield return _registrationCheckPause;
         }
         closeWebViewButton.IsInteractable = false;
         yield return Wait.Seconds(0.5f);
         AnalyticsManager.Instance.SendTournamentEvent(EventOutcome.Success);
-        AnalyticsManager.Instance.SendAdjustEvents(JoinedEvent);
+        AnalyticsManager.Instance.SendAdjustEvents(JoinedEventNumber);
         var manager = TournamentManager.Instance;
         manager.leaderBoardPanel.Open();
         manager.SendPlayerDataEvent();

@@ -6,20 +6,20 @@ public sealed class ScoreCounter : Singleton<ScoreCounter>
     /// <summary>Gets the points; null where there are no tournaments.</summary>
     public TournamentManager? tournamentManager;
 
-    bool _noTournament;
+    bool _isTournamentOver;
 
     /// <summary>Points that were passed on in this run.</summary>
-    public int Passed { get; private set; }
+    public int PassedPoints { get; private set; }
 
     /// <summary>Passes points on to the tournament. After its end nothing counts for the rest of the run.</summary>
     public void AddScore(int score)
     {
-        if (_noTournament) return;
+        if (_isTournamentOver) return;
         if (tournamentManager && !tournamentManager.IsTournamentEnded)
         {
-            Passed += score;
+            PassedPoints += score;
             tournamentManager.AddScore(score);
         }
-        else _noTournament = true;
+        else _isTournamentOver = true;
     }
 }

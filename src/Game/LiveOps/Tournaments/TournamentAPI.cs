@@ -18,7 +18,7 @@ public enum RequestMethod { Get, Post, Put }
 public static class TournamentAPI
 {
     const string PlayerKey = "TournamentPlayerSaveKey", PlayersTournamentKey = "TournamentPlayerTournamentId";
-    const int Unauthorized = 401, ServerFailure = 500, ListedTournaments = 10, Rows = 6;
+    const int UnauthorizedStatus = 401, LeastServerFailureStatus = 500, ListedTournaments = 10, Rows = 6;
 
     static readonly Dictionary<RequestPath, string> Paths = new()
     {
@@ -49,7 +49,7 @@ public static class TournamentAPI
     }
 
     /// <summary>Whether there is a tournament service to ask.</summary>
-    public static bool IsAvailable => Root.Length > 0;
+    public static bool IsAvailable => RootAddress.Length > 0;
 
     /// <summary>Whether the tournament is the practice cup, in which the others on the board are no people.</summary>
     public static bool IsPractice => Service.Address.Length == 0 && OutsideServices.Current.PracticeCup is not null;
@@ -65,11 +65,12 @@ public static class TournamentAPI
 
     static TournamentSettings Service => Settings.Current.Tournament;
 
-    static string Root => IsPractice ? PracticeCup.Address : Service.Address;
+    static string RootAddress => IsPractice ? PracticeCup.Address : Service.Address;
 
     static string RegistrationPage => IsPractice ? PracticeCup.JoinPage : Service.RegistrationPage;
 
-    static TokensModel Studio => s_studioTokenModel ??= new() { accessToken = Service.StudioAccessToken, refreshToken = Service.StudioRefreshToken };
+    static TokensModel StudioTokens =>
+        s_studioTokenModel ??= new() { accessToken = Service.StudioAccessToken, refreshToken = Service.StudioRefreshToken };
 
     public static async Task<bool> CheckApiHealth() => (await Request<BaseModel>(RequestPath.Health, RequestMethod.Get)).success;
 
@@ -78,7 +79,7 @@ public static class TournamentAPI
     {
         var reply = await Request<TokensModel>(RequestPath.RefreshToken, RequestMethod.Get);
         if (reply.success) s_studioTokenModel = reply;
-        return Studio.refreshToken;
+        return StudioTokens.refreshToken;
     }
 
     /// <summary>Whether the player takes part. The service is only asked while he holds no token.</summary>
@@ -130,7 +131,7 @@ public static class TournamentAPI
         }
     }
 
-    public static void SetStudioAccessToken(string token) => Studio.accessToken = token;
+    public static void SetStudioAccessToken(string token) => StudioTokens.accessToken = token;
 
     /// <summary>
     /// Chooses the tournament. What the player holds from another one, his right to take part and his points, is dropped, as it is worth nothing
@@ -179,7 +180,7 @@ public static class TournamentAPI
     public static async Task<T> Request<T>(RequestPath path, RequestMethod method, object? payload = null) where T : BaseModel, new()
     {
         var answer = new TaskCompletionSource<WebReply>();
-        Web.Send(new($"{method}".ToUpperInvariant(), Root + Paths[path])
+        Web.Send(new($"{method}".ToUpperInvariant(), RootAddress + Paths[path])
         {
             // The request names its content type only if it has a body, so an empty one goes along.
             Body = payload is null ? "" : JsonSerializer.Serialize(payload, JsonSerializerSettings),
@@ -209,10 +210,10 @@ public static class TournamentAPI
     {
         string? token = TournamentPlayer.accessToken;
         var reply = await Request<T>(path, method, payload);
-        if (reply.statusCode != Unauthorized) return reply;
+        if (reply.statusCode != UnauthorizedStatus) return reply;
         if (TournamentPlayer.accessToken == token && await AskForPlayerToken() is { success: false } refusal)
         {
-            if (refusal.statusCode is > 0 and < ServerFailure) TournamentPlayer.accessToken = null;
+            if (refusal.statusCode is > 0 and < LeastServerFailureStatus) TournamentPlayer.accessToken = null;
             return reply;
         }
         return await Request<T>(path, method, payload);
@@ -233,9 +234,9 @@ public static class TournamentAPI
     static string? TokenFor(RequestPath path) => path switch
     {
         RequestPath.Health => Service.HealthWord,
-        RequestPath.RefreshToken => Studio.refreshToken,
+        RequestPath.RefreshToken => StudioTokens.refreshToken,
         RequestPath.JoinTournament or RequestPath.SubmitScore or RequestPath.GetUserLeaderboard => TournamentPlayer.accessToken,
-        _ => Studio.accessToken,
+        _ => StudioTokens.accessToken,
     };
 
     static void KeepPlayerId(string id)

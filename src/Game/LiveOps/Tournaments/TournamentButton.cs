@@ -5,7 +5,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class TournamentButton : Component, IPanelBase
 {
-    const float NoticeSeconds = 0.2f, NoticeStays = 2.5f;
+    const float NoticeScaleSeconds = 0.2f, NoticeStaySeconds = 2.5f;
 
     public UiButton button = null!;
     public UiRect rectTransform = null!;
@@ -21,7 +21,7 @@ public sealed class TournamentButton : Component, IPanelBase
     public SceneObject serverNotResponse = null!;
 
     bool _isOpened;
-    Routine? _serverNotResponseCor;
+    Routine? _noticeRoutine;
 
     public void Open()
     {
@@ -35,16 +35,16 @@ public sealed class TournamentButton : Component, IPanelBase
         if (_isOpened) Move(isOpened: false, openPos, closePos, Ease.InBack);
     }
 
-    public void SetIndicator(bool state)
+    public void SetIndicator(bool isWaiting)
     {
-        activator.Active = state;
-        button.IsInteractable = !state;
+        activator.Active = isWaiting;
+        button.IsInteractable = !isWaiting;
     }
 
     public void SetServerNotResponse()
     {
-        _serverNotResponseCor?.Stop();
-        _serverNotResponseCor = StartRoutine(ShowNotice());
+        _noticeRoutine?.Stop();
+        _noticeRoutine = StartRoutine(ShowNotice());
     }
 
     void Move(bool isOpened, float from, float to, Ease ease)
@@ -60,9 +60,9 @@ public sealed class TournamentButton : Component, IPanelBase
         Tweens.Complete(serverNotResponse);
         serverNotResponse.Active = true;
         serverNotResponse.LocalScale = default;
-        yield return serverNotResponse.ScaleTo(1, NoticeSeconds).Ease(Ease.OutBack);
-        yield return Wait.Seconds(NoticeStays);
-        yield return serverNotResponse.ScaleTo(0, NoticeSeconds).Ease(Ease.InBack);
+        yield return serverNotResponse.ScaleTo(1, NoticeScaleSeconds).Ease(Ease.OutBack);
+        yield return Wait.Seconds(NoticeStaySeconds);
+        yield return serverNotResponse.ScaleTo(0, NoticeScaleSeconds).Ease(Ease.InBack);
         serverNotResponse.Active = false;
     }
 }

@@ -20,7 +20,7 @@ public sealed class TournamentButtonPanel : Component, IPanelBase
 
     bool _isOpened, _hasButtonEverClicked;
     SceneObject? _oldParent;
-    int _oldPlace;
+    int _oldSiblingIndex;
 
     public void Open()
     {
@@ -32,7 +32,7 @@ public sealed class TournamentButtonPanel : Component, IPanelBase
         _isOpened = true;
         var holder = tournamentButton.Object.Parent!;
         _oldParent = holder.Parent;
-        _oldPlace = holder.SiblingIndex;
+        _oldSiblingIndex = holder.SiblingIndex;
         holder.SetParent(panel.Object);
         panel.FadeTo(endAlpha, fadeDuration).OnComplete(() =>
         {
@@ -68,7 +68,7 @@ public sealed class TournamentButtonPanel : Component, IPanelBase
     {
         var holder = tournamentButton.Object.Parent!;
         holder.SetParent(_oldParent);
-        holder.SetSiblingIndex(_oldPlace);
+        holder.SetSiblingIndex(_oldSiblingIndex);
     }
 
     bool CloseByKey()

@@ -9,7 +9,7 @@ namespace _Game.Scripts;
 public sealed class TournamentLeaderBoardPanel : Component, IPanelBase
 {
     const int LastRow = 5;
-    const float FirstRefresh = 5, FadeSeconds = 0.2f, Shade = 0.7f, RowPause = 0.05f;
+    const float FirstRefreshDelay = 5, FadeSeconds = 0.2f, ShadeAlpha = 0.7f, RowPause = 0.05f;
 
     public SceneObject panel = null!;
     public float panelOpeningDuration = 0.5f;
@@ -26,12 +26,12 @@ public sealed class TournamentLeaderBoardPanel : Component, IPanelBase
     public UiButton closeButton = null!;
 
     bool _isOpened, _isFetching;
-    RankModel[] _leaderBoardPlayerData = [];
-    RankModel? _playerData;
-    Routine? _controller, _fill;
-    Wait _waitForSeconds = Wait.RealSeconds(3);
+    RankModel[] _boardRows = [];
+    RankModel? _ownRow;
+    Routine? _refreshRoutine, _fillRoutine;
+    Wait _refreshPause = Wait.RealSeconds(3);
 
-    static float FullSize => DeviceTypeChecker.IsTablet() ? 0.8f : 1;
+    static float FullScale => DeviceTypeChecker.IsTablet() ? 0.8f : 1;
 
     /// <summary>Opens the board once its rows are fetched, so it takes a moment.</summary>
     public void Open()
@@ -44,13 +44,13 @@ public sealed class TournamentLeaderBoardPanel : Component, IPanelBase
         if (!_isOpened) return;
         InterstitialHandler.ActivityHandler.SetEnabled(InstanceId);
         Ui.RemoveCloser(CloseByKey);
-        _controller?.Stop();
-        _fill?.Stop();
+        _refreshRoutine?.Stop();
+        _fillRoutine?.Stop();
         Tweens.Kill(bgImage);
         bgImage.FadeTo(0, FadeSeconds).OnComplete(() => bgImage.Object.Active = false);
         _isOpened = false;
         Tweens.Complete(panel);
-        panel.LocalScale = new(FullSize);
+        panel.LocalScale = new(FullScale);
         panel.ScaleTo(0, panelOpeningDuration).Ease(Ease.InBack).OnComplete(() => panel.Active = false);
     }
 
@@ -60,13 +60,13 @@ public sealed class TournamentLeaderBoardPanel : Component, IPanelBase
         // Both at once: a service that is slow or gone shall not be waited for twice.
         var (board, own) = (TournamentAPI.ListLeaderboard(), TournamentAPI.GetUserLeaderboard());
         var rows = (await board).result;
-        _playerData = (await own).result;
-        if (rows is null || _playerData is null) return false;
-        _leaderBoardPlayerData = Known(rows);
+        _ownRow = (await own).result;
+        if (rows is null || _ownRow is null) return false;
+        _boardRows = WithoutNulls(rows);
         return true;
     }
 
-    protected override void OnStart() => _waitForSeconds = Wait.RealSeconds(LaundryRemoteConfig.Current.tournamentLeaderboardApiRequestFrequency);
+    protected override void OnStart() => _refreshPause = Wait.RealSeconds(LaundryRemoteConfig.Current.tournamentLeaderboardApiRequestFrequency);
 
     protected override void OnDestroy() => Ui.RemoveCloser(CloseByKey);
 
@@ -91,9 +91,9 @@ public sealed class TournamentLeaderBoardPanel : Component, IPanelBase
         panel.Active = true;
         panel.LocalScale = default;
         Tweens.Sequence(panel)
-            .Append(panel.ScaleTo(FullSize + 0.1f, panelOpeningDuration * 3 / 5).Ease(Ease.OutQuart))
+            .Append(panel.ScaleTo(FullScale + 0.1f, panelOpeningDuration * 3 / 5).Ease(Ease.OutQuart))
             .Call(OnOpeningCompleted)
-            .Append(panel.ScaleTo(FullSize, panelOpeningDuration * 2 / 5).Ease(Ease.InQuart))
+            .Append(panel.ScaleTo(FullScale, panelOpeningDuration * 2 / 5).Ease(Ease.InQuart))
             .OnKill(() => tournamentButton.SetIndicator(false));
     }
 
@@ -103,20 +103,20 @@ public sealed class TournamentLeaderBoardPanel : Component, IPanelBase
         if (!_isOpened) return;
         bgImage.Object.Active = true;
         Tweens.Kill(bgImage);
-        bgImage.FadeTo(Shade, FadeSeconds).From(0f);
-        _fill = StartRoutine(Fill());
-        _controller = StartRoutine(KeepFresh());
+        bgImage.FadeTo(ShadeAlpha, FadeSeconds).From(0f);
+        _fillRoutine = StartRoutine(Fill());
+        _refreshRoutine = StartRoutine(KeepFresh());
     }
 
     IEnumerator Fill()
     {
-        for (int i = 0; i < containers.Count && i < _leaderBoardPlayerData.Length; i++)
+        for (int i = 0; i < containers.Count && i < _boardRows.Length; i++)
         {
-            if (i == LastRow && _playerData!.rank > LastRow) break;
-            Show(i, _leaderBoardPlayerData[i]);
+            if (i == LastRow && _ownRow!.rank > LastRow) break;
+            Show(i, _boardRows[i]);
             yield return Wait.Seconds(RowPause);
         }
-        if (_playerData!.rank > LastRow) Show(LastRow, _playerData);
+        if (_ownRow!.rank > LastRow) Show(LastRow, _ownRow);
     }
 
     void Show(int row, RankModel player)
@@ -127,30 +127,30 @@ public sealed class TournamentLeaderBoardPanel : Component, IPanelBase
 
     IEnumerator KeepFresh()
     {
-        yield return Wait.RealSeconds(FirstRefresh);
+        yield return Wait.RealSeconds(FirstRefreshDelay);
         while (true)
         {
             var board = TournamentAPI.ListLeaderboard();
             yield return board;
             if (board.Result is { success: true, result: { } rows })
             {
-                _leaderBoardPlayerData = Known(rows);
+                _boardRows = WithoutNulls(rows);
                 var own = TournamentAPI.GetUserLeaderboard();
                 yield return own;
-                if (own.Result is { success: true, result: { } row }) Refresh(_playerData = row);
+                if (own.Result is { success: true, result: { } row }) Refresh(_ownRow = row);
             }
-            yield return _waitForSeconds;
+            yield return _refreshPause;
         }
     }
 
     void Refresh(RankModel own)
     {
-        for (int i = 0; i < containers.Count && i < _leaderBoardPlayerData.Length; i++)
-            if (i != LastRow || own.rank <= LastRow) containers[i].ControlPlayerData(_leaderBoardPlayerData[i]);
+        for (int i = 0; i < containers.Count && i < _boardRows.Length; i++)
+            if (i != LastRow || own.rank <= LastRow) containers[i].ControlPlayerData(_boardRows[i]);
         if (own.rank > LastRow) containers[LastRow].ControlPlayerData(own);
     }
 
     bool CloseByKey() => closeButton.TryPress();
 
-    static RankModel[] Known(RankModel?[] rows) => [.. rows.OfType<RankModel>()];
+    static RankModel[] WithoutNulls(RankModel?[] rows) => [.. rows.OfType<RankModel>()];
 }

@@ -9,8 +9,8 @@ public sealed class TournamentManager : Singleton<TournamentManager>
     /// <summary>Preference that holds the points which the tournament service hasn't confirmed.</summary>
     public const string ScoreKey = "player_score";
 
-    const int StartDelay = 5;
-    const float RegistrationHolds = 60;
+    const int StartDelayMilliseconds = 5;
+    const float RegistrationHoldSeconds = 60;
 
     public TournamentButtonPanel tournamentButtonPanel = null!;
     public JoinTournamentPanel joinTournamentPanel = null!;
@@ -24,7 +24,7 @@ public sealed class TournamentManager : Singleton<TournamentManager>
     readonly TournamentScore _score;
     DateTime _endDate = DateTime.MaxValue;
     Task<bool>? _registration;
-    double _asksAgain;
+    double _nextQuestionTime;
 
     public TournamentManager() => _score = new(this);
 
@@ -81,7 +81,7 @@ public sealed class TournamentManager : Singleton<TournamentManager>
 
     async Task Open()
     {
-        await Clock.DelayReal(StartDelay);
+        await Clock.DelayReal(StartDelayMilliseconds);
         if (!this) return;
         var configs = LaundryRemoteConfig.Current;
         if (configs.studioAccessToken.Length > 0) TournamentAPI.SetStudioAccessToken(configs.studioAccessToken);
@@ -121,8 +121,8 @@ public sealed class TournamentManager : Singleton<TournamentManager>
     {
         if (_registration is { IsCompleted: false }) return _registration;
         bool hasToken = !string.IsNullOrEmpty(TournamentAPI.TournamentPlayer.accessToken);
-        if (_registration is not null && !hasToken && Clock.RealTime < _asksAgain) return _registration;
-        _asksAgain = Clock.RealTime + RegistrationHolds;
+        if (_registration is not null && !hasToken && Clock.RealTime < _nextQuestionTime) return _registration;
+        _nextQuestionTime = Clock.RealTime + RegistrationHoldSeconds;
         return _registration = TournamentAPI.IsPlayerRegistered();
     }
 
@@ -131,7 +131,7 @@ public sealed class TournamentManager : Singleton<TournamentManager>
     {
         while (!PersistManager.Instance.IsOnboardingDone) yield return CheckPause;
         yield return Wait.Seconds(LaundryRemoteConfig.Current.vistrelFirstShowDelay);
-        while (!QuietMoment.IsUndisturbing) yield return null;
+        while (!QuietMoment.IsNowForNewcomers) yield return null;
         PersistManager.Instance.HasVistrelShowed = true;
         tournamentButtonPanel.Open();
     }

@@ -6,12 +6,12 @@ namespace Quenvar.Game;
 /// </summary>
 sealed class TournamentScore(TournamentManager manager)
 {
-    const int Second = 1000;
+    const int SecondMilliseconds = 1000;
 
-    int _waiting, _underway;
+    int _waitingPoints, _pointsUnderWay;
 
     /// <summary>Milliseconds from one request to the next.</summary>
-    int _pause;
+    int _pauseMilliseconds;
 
     bool _isSending;
 
@@ -21,16 +21,16 @@ sealed class TournamentScore(TournamentManager manager)
     /// <param name="takesPart">Whether the player takes part. If not, the points that he has earned meanwhile are lost.</param>
     public void Open(bool takesPart)
     {
-        if (!takesPart) _waiting = 0;
-        _waiting += Preferences.GetInt(TournamentManager.ScoreKey);
+        if (!takesPart) _waitingPoints = 0;
+        _waitingPoints += Preferences.GetInt(TournamentManager.ScoreKey);
         Keep();
-        _pause = LaundryRemoteConfig.Current.tournamentSubmitScoreApiRequestFrequency * Second;
+        _pauseMilliseconds = LaundryRemoteConfig.Current.tournamentSubmitScoreApiRequestFrequency * SecondMilliseconds;
         IsOpen = true;
     }
 
     public void Add(int points)
     {
-        _waiting += points;
+        _waitingPoints += points;
         if (!IsOpen) return;
         Keep();
         PendingSaves.Add(Preferences.Flush);
@@ -45,7 +45,7 @@ sealed class TournamentScore(TournamentManager manager)
         try
         {
             do await Send();
-            while (manager && _waiting > 0);
+            while (manager && _waitingPoints > 0);
         }
         finally { _isSending = false; }
     }
@@ -53,18 +53,18 @@ sealed class TournamentScore(TournamentManager manager)
     async Task Send()
     {
         Preferences.Flush();
-        (_underway, _waiting) = (_waiting, 0);
+        (_pointsUnderWay, _waitingPoints) = (_waitingPoints, 0);
         bool isConfirmed = false;
-        try { isConfirmed = await TournamentAPI.SubmitScore(_underway, ScoreType.Add); }
+        try { isConfirmed = await TournamentAPI.SubmitScore(_pointsUnderWay, ScoreType.Add); }
         catch (Exception failure) { Log.Exception(failure, "Sending the points of the tournament"); }
-        if (!isConfirmed) _waiting += _underway;
-        _underway = 0;
+        if (!isConfirmed) _waitingPoints += _pointsUnderWay;
+        _pointsUnderWay = 0;
         Keep();
         Preferences.Flush();
-        await Clock.DelayReal(_pause);
-        if (isConfirmed && manager) TournamentReports.SendScore(_waiting);
+        await Clock.DelayReal(_pauseMilliseconds);
+        if (isConfirmed && manager) TournamentReports.SendScore(_waitingPoints);
     }
 
     /// <summary>Notes the points that nobody has confirmed, so that they aren't lost if the program ends.</summary>
-    void Keep() => Preferences.SetInt(TournamentManager.ScoreKey, _waiting + _underway);
+    void Keep() => Preferences.SetInt(TournamentManager.ScoreKey, _waitingPoints + _pointsUnderWay);
 }

@@ -21,14 +21,14 @@ public sealed class SnapZone : Zone
 
     public Action? onSnapped, onUnSnapped;
 
-    SceneObject _rotatePosTransform = null!;
-    bool _rotateLock, _isRotating;
+    SceneObject _poseMarker = null!;
+    bool _isLocked, _isRotating;
 
     protected override void OnEnable()
     {
-        _rotateLock = unlockDelayed;
-        if (unlockDelayed) CoroutineExecuter.InvokeDelayedInGame(this, UnlockDelay, () => _rotateLock = false);
-        _rotatePosTransform = directionObject;
+        _isLocked = unlockDelayed;
+        if (unlockDelayed) CoroutineExecuter.InvokeDelayedInGame(this, UnlockDelay, () => _isLocked = false);
+        _poseMarker = directionObject;
         directionObject.Active = false;
     }
 
@@ -40,7 +40,7 @@ public sealed class SnapZone : Zone
 
     protected override void OnTriggerStay(Collider other)
     {
-        if (_rotateLock || !IsInteractor(other, out var interactor) || interactor.IsMoving != _isRotating) return;
+        if (_isLocked || !IsInteractor(other, out var interactor) || interactor.IsMoving != _isRotating) return;
         _isRotating = !_isRotating;
         if (_isRotating) Snap(interactor);
         else
@@ -73,8 +73,8 @@ public sealed class SnapZone : Zone
     {
         onZoneWaitComplete.Raise();
         var body = interactor.Transform;
-        body.RotateTo(_rotatePosTransform.Rotation, rotateDuration).Id(TurnId).OnComplete(() => onSnapped.Raise());
+        body.RotateTo(_poseMarker.Rotation, rotateDuration).Id(TurnId).OnComplete(() => onSnapped.Raise());
         Tween.To(body, () => body.Position, interactor.MoveTowardsZone,
-            _rotatePosTransform.Position with { Y = body.Position.Y }, rotateDuration).Id(SlideId);
+            _poseMarker.Position with { Y = body.Position.Y }, rotateDuration).Id(SlideId);
     }
 }

@@ -6,7 +6,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
 /// </summary>
 public abstract class SnapZone<T> : Zone where T : IZoneResolver
 {
-    const float TweenSeconds = 0.55f, TurnPull = 6, MovePull = 10;
+    const float TweenSeconds = 0.55f, TurnSpeed = 6, MoveSpeed = 10;
 
     public UiImage fillImage = null!;
     public Collider zoneCollider = null!;
@@ -32,7 +32,7 @@ public abstract class SnapZone<T> : Zone where T : IZoneResolver
     public override void Reset()
     {
         base.Reset();
-        fillImage.FillAmount = 0;
+        fillImage.FillShare = 0;
         _isInside = isSnapped = false;
         zoneCollider.Enabled = true;
     }
@@ -54,7 +54,7 @@ public abstract class SnapZone<T> : Zone where T : IZoneResolver
 
     public virtual void TweenClosed()
     {
-        fillImage.FillAmount = 0;
+        fillImage.FillShare = 0;
         Tweens.Kill(Object);
         this.ScaleTo(0, TweenSeconds).Ease(Ease.InBack).OnComplete(() =>
         {
@@ -75,18 +75,18 @@ public abstract class SnapZone<T> : Zone where T : IZoneResolver
     {
         _isInside = isSnapped = false;
         StopRoutine(_pull);
-        fillImage.FillAmount = 0;
+        fillImage.FillShare = 0;
         fillImage.Object.Active = false;
     }
 
-    public void OnZoneAction(float progress) => fillImage.FillAmount = progress;
+    public void OnZoneAction(float progress) => fillImage.FillShare = progress;
 
     /// <summary>Pulls whoever stands in the zone one step further to its middle.</summary>
     public void SnapTick()
     {
         var body = zoneInteractor!.Transform;
-        body.Rotation = Quaternion.Lerp(body.Rotation, Rotation, MathF.Min(1, Clock.Delta * TurnPull));
-        zoneInteractor.MoveTowardsZone(Vector3.Lerp(body.Position, Position with { Y = body.Position.Y }, Math.Clamp(Clock.Delta * MovePull, 0, 1)));
+        body.Rotation = Quaternion.Lerp(body.Rotation, Rotation, MathF.Min(1, Clock.Delta * TurnSpeed));
+        zoneInteractor.MoveTowardsZone(Vector3.Lerp(body.Position, Position with { Y = body.Position.Y }, Math.Clamp(Clock.Delta * MoveSpeed, 0, 1)));
     }
 
     /// <summary>Called when somebody has stood long enough in the zone.</summary>

@@ -7,7 +7,7 @@ namespace _Game.Scripts;
 public sealed class PetOfferHandler : Component, IZoneResolver
 {
     /// <summary>Most seconds that the dog's walk keeps the player from playing.</summary>
-    const float LongestWalk = 8;
+    const float MostWalkSeconds = 8;
 
     const float FastDelay = 3;
 
@@ -63,7 +63,7 @@ public sealed class PetOfferHandler : Component, IZoneResolver
         petProposalZone.Object.Active = false;
         Popup.onPetOfferBought += OnPetOfferGranted;
         SkinChangePanel.onSkinChangePanelClosed += OnWardrobeClosed;
-        if (BuildingUniqueKeyConnection.IsBuildingUnlocked(Configs.targetBuildingID)) Settle();
+        if (BuildingUniqueKeyConnection.IsBuildingUnlocked(Configs.targetBuildingID)) PutInCorner();
         else BuildingEvents.onBuildingUnlocked += OnBuildingUnlock;
     }
 
@@ -95,13 +95,13 @@ public sealed class PetOfferHandler : Component, IZoneResolver
         canvasFader.ActivityHandler.SetDisabled(InstanceId);
         rainParticleSystem.Play();
         petOfferMovement.MoveIntoZone(targetZone);
-        double end = Clock.GameTime + LongestWalk;
+        double end = Clock.GameTime + MostWalkSeconds;
         while (petOfferMovement.IsMoving && Clock.GameTime < end)
         {
             rainParticleSystem.Object.Position = rainParticleSystem.Position with { X = petOfferMovement.Position.X };
             yield return null;
         }
-        Settle();
+        PutInCorner();
         yield return Wait.Seconds(PauseSeconds);
         CameraHandler.Current.CompleteShowObjectParams(request);
         SoundManager.Instance.StopSadFx(sadFx);
@@ -111,7 +111,7 @@ public sealed class PetOfferHandler : Component, IZoneResolver
     }
 
     /// <summary>Puts the dog into his corner, in the rain.</summary>
-    void Settle()
+    void PutInCorner()
     {
         parent.Active = true;
         petOfferMovement.Object.Parent = targetZone;

@@ -3,9 +3,9 @@ namespace _Game.Scripts;
 /// <summary>The column of buttons beside the stand that lead to the parts of a shelf. Comes in with the first of them pressed.</summary>
 public sealed class InventoryRightTabController : Component
 {
-    public const int Inside = 60, Outside = -250;
+    public const int InsidePadding = 60, OutsidePadding = -250;
 
-    const float DownAfter = 0.2f, Step = 0.15f;
+    const float DownDelay = 0.2f, StepPause = 0.15f;
 
     public List<InventoryRightTabButton> inventoryRightTabs = [];
     public UiColumn verticalLayoutGroup = null!;
@@ -28,14 +28,14 @@ public sealed class InventoryRightTabController : Component
 
     protected override void OnEnable()
     {
-        SetPadding(Inside);
+        SetPadding(InsidePadding);
         StartRoutine(StartWiggleTabs());
     }
 
     IEnumerator StartWiggleTabs()
     {
         StartRoutine(WiggleTabs(true));
-        yield return Wait.Seconds(DownAfter);
+        yield return Wait.Seconds(DownDelay);
         StartRoutine(WiggleTabs(false));
     }
 
@@ -46,7 +46,7 @@ public sealed class InventoryRightTabController : Component
         for (int i = inventoryRightTabs.Count - 1; i >= (isUp ? 0 : 1); i--)
         {
             inventoryRightTabs[i].ScaleHeader(isUp);
-            yield return Wait.Seconds(Step);
+            yield return Wait.Seconds(StepPause);
         }
     }
 }

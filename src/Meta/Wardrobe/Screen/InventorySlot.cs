@@ -5,7 +5,7 @@ public enum InventorySlotType { UnSelected, Selected, Equipped }
 /// <summary>One place in the wardrobe and the card that shows what lies there. Draws itself anew whenever it comes into view.</summary>
 public sealed class InventorySlot : Component
 {
-    static readonly BoxLook Night = new(0xE4DAFF, 0xB9A6F2, Rgba.White) { Radius = 26 };
+    static readonly BoxLook HalloweenLook = new(0xE4DAFF, 0xB9A6F2, Rgba.White) { Radius = 26 };
 
     public GoodsParts card = null!;
 
@@ -36,14 +36,14 @@ public sealed class InventorySlot : Component
     public void Unselect()
     {
         if (wardrobeItem is { } item && Record.inventoryData.TryGetValue(item.id, out var data) && !data.hasBought)
-            Tell(item, EventOutcome.Skip);
+            Report(item, EventOutcome.Skip);
         UpdateSlotType(InventorySlotType.UnSelected);
     }
 
     /// <summary>Draws the card as selected or not. What is worn shows that either way.</summary>
-    public void UpdateSlotType(InventorySlotType look)
+    public void UpdateSlotType(InventorySlotType slotType)
     {
-        currentSlotType = look;
+        currentSlotType = slotType;
         Refresh();
     }
 
@@ -51,13 +51,13 @@ public sealed class InventorySlot : Component
     {
         card.Icon.Picture = wardrobeItem?.icon ?? Icons.Mystery;
         if (wardrobeItem is not { } item) card.Lock(emptyText);
-        else if (item.IsEmpty) card.Label("NONE", isChosen: Record.Worn(item.subTabType) == WearingData.Nothing);
-        else if (Record.HasBought(item.id)) card.Own(isWorn: Record.Worn(item.subTabType) == item.id);
+        else if (item.IsEmpty) card.ShowNote("NONE", isChosen: Record.Worn(item.subTabType) == WearingData.Nothing);
+        else if (Record.HasBought(item.id)) card.ShowOwned(isWorn: Record.Worn(item.subTabType) == item.id);
         else if (LaundryRemoteConfig.Current.wardrobeItemCosts.TryGetValue(item.id, out var cost))
             ShowPrice(cost, Record.inventoryData[item.id].paidAmount);
         else card.Lock("SOON");
         card.Select(currentSlotType == InventorySlotType.Selected);
-        if (wardrobeItem is { isHalloween: true }) card.Well.Box = Night;
+        if (wardrobeItem is { isHalloween: true }) card.Well.Box = HalloweenLook;
     }
 
     protected override void OnEnable()
@@ -66,10 +66,10 @@ public sealed class InventorySlot : Component
         Refresh();
         if (wardrobeItem is not { } item || !Record.inventoryData.TryGetValue(item.id, out var data)) return;
         if (data.hasBought) AnalyticsManager.Instance.SendItemInventoryEvent3(item, EventOutcome.Show);
-        else Tell(item, EventOutcome.Show);
+        else Report(item, EventOutcome.Show);
     }
 
-    static void Tell(WardrobeItem item, EventOutcome outcome)
+    static void Report(WardrobeItem item, EventOutcome outcome)
     {
         if (InventoryController.IsPremium(item.id)) AnalyticsManager.Instance.SendItemPremiumInventoryEvent(item, outcome);
         else AnalyticsManager.Instance.SendItemInventoryEvent(item.subTabType, item, outcome);
@@ -78,6 +78,6 @@ public sealed class InventorySlot : Component
     void ShowPrice(RemoteCost cost, int paid)
     {
         bool isTooDear = SelectButton.CurrencyOf(cost.firstCostType) is { } currency && !IdleInventory.CanBuy(currency, cost.firstCostValue);
-        card.Sell(SelectButton.Tag(cost.firstCostType, cost.firstCostValue, paid), isTooDear);
+        card.ShowPrice(SelectButton.Tag(cost.firstCostType, cost.firstCostValue, paid), isTooDear);
     }
 }

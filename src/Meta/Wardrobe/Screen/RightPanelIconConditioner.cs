@@ -5,9 +5,9 @@ public sealed class RightPanelIconConditioner
 {
     public readonly List<RightPanelIconContainer> containers = [];
 
-    public void ChangeRightPanelStates(bool state)
+    public void ChangeRightPanelStates(bool isDressable)
     {
-        foreach (var container in containers) container.icon1.Picture = (state ? container.sprite1 : container.sprite2).icon;
+        foreach (var container in containers) container.icon1.Picture = (isDressable ? container.sprite1 : container.sprite2).icon;
     }
 }
 

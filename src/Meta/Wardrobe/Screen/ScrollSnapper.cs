@@ -9,7 +9,7 @@ public sealed record SnapContainer(float point, SceneObject dot, int index);
 /// </summary>
 public sealed class ScrollSnapper : Component, IPointerFollower
 {
-    const float LockSeconds = 0.5f, Arrived = 2;
+    const float LockSeconds = 0.5f, ArrivalDistance = 2;
 
     public SnapContainer[] snapContainers = [];
 
@@ -23,8 +23,8 @@ public sealed class ScrollSnapper : Component, IPointerFollower
 
     public SceneObject leftArrow = null!, rightArrow = null!;
 
-    int _current;
-    float _hand;
+    int _currentPage;
+    float _handX;
     bool _hasTarget, _isLocked;
 
     bool IPointerFollower.TakesOverAtOnce => false;
@@ -35,19 +35,19 @@ public sealed class ScrollSnapper : Component, IPointerFollower
         set => container.Object.LocalPosition = container.Object.LocalPosition with { X = value };
     }
 
-    public void GoRightTab() => Turn(_current + 1);
+    public void GoRightTab() => Turn(_currentPage + 1);
 
-    public void GoLeftTab() => Turn(_current - 1);
+    public void GoLeftTab() => Turn(_currentPage - 1);
 
     /// <summary>Glides to the page that is nearest to where the strip was let go.</summary>
     public void SelectTarget()
     {
-        int nearest = _current;
+        int nearest = _currentPage;
         float best = float.MaxValue;
         foreach (var page in snapContainers)
         {
             float distance = MathF.Abs(X - page.point);
-            if (page.index == _current) distance += changeOffset;
+            if (page.index == _currentPage) distance += changeOffset;
             if (distance >= best) continue;
             best = distance;
             nearest = page.index;
@@ -58,15 +58,15 @@ public sealed class ScrollSnapper : Component, IPointerFollower
     void IPointerFollower.OnDragStart(Vector2 pixels)
     {
         _hasTarget = false;
-        _hand = container.Object.Parent!.Find<UiRect>()!.FromScreen(pixels).X;
+        _handX = container.Object.Parent!.Find<UiRect>()!.FromScreen(pixels).X;
     }
 
     void IPointerFollower.OnDrag(Vector2 pixels)
     {
         if (_isLocked) return;
         float hand = container.Object.Parent!.Find<UiRect>()!.FromScreen(pixels).X;
-        X = Math.Clamp(X + hand - _hand, snapContainers[^1].point, snapContainers[0].point);
-        _hand = hand;
+        X = Math.Clamp(X + hand - _handX, snapContainers[^1].point, snapContainers[0].point);
+        _handX = hand;
     }
 
     void IPointerFollower.OnDragEnd()
@@ -85,9 +85,9 @@ public sealed class ScrollSnapper : Component, IPointerFollower
     protected override void OnFrame()
     {
         if (!_hasTarget) return;
-        float rest = snapContainers[_current].point - X;
+        float rest = snapContainers[_currentPage].point - X;
         X += rest * Math.Clamp(lerpSpeed * Clock.Delta, 0, 1);
-        _hasTarget = MathF.Abs(snapContainers[_current].point - X) >= Arrived;
+        _hasTarget = MathF.Abs(snapContainers[_currentPage].point - X) >= ArrivalDistance;
     }
 
     void Turn(int page)
@@ -100,7 +100,7 @@ public sealed class ScrollSnapper : Component, IPointerFollower
 
     void Show(int page)
     {
-        _current = page;
+        _currentPage = page;
         _hasTarget = true;
         foreach (var other in snapContainers) other.dot.Active = other.index == page;
         leftArrow.Active = page > 0;

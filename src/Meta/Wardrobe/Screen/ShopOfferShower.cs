@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>Brings a card of the shop into the wardrobe and back again. Opened by the seller.</summary>
 public sealed class ShopOfferShower : Component
 {
-    const float ReturnAfter = 1;
+    const float ReturnDelay = 1;
 
     public List<IAPOfferItemView> shopOffers = [];
 
@@ -13,8 +13,8 @@ public sealed class ShopOfferShower : Component
     public Popup popup = null!;
 
     IAPOfferItemView? _card;
-    SceneObject? _home;
-    int _place;
+    SceneObject? _cardParent;
+    int _siblingIndex;
     bool _isLocked;
 
     /// <summary>
@@ -26,8 +26,8 @@ public sealed class ShopOfferShower : Component
         if (_isLocked || _card != null || card == null) return;
         _card = card;
         card.ActivateWithByPass();
-        _home = card.Object.Parent;
-        _place = card.Object.SiblingIndex;
+        _cardParent = card.Object.Parent;
+        _siblingIndex = card.Object.SiblingIndex;
         card.Object.SetParent(parent);
         SetAnchor(card);
         popup.Show();
@@ -42,7 +42,7 @@ public sealed class ShopOfferShower : Component
     {
         if (_card == null || _isLocked) return;
         _isLocked = true;
-        Later.InRealTime(ReturnAfter, GiveBack);
+        Later.InRealTime(ReturnDelay, GiveBack);
     }
 
     void GiveBack()
@@ -51,8 +51,8 @@ public sealed class ShopOfferShower : Component
         if (_card == null) return;
         var card = _card.Object;
         _card = null;
-        card.SetParent(_home, keepWorldPose: false);
-        card.SetSiblingIndex(_place);
+        card.SetParent(_cardParent, keepWorldPose: false);
+        card.SetSiblingIndex(_siblingIndex);
     }
 
     static void SetAnchor(IAPOfferItemView card)

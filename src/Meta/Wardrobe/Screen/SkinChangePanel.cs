@@ -7,11 +7,11 @@ namespace _Game.Scripts;
 public sealed class SkinChangePanel : Component
 {
     /// <summary>Heights of the wardrobe's sheet: where it waits, and where it stands on tall screens and on others.</summary>
-    public const float Below = -2027, OnPhone = -721, OnTablet = -581;
+    public const float HiddenSheetHeight = -2027, PhoneSheetHeight = -721, TabletSheetHeight = -581;
 
-    const float HalfScreen = 960, ShelfFoot = -84;
+    const float HalfScreenHeight = 960, ShelfFootHeight = -84;
 
-    const float SlideSeconds = 0.3f, SlideInAfter = 0.3f, SlideOutAfter = 0.5f, GrowSeconds = 0.5f, ColumnAfter = 0.4f, ColumnSeconds = 0.5f;
+    const float SlideSeconds = 0.3f, SlideInDelay = 0.3f, SlideOutDelay = 0.5f, GrowSeconds = 0.5f, ColumnDelay = 0.4f, ColumnSeconds = 0.5f;
 
     public TabController container = null!;
     public WardrobeScreen screen = null!;
@@ -37,9 +37,9 @@ public sealed class SkinChangePanel : Component
     /// <summary>
     /// Height of the buttons on the sheet: in the middle between the shelf and the lower edge of the screen, which cuts the sheet off.
     /// </summary>
-    static float ButtonHeight => (ShelfFoot - HalfScreen - SheetHeight) / 2;
+    static float ButtonHeight => (ShelfFootHeight - HalfScreenHeight - SheetHeight) / 2;
 
-    static float SheetHeight => DeviceTypeChecker.IsTablet() ? OnTablet : OnPhone;
+    static float SheetHeight => DeviceTypeChecker.IsTablet() ? TabletSheetHeight : PhoneSheetHeight;
 
     /// <summary>Opens the panel, at a moment when nothing can be seen.</summary>
     public void OpenPanel()
@@ -58,13 +58,13 @@ public sealed class SkinChangePanel : Component
         petHeader.LocalScale = Vector3.Zero;
         exitButton.LocalScale = Vector3.Zero;
         var column = container.currentTab!.rightTabController;
-        column.SetPadding(InventoryRightTabController.Outside);
-        container.LocalMoveYTo(SheetHeight, SlideSeconds).From(Below).Delay(SlideInAfter).OnComplete(() =>
+        column.SetPadding(InventoryRightTabController.OutsidePadding);
+        container.LocalMoveYTo(SheetHeight, SlideSeconds).From(HiddenSheetHeight).Delay(SlideInDelay).OnComplete(() =>
         {
             container.StartWiggle();
             exitButton.ScaleTo(1, GrowSeconds).Ease(Ease.OutBack);
             petHeader.ScaleTo(1, GrowSeconds).Ease(Ease.OutBack);
-            column.Slide(InventoryRightTabController.Outside, InventoryRightTabController.Inside, ColumnSeconds).Delay(ColumnAfter);
+            column.Slide(InventoryRightTabController.OutsidePadding, InventoryRightTabController.InsidePadding, ColumnSeconds).Delay(ColumnDelay);
         });
         Ui.AddCloser(_closer = Leave);
     }
@@ -77,10 +77,11 @@ public sealed class SkinChangePanel : Component
         AnalyticsManager.Instance.SendButtonInventoryEvent(hasAnythingBought ? null : EventOutcome.Skip);
         hasAnythingBought = false;
         surroundings.FollowSkin(PersistManager.Instance.LastSelectedSkinType, 0);
-        container.currentTab!.rightTabController.Slide(InventoryRightTabController.Inside, InventoryRightTabController.Outside, ColumnSeconds);
+        container.currentTab!.rightTabController.Slide(InventoryRightTabController.InsidePadding, InventoryRightTabController.OutsidePadding,
+            ColumnSeconds);
         petHeader.ScaleTo(0, GrowSeconds).Ease(Ease.InBack);
         exitButton.ScaleTo(0, GrowSeconds).Ease(Ease.InBack);
-        container.LocalMoveYTo(Below, SlideSeconds).Delay(SlideOutAfter);
+        container.LocalMoveYTo(HiddenSheetHeight, SlideSeconds).Delay(SlideOutDelay);
         screen.SelectedSlot = null;
         onSkinChangePanelClosed.Raise();
     }

@@ -3,8 +3,8 @@ namespace _Game.Scripts;
 /// <summary>The sheet of the wardrobe with its shelves, of which one is open. Lives with the panel; the last shelf opens first.</summary>
 public sealed class TabController : Component
 {
-    const int Live = 1000;
-    const float SkySeconds = 0.8f, WigglePause = 0.1f, WiggleStep = 0.15f;
+    const int LivePriority = 1000;
+    const float SkySeconds = 0.8f, WigglePause = 0.1f, WiggleStepPause = 0.15f;
 
     public List<InventoryTab> inventoryTabs = [];
     public CameraShot characterCam = null!, petCam = null!;
@@ -34,8 +34,8 @@ public sealed class TabController : Component
     public void ChangeTab(InventoryTab tab)
     {
         bool isPet = tab.tabType == TabType.Pet;
-        petCam.Priority = isPet ? Live : -Live;
-        characterCam.Priority = isPet ? -Live : Live;
+        petCam.Priority = isPet ? LivePriority : -LivePriority;
+        characterCam.Priority = isPet ? -LivePriority : LivePriority;
         petRotator.Enabled = !isPet;
         characterRotator.Enabled = isPet;
         currentTab = tab;
@@ -72,7 +72,7 @@ public sealed class TabController : Component
         {
             inventoryTabs[i].ScaleHeader(isUp);
             if (inventoryTabs[i] == currentTab) yield break;
-            yield return Wait.Seconds(WiggleStep);
+            yield return Wait.Seconds(WiggleStepPause);
         }
     }
 }

@@ -117,7 +117,7 @@ public sealed class WardrobeScreen : Component
 
     void TryOn(WardrobeItem item)
     {
-        container.petRotator.Face();
+        container.petRotator.FaceViewer();
         if (item.tabType == TabType.Pet) basicPetChanger.ChangePreviewPet(item.id);
         else if (item.tabType == TabType.Character)
         {

@@ -5,7 +5,7 @@ namespace Quenvar.Meta;
 /// </summary>
 public sealed class WardrobeSeller : Component
 {
-    const float ScrollAfter = 0.3f, ScrollSeconds = 0.6f;
+    const float ScrollDelay = 0.3f, ScrollSeconds = 0.6f;
 
     public SelectButton firstButton = null!;
 
@@ -122,7 +122,7 @@ public sealed class WardrobeSeller : Component
             var shop = IapController.Instance.IAPShop;
             shop.Open();
             shop.wardrobeBundle = item.id;
-            shop.Scroll(ScrollAfter, ScrollSeconds, ConvertPremIdToType(item.id));
+            shop.Scroll(ScrollDelay, ScrollSeconds, ConvertPremIdToType(item.id));
         }
     }
 

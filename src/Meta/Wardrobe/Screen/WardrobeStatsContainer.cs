@@ -61,7 +61,7 @@ public sealed class WardrobeStatsContainer : Component
             .Append(icon.LocalRotateTo(Vector3.Zero, TiltSeconds));
     }
 
-    public void ChangeBgColor(Rgba color) => bg.Colour = color;
+    public void ChangeBgColor(Rgba colour) => bg.Colour = colour;
 
     protected override void OnCreate()
     {

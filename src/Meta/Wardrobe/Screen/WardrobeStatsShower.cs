@@ -5,7 +5,7 @@ namespace _Game.Scripts;
 /// <summary>Labels beside the stand that say what the chosen item adds. Told by the screen.</summary>
 public sealed class WardrobeStatsShower : Component
 {
-    const float Step = 0.1f;
+    const float StepDelay = 0.1f;
 
     public List<WardrobeStatsContainer> wardrobeStatsContainers = [];
     public Dictionary<TabType, Rgba> bgColorsByTabType = [];
@@ -17,7 +17,7 @@ public sealed class WardrobeStatsShower : Component
     public void Show(WardrobeItem? item)
     {
         _stats.Clear();
-        if (item is not null && LaundryRemoteConfig.Current.wardrobeItemProperties.TryGetValue(item.id, out var bonus)) List(bonus);
+        if (item is not null && LaundryRemoteConfig.Current.wardrobeItemProperties.TryGetValue(item.id, out var bonus)) CollectStats(bonus);
         float delay = 0;
         for (int i = 0; i < _stats.Count; i++)
         {
@@ -26,13 +26,13 @@ public sealed class WardrobeStatsShower : Component
             label.ChangeIconSprite(iconSpritesByUpgrades[_stats[i].Kind], immediately: !label.isOpened);
             label.currentText = _stats[i].Text;
             label.ControlAndChangeString(delay);
-            delay += Step;
+            delay += StepDelay;
         }
         for (int i = wardrobeStatsContainers.Count - 1; i >= _stats.Count; i--)
-            if (wardrobeStatsContainers[i].SetEnable(false, delay)) delay += Step;
+            if (wardrobeStatsContainers[i].SetEnable(false, delay)) delay += StepDelay;
     }
 
-    void List(WardrobeItemProperties bonus)
+    void CollectStats(WardrobeItemProperties bonus)
     {
         if (bonus.extraStackCapacityNonPercent is { } items) _stats.Add((CharacterLevelUpgradeType.CollectCapacity, $"+{items}\nCAPACITY"));
         else if (bonus.extraStackCapacity is { } share) _stats.Add((CharacterLevelUpgradeType.CollectCapacity, $"{Percent(share)}\nCAPACITY"));

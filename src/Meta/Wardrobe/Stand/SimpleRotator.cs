@@ -4,11 +4,11 @@ namespace _Game.Scripts;
 public sealed class SimpleRotator : Component
 {
     /// <summary>Degrees at which whoever stands on the turntable faces the viewer.</summary>
-    public const float Front = 180;
+    public const float FrontDegrees = 180;
 
     const float FaceSeconds = 0.4f, FacePause = 3;
 
-    const float Pause = 1, PulseScale = 0.75f, PulseSeconds = 0.7f;
+    const float RestPause = 1, PulseScale = 0.75f, PulseSeconds = 0.7f;
 
     /// <summary>Seconds for a whole turn by itself.</summary>
     public float rotateDuration = 12;
@@ -19,29 +19,29 @@ public sealed class SimpleRotator : Component
     /// <summary>Says that the stand can be turned; gone for good once somebody did.</summary>
     public SceneObject? onboardingObj;
 
-    float _rest;
+    float _restSeconds;
 
     public void OnDelta(float amount)
     {
         if (amount == 0) return;
         Tweens.Kill(Object);
-        _rest = Pause;
+        _restSeconds = RestPause;
         Turn(-amount);
     }
 
     /// <summary>Turns to the viewer, to show what was just put on instead of somebody's back.</summary>
-    public void Face()
+    public void FaceViewer()
     {
-        _rest = FacePause;
+        _restSeconds = FacePause;
         Tweens.Kill(Object);
-        Object.LocalRotateTo(new Vector3(0, Front, 0), FaceSeconds);
+        Object.LocalRotateTo(new Vector3(0, FrontDegrees, 0), FaceSeconds);
     }
 
     protected override void OnEnable()
     {
-        _rest = 0;
+        _restSeconds = 0;
         if (onboardingObj && !Tweens.HasAny(onboardingObj))
-            onboardingObj.ScaleTo(PulseScale, PulseSeconds).Ease(Ease.Linear).Loops(Tween.Endless, LoopKind.Yoyo).Delay(Pause);
+            onboardingObj.ScaleTo(PulseScale, PulseSeconds).Ease(Ease.Linear).Loops(Tween.Endless, LoopKind.Yoyo).Delay(RestPause);
     }
 
     protected override void OnFrame()
@@ -50,12 +50,12 @@ public sealed class SimpleRotator : Component
         {
             if (onboardingObj) Scenes.Destroy(onboardingObj);
             onboardingObj = null;
-            _rest = Pause;
+            _restSeconds = RestPause;
             OnDelta(Input.PointerDelta.X * sensivity);
             return;
         }
-        _rest -= Clock.Delta;
-        if (_rest <= 0) Turn(360 / rotateDuration * Clock.Delta);
+        _restSeconds -= Clock.Delta;
+        if (_restSeconds <= 0) Turn(360 / rotateDuration * Clock.Delta);
     }
 
     void Turn(float degrees) => Object.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitY, degrees * Angles.ToRadians);

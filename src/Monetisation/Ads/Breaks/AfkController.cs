@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class AfkController : Component
 {
-    const int PopupOrder = 400;
+    const int PopupSortingOrder = 400;
     const float TextSize = 50;
 
     float _idleSeconds;
@@ -33,11 +33,11 @@ public sealed class AfkController : Component
         popup.onClaimed += EndAfk;
         popup.sendEvent = true;
         popup.Show();
-        popup.canvas.SortingOrder = PopupOrder;
+        popup.canvas.SortingOrder = PopupSortingOrder;
         popup.detailText.Text = "HERE'S DIAMOND\nFOR YOU!";
         popup.detailText.Size = TextSize;
         var analytics = AnalyticsManager.Instance;
-        analytics.SendEvent($"{analytics.playersRoom.Word}:claim_popup:offer:other:show");
+        analytics.SendEvent($"{analytics.playersRoom.NameInEvents}:claim_popup:offer:other:show");
     }
 
     static void EndAfk()

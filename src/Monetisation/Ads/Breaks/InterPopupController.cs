@@ -8,7 +8,7 @@ public sealed record InterSpriteContainer(Picture sprite, string header);
 /// </summary>
 public sealed class InterPopupController : Component
 {
-    const int OpenOrder = 500, RestingOrder = 1, MostIcons = 20;
+    const int OpenSortingOrder = 500, RestingSortingOrder = 1, MostIcons = 20;
     const float HideDelay = 1;
 
     public UiCanvas canvas = null!;
@@ -24,16 +24,16 @@ public sealed class InterPopupController : Component
     /// <summary>May propose something from the store before the break.</summary>
     public LaundryPurchaseProposer proposer = null!;
 
-    bool _isOpened, _clickLock, _isStill;
+    bool _isOpened, _isClickLocked, _hasStoppedTime;
     int _openedCount;
-    Routine? _afkCor;
+    Routine? _afkRoutine;
 
     public Popup Popup => popup;
 
     static string TriggerBuilding => LaundryRemoteConfig.Current.interstitialTriggerBuilding;
 
     /// <summary>The present for the next break: money and diamonds in turn, more of it at higher levels. Money is that of the laundry.</summary>
-    (CurrencyType Type, int Amount) Present
+    (CurrencyType Type, int Amount) NextPresent
     {
         get
         {
@@ -71,29 +71,29 @@ public sealed class InterPopupController : Component
 
     public void OnGetButtonTapped()
     {
-        if (_clickLock) return;
-        _clickLock = popup.closeLock = true;
+        if (_isClickLocked) return;
+        _isClickLocked = popup.closeLock = true;
         GiveBackControls();
         AdsManager.Instance.DisplayInterstitialAd(_ => PayOut());
     }
 
     void Show()
     {
-        _clickLock = false;
-        canvas.SortingOrder = OpenOrder;
+        _isClickLocked = false;
+        canvas.SortingOrder = OpenSortingOrder;
         InputManager.Instance.SetJoystickActive(false, InstanceId);
         var next = interSprites[_openedCount % interSprites.Count];
         headerText.Text = next.header;
         popup.foreGround!.Picture = next.sprite;
-        var (type, amount) = Present;
+        var (type, amount) = NextPresent;
         currencyIcon.Object.Active = type == CurrencyType.Diamond;
         currencyText.Text = type == CurrencyType.Diamond
             ? $"GET  {amount}"
             : $"GET  ${Business.Of(PersistManager.Instance.currentScene).Exchange(amount)}";
         popup.Show();
-        _afkCor = StartRoutine(CoroutineExecuter.CorInGame(LaundryRemoteConfig.Current.InterContainer.maxAfkDuration, () =>
+        _afkRoutine = StartRoutine(CoroutineExecuter.CorInGame(LaundryRemoteConfig.Current.InterContainer.maxAfkDuration, () =>
         {
-            _isStill = true;
+            _hasStoppedTime = true;
             Clock.TimeScale = 0;
         }));
     }
@@ -101,8 +101,8 @@ public sealed class InterPopupController : Component
     /// <summary>Pays the present, whatever became of the break.</summary>
     void PayOut()
     {
-        canvas.SortingOrder = RestingOrder;
-        var (type, amount) = Present;
+        canvas.SortingOrder = RestingSortingOrder;
+        var (type, amount) = NextPresent;
         var from = popup.foreGround!;
         if (type == CurrencyType.Money) MenuManager.Instance.EarnCurrency(from.Object, amount);
         else MenuManager.Instance.DiamondFloater.EarnCurrency(from.Position, amount, Math.Min(amount, MostIcons), 0);
@@ -115,7 +115,7 @@ public sealed class InterPopupController : Component
     /// <summary>Ends the offer when the window closes. Without a press on the present that refuses it.</summary>
     void OnWillHide()
     {
-        if (_clickLock) return;
+        if (_isClickLocked) return;
         _openedCount++;
         GiveBackControls();
         End();
@@ -125,9 +125,9 @@ public sealed class InterPopupController : Component
     void GiveBackControls()
     {
         InputManager.Instance.SetJoystickActive(true, InstanceId);
-        _afkCor?.Stop();
-        if (_isStill && !AfkController.IsAfk) Clock.TimeScale = 1;
-        _isStill = false;
+        _afkRoutine?.Stop();
+        if (_hasStoppedTime && !AfkController.IsAfk) Clock.TimeScale = 1;
+        _hasStoppedTime = false;
     }
 
     void End()

@@ -7,12 +7,12 @@ namespace Quenvar.Monetisation;
 sealed class RunningBreak(AdsManager ads, Action onOver)
 {
     /// <summary>How slowly the game goes on during a break, and after how many seconds it ends at the latest, whatever the service does.</summary>
-    const float TimeScale = 0.01f, Longest = 3;
+    const float BreakTimeScale = 0.01f, MostBreakSeconds = 3;
 
     const float ClaimDelay = 0.5f, DetergentClaimDelay = 1;
 
     bool _holdsGame;
-    Routine? _guard;
+    Routine? _timeLimit;
 
     static AdBreakPopupCondition Condition => LaundryRemoteConfig.Current.adBreakPopupCondition;
 
@@ -26,7 +26,7 @@ sealed class RunningBreak(AdsManager ads, Action onOver)
         yield return Screen.Show();
         InputManager.Instance.ResetAxis();
         InputManager.Instance.SetJoystickActive(false, ads.InstanceId);
-        Clock.TimeScale = TimeScale;
+        Clock.TimeScale = BreakTimeScale;
         _holdsGame = true;
         if (Condition == AdBreakPopupCondition.NewPicture) MenuManager.Instance.DetergentClaimPopup.ShowMainThread(DetergentClaimDelay);
         else MenuManager.Instance.ClaimPopup.ShowMainThread(ClaimDelay);
@@ -42,15 +42,15 @@ sealed class RunningBreak(AdsManager ads, Action onOver)
         onOver();
         Screen.Hide();
         // Whoever pauses the game meanwhile keeps it paused.
-        if (Clock.TimeScale == TimeScale) Clock.TimeScale = 1;
+        if (Clock.TimeScale == BreakTimeScale) Clock.TimeScale = 1;
         InputManager.Instance.SetJoystickActive(true, ads.InstanceId);
     }
 
     /// <summary>Ends the break after a while, so that no service can hold the game, whatever happens to it.</summary>
     void LimitTime()
     {
-        _guard?.Stop();
-        _guard = ads.StartRoutine(CoroutineExecuter.Cor(Longest, () =>
+        _timeLimit?.Stop();
+        _timeLimit = ads.StartRoutine(CoroutineExecuter.Cor(MostBreakSeconds, () =>
         {
             if (!_holdsGame) return;
             AnalyticsManager.Instance.SendEvent("bug:interstitial:global:time_scale");

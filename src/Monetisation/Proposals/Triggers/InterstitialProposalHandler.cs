@@ -8,7 +8,7 @@ public sealed class InterstitialProposalHandler : IProposalHandler
     /// <summary>What is proposed around breaks. Breaks also ask where nothing is proposed at all and this is never resolved.</summary>
     InterstitialProposalConfigs _configs = new() { isActive = false };
 
-    bool _isPurchased;
+    bool _hasMadePurchase;
 
     /// <summary>Raised when the proposals before a break are over: true if something was bought meanwhile.</summary>
     event Action<bool>? onProposalsCompleted;
@@ -22,7 +22,7 @@ public sealed class InterstitialProposalHandler : IProposalHandler
             proposer.interPopupController.Popup.onDidHide += ShowPostInterstitialProposals;
             MenuManager.Instance.ClaimPopup.onDidHide += ShowPostInterstitialProposals;
         }
-        proposer.OnPurchaseMade += () => _isPurchased = true;
+        proposer.OnPurchaseMade += () => _hasMadePurchase = true;
     }
 
     /// <summary>
@@ -39,7 +39,7 @@ public sealed class InterstitialProposalHandler : IProposalHandler
             return _configs.isActive;
         }
         onProposalsCompleted += callback;
-        _isPurchased = false;
+        _hasMadePurchase = false;
         _proposer.OnProposalsCompleted -= OnProposalsCompleted;
         _proposer.OnProposalsCompleted += OnProposalsCompleted;
         return true;
@@ -55,10 +55,10 @@ public sealed class InterstitialProposalHandler : IProposalHandler
         _proposer.OnProposalsCompleted -= OnProposalsCompleted;
         var waiting = onProposalsCompleted;
         onProposalsCompleted = null;
-        waiting.Raise(_isPurchased);
+        waiting.Raise(_hasMadePurchase);
     }
 
-    /// <param name="coming">Number of breaks that are about to be shown.</param>
-    bool IsDue(int coming) => Recurrence.Matches(
-        ActivityTracker.Current.InterstitialGrantAmount + coming, _configs.interstitialThreshold, _configs.repetitionCycle);
+    /// <param name="comingBreaks">Number of breaks that are about to be shown.</param>
+    bool IsDue(int comingBreaks) => Recurrence.Matches(
+        ActivityTracker.Current.InterstitialGrantAmount + comingBreaks, _configs.interstitialThreshold, _configs.repetitionCycle);
 }

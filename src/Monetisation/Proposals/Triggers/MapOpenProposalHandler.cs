@@ -3,10 +3,10 @@ namespace _Game.Scripts;
 /// <summary>Proposes something to those who come to a business in the first minute of a run, but not on the very first day.</summary>
 public sealed class MapOpenProposalHandler : IProposalHandler
 {
-    const float ReopenDelay = 60;
+    const float MostSecondsSinceLastOpen = 60;
 
     LaundryPurchaseProposer _proposer = null!;
-    double _reopenTime;
+    double _lastOpenTime;
 
     static MapOpenProposalConfigs Configs => LaundryRemoteConfig.Current.mapOpenProposalConfigs;
 
@@ -19,8 +19,8 @@ public sealed class MapOpenProposalHandler : IProposalHandler
     void OnSceneStarted(SceneType scene)
     {
         if (ApplicationBehaviour.OpenCount <= 1 || !SceneManager.Instance.sceneContainers.TryGetValue(scene, out var container)) return;
-        if (_reopenTime < Clock.GameTime - ReopenDelay) return;
-        _reopenTime = Clock.GameTime;
+        if (_lastOpenTime < Clock.GameTime - MostSecondsSinceLastOpen) return;
+        _lastOpenTime = Clock.GameTime;
         if (Configs.mapProposals.TryGetValue(container.sceneKey, out var offers)) _proposer.Request(offers, IAPTriggerEventKeys.MapOpen);
     }
 }

@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>Offers the stray dog. Music steps back while the window is open; once taken, the dog is the player's pet.</summary>
 public sealed class PetProposalPopup : ProposalPopup
 {
-    const float QuietMusic = 0.8f;
+    const float QuietMusicVolume = 0.8f;
 
     public event Action? onPetOfferBought;
 
@@ -16,7 +16,7 @@ public sealed class PetProposalPopup : ProposalPopup
     public override bool OpenProposal()
     {
         SoundManager.Instance.PlaySound(SoundType.DogWhine);
-        SoundManager.Instance.SetAmbientVolume(QuietMusic);
+        SoundManager.Instance.SetAmbientVolume(QuietMusicVolume);
         return base.OpenProposal();
     }
 

@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>One line of a proposal: an icon and a text. Lent out by a pool to the window's layout.</summary>
 public sealed class ProposalDescriptionRect : Component
 {
-    const float PopSeconds = 0.35f, FirstDelay = 0.15f, NextDelay = 0.1f, IconRoom = 130, Rim = 24;
+    const float PopSeconds = 0.35f, FirstDelay = 0.15f, NextDelay = 0.1f, IconWidth = 130, SideMargin = 24;
 
     public UiImage icon = null!;
     public UiText description = null!;
@@ -28,10 +28,10 @@ public sealed class ProposalDescriptionRect : Component
     {
         icon.Object.Active = sprite is not null;
         icon.Picture = sprite;
-        icon.Place(Anchor.Left, IconRoom / 2 + Rim / 2, 0, size, size);
+        icon.Place(Anchor.Left, IconWidth / 2 + SideMargin / 2, 0, size, size);
         description.Text = text;
         description.Align = sprite is null ? Align.Centre : Align.Left;
-        description.Fill(sprite is null ? Rim : IconRoom + Rim, 0, Rim);
+        description.Fill(sprite is null ? SideMargin : IconWidth + SideMargin, 0, SideMargin);
     }
 
     public Tween TweenOpen(int index)

@@ -10,7 +10,7 @@ public sealed class FakeShopCountDown : Component
     public IAPBundleOffer bundleOffer = null!;
     public UiText text = null!;
 
-    static readonly Wait Tick = Wait.Seconds(0.5f);
+    static readonly Wait RefreshPause = Wait.Seconds(0.5f);
 
     DateTime _currentEndTime;
     Routine? _timer;
@@ -40,10 +40,10 @@ public sealed class FakeShopCountDown : Component
     {
         while (true)
         {
-            if (SavedWait.Left(_currentEndTime, TimeSpan.FromHours(MostHours)) == TimeSpan.Zero) Renew();
+            if (SavedWait.GetTimeLeft(_currentEndTime, TimeSpan.FromHours(MostHours)) == TimeSpan.Zero) Renew();
             var left = _currentEndTime - Clock.Now;
             ChangeText($"{left.Hours}h {left.Minutes}m");
-            yield return Tick;
+            yield return RefreshPause;
         }
     }
 }

@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 public class IAPBundleOffer : IAPOffer
 {
     const int MostIcons = 20, MoneyIcons = 25;
-    const float Between = 0.5f;
+    const float NextCurrencyDelay = 0.5f;
 
     /// <summary>Amounts in the pack. Each is shown only if there is any.</summary>
     public PortionParts money = null!, diamonds = null!, tickets = null!;
@@ -50,8 +50,8 @@ public class IAPBundleOffer : IAPOffer
     public override void InitVisuals()
     {
         base.InitVisuals();
-        money.Icon.Picture = Here.Money.icon;
-        ShowAmount(money, Here.Exchange(Contents?.money ?? 0));
+        money.Icon.Picture = CurrentBusiness.Money.icon;
+        ShowAmount(money, CurrentBusiness.Exchange(Contents?.money ?? 0));
         ShowAmount(diamonds, Contents?.diamond ?? 0);
         ShowAmount(tickets, Contents?.ticket ?? 0);
         noAdsIcon.Active = EndsBreaks && !IsOwned;
@@ -74,18 +74,18 @@ public class IAPBundleOffer : IAPOffer
         if (Contents is not { } contents) return;
         var menu = MenuManager.Instance;
         float delay = 0;
-        if (contents.diamond is > 0 and var gems)
+        if (contents.diamond is > 0 and var diamondAmount)
         {
-            menu.DiamondFloater.EarnCurrency(diamonds.Ground.Object.Position, gems, Math.Min(gems, MostIcons), 0);
-            delay += Between;
+            menu.DiamondFloater.EarnCurrency(diamonds.Ground.Object.Position, diamondAmount, Math.Min(diamondAmount, MostIcons), 0);
+            delay += NextCurrencyDelay;
         }
-        if (contents.money is > 0 and var notes)
+        if (contents.money is > 0 and var moneyAmount)
         {
-            menu.EarnCurrency(money.Ground.Object, notes, MoneyIcons, delay);
-            delay += Between;
+            menu.EarnCurrency(money.Ground.Object, moneyAmount, MoneyIcons, delay);
+            delay += NextCurrencyDelay;
         }
-        if (contents.ticket is > 0 and var slips)
-            menu.TicketFloater.EarnCurrency(tickets.Ground.Object.Position, slips, Math.Min(slips, MostIcons), delay);
+        if (contents.ticket is > 0 and var ticketAmount)
+            menu.TicketFloater.EarnCurrency(tickets.Ground.Object.Position, ticketAmount, Math.Min(ticketAmount, MostIcons), delay);
     }
 
     protected override void OnBuySucceed(IAPProduct product)

@@ -16,7 +16,7 @@ public interface IRemoteItem
 public class IAPOffer : Component, IRemoteItem
 {
     const string UnknownPrice = "NaN";
-    const float JumpDelay = 0.2f, JumpSeconds = 0.6f;
+    const float ScrollDelay = 0.2f, ScrollSeconds = 0.6f;
 
     public string offerKey = "";
 
@@ -55,7 +55,7 @@ public class IAPOffer : Component, IRemoteItem
     public virtual bool IsOwned => Prize is { IsOwned: true };
 
     /// <summary>The business where the player is. Money is paid in that of this business, and shown as such.</summary>
-    protected static Business Here => Business.Of(PersistManager.Instance.currentScene);
+    protected static Business CurrentBusiness => Business.Of(PersistManager.Instance.currentScene);
 
     protected OfferPrize? Prize => Array.Find(Products.Prizes, prize => prize.offerKey == offerKey);
 
@@ -72,7 +72,7 @@ public class IAPOffer : Component, IRemoteItem
         if (offerRemoteItem.OfferCostType == OfferCostType.RealMoney)
             price.Show(new PriceTag(Style.Green, null, iapProduct?.PriceString ?? UnknownPrice));
         if (offerRemoteItem.Value is { } value && valueText)
-            valueText.Text = $"+{(offerRemoteItem.OfferValueType == OfferValueType.Money ? Here.Exchange(value) : value).ToKiloFormat()}";
+            valueText.Text = $"+{(offerRemoteItem.OfferValueType == OfferValueType.Money ? CurrentBusiness.Exchange(value) : value).ToKiloFormat()}";
         if (dontChangeIcon || Icons() is not { } icons) return;
         bigIcon.Picture = icons[Math.Clamp(offerRemoteItem.OfferLevel - 1, 0, icons.Count - 1)];
     }
@@ -93,7 +93,7 @@ public class IAPOffer : Component, IRemoteItem
         if (buttonLock || offerRemoteItem is null || shop.IsTransforming || IsOwned) return;
         if (!canBuy)
         {
-            if (offerRemoteItem.OfferCostType == OfferCostType.Diamond) shop.Scroll(JumpDelay, JumpSeconds, ShopOfferType.DiamondOffers);
+            if (offerRemoteItem.OfferCostType == OfferCostType.Diamond) shop.Scroll(ScrollDelay, ScrollSeconds, ShopOfferType.DiamondOffers);
         }
         else if (offerRemoteItem.OfferCostType == OfferCostType.Diamond) BuyForDiamonds();
         else if (iapProduct is not null && !IAPManager.HasOngoingPurchaseProcess)
@@ -189,7 +189,7 @@ public class IAPOffer : Component, IRemoteItem
 
     IReadOnlyList<Picture>? Icons() => offerRemoteItem.OfferValueType switch
     {
-        OfferValueType.Money => Here.Money.heaps,
+        OfferValueType.Money => CurrentBusiness.Money.heaps,
         OfferValueType.Diamond => IapController.Instance.diamondLevelSprites,
         OfferValueType.Ticket => IapController.Instance.ticketLevelSprites,
         _ => null,

@@ -15,9 +15,9 @@ public sealed class IAPSubscription : IAPBundleOffer
 
     Routine? _timer;
 
-    static DateTime Next
+    static DateTime NextRewardDate
     {
-        get => SavedWait.Shorten(PersistManager.Instance.NextSubscriptionRewardDate, Day, static end => Next = end);
+        get => SavedWait.Shorten(PersistManager.Instance.NextSubscriptionRewardDate, Day, static end => NextRewardDate = end);
         set => PersistManager.Instance.NextSubscriptionRewardDate = value;
     }
 
@@ -30,8 +30,8 @@ public sealed class IAPSubscription : IAPBundleOffer
 
     public void OnClaimButtonClicked()
     {
-        if (!IsOwned || Clock.Now < Next) return;
-        Next = Clock.Now + Day;
+        if (!IsOwned || Clock.Now < NextRewardDate) return;
+        NextRewardDate = Clock.Now + Day;
         AnalyticsManager.Instance.SendEvent(ClaimEvent);
         StartBuyProcess(onlyCurrency: true);
         RefreshButtons();
@@ -39,14 +39,14 @@ public sealed class IAPSubscription : IAPBundleOffer
 
     protected override void OnBuySucceed(IAPProduct product)
     {
-        Next = Clock.Now + Day;
+        NextRewardDate = Clock.Now + Day;
         base.OnBuySucceed(product);
         RefreshButtons();
     }
 
     void RefreshButtons()
     {
-        bool isReady = Clock.Now >= Next;
+        bool isReady = Clock.Now >= NextRewardDate;
         claimButton.Control.Object.Active = IsOwned;
         claimButton.Control.IsInteractable = isReady;
         StopRoutine(_timer);
@@ -57,7 +57,7 @@ public sealed class IAPSubscription : IAPBundleOffer
 
     IEnumerator CountDown()
     {
-        while (Next - Clock.Now is { Ticks: > 0 } left)
+        while (NextRewardDate - Clock.Now is { Ticks: > 0 } left)
         {
             claimButton.Text.Text = left.ToCountdown();
             yield return HalfSecond;

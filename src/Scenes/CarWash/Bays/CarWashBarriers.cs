@@ -8,54 +8,55 @@ namespace Quenvar.Places;
 /// <summary>Builds the barriers before the parts of the yard.</summary>
 static class CarWashBarriers
 {
-    const float ZoneSize = 1.4f, Thickness = 0.3f;
+    const float ZoneSize = 1.4f, ColliderThickness = 0.3f;
 
     /// <summary>Distance from the middle of the lane to where the barrier's beam begins.</summary>
-    const float Side = 2.4f;
+    const float BeamDistance = 2.4f;
 
-    static readonly Picture Keeper = Portraits.Bust("barrierKeeper", CarWashCrew.BarrierKeeper);
+    static readonly Picture KeeperPortrait = Portraits.Bust("barrierKeeper", CarWashCrew.BarrierKeeper);
 
     /// <summary>Adds a barrier. All that belongs to it hangs on the object above it, so that it can come with its section.</summary>
     public static CarBarrier Add(SceneObject yard, SectionPlan section, string key) => Scenes.Create($"{section.Name} barrier", yard, place =>
     {
-        place.LocalPosition = new(section.Barrier!.Value, 0, CarWashPlan.Barriers);
+        place.LocalPosition = new(section.Barrier!.Value, 0, CarWashPlan.BarrierRow);
         place.AddBarrier(BoomBarrier.DeskPlace, 1.7f, 0.66f);
-        var look = BoomBarrier.Build(place, section.Colour);
+        var boomBarrier = BoomBarrier.Build(place, section.Colour);
         var money = CarWashBays.AddMoney<CurrencyStorage>(place, CarWashPlan.BarrierMoney, key);
         var zone = CarWashBays.AddZone<CarBarrierZone, CarBarrier>(place, CarWashPlan.BarrierZone, Icons.Hand, ZoneSize, -90);
-        var worker = place.Marker("Worker", CarWashPlan.BarrierZone, new(0, 215, 0));
-        var figure = Figure.On(worker, CarWashCrew.BarrierKeeper);
+        var worker = place.AddMarker("Worker", CarWashPlan.BarrierZone, new(0, 215, 0));
+        var figure = Figure.Build(worker, CarWashCrew.BarrierKeeper);
         worker.Active = false;
-        var popup = CarWashPopups.AddHelper<BarrierWorkerPopup>(place, Keeper, "I open this barrier", "For every car, and for good");
+        var popup = CarWashPopups.AddHelper<BarrierWorkerPopup>(place, KeeperPortrait, "I open this barrier", "For every car, and for good");
         return Scenes.Create("Barrier", place, made =>
         {
-            made.LocalPosition = new(-Side, 0, 0);
+            made.LocalPosition = new(-BeamDistance, 0, 0);
             var wall = made.Add<BoxCollider>(box =>
             {
-                box.Center = new(Side, 0.5f, 0);
-                box.Size = new(CarWashPlan.LaneWidth, 1, Thickness);
+                box.Centre = new(BeamDistance, 0.5f, 0);
+                box.Size = new(CarWashPlan.LaneWidth, 1, ColliderThickness);
             });
             var barrier = made.Add<CarBarrier>(it =>
             {
                 it.uniqueID = key;
-                it.barrierTransform = look.Boom;
+                it.barrierTransform = boomBarrier.Boom;
                 it.closedBarrier = BoomBarrier.Closed;
                 it.openBarrier = BoomBarrier.Open;
-                it.redLight = look.Red;
-                it.greenLight = look.Green;
+                it.redLight = boomBarrier.RedLamp;
+                it.greenLight = boomBarrier.GreenLamp;
                 it.carBarrierZone = zone;
                 it.barrierCollider = wall;
                 it.currencyStorage = money;
                 it.entranceFeeValues = CarWashUpgrades.BarrierFee;
                 it.barrierWorker = worker;
                 it.workerAnimator = figure.Player;
-                it.barrierWorkerActivationParticle = place.Marker("Cheer", CarWashPlan.BarrierZone + Vector3.UnitY).AddBurst(ParticleLooks.Gleam, 20);
+                it.barrierWorkerActivationParticle = place.AddMarker("Cheer", CarWashPlan.BarrierZone + Vector3.UnitY)
+                    .AddBurst(ParticleLooks.Gleam, 20);
                 it.sound = made.Add<SoundSource>();
                 it.openingSound = SoundTable.FindSound("BarrierOpen");
                 it.closingSound = SoundTable.FindSound("BarrierClose");
             });
             barrier.barrierWorkerOfferZone = CarWashStaff.AddOffer<BarrierWorkerOfferZone>(place, CarWashCrew.BarrierKeeper, CarWashPlan.BarrierOffer,
-                section == CarWashPlan.Toilets ? CarWashPlan.AlongTheRim : CarWashPlan.FromTheRight, SoundType.WorkerHelloFemale, popup,
+                section == CarWashPlan.Toilets ? CarWashPlan.EntranceAlongTheRim : CarWashPlan.EntranceOnTheRight, SoundType.WorkerHelloFemale, popup,
                 offer => offer.carBarrier = barrier);
             return barrier;
         });

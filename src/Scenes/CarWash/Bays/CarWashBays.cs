@@ -10,26 +10,26 @@ namespace Quenvar.Places;
 /// <summary>What all bays have in common: floor, zones, money, what shows that they are closed, and the section that they belong to.</summary>
 static class CarWashBays
 {
-    const int Notes = 12;
-    const float LockText = 33, ZoneSeconds = 0.5f;
+    const int MoneyNotes = 12;
+    const float LockTextSize = 33, ZoneWaitSeconds = 0.5f;
 
     /// <summary>Width and depth of a bay's floor.</summary>
-    public static readonly Vector2 Ground = new(3.5f, 6.4f);
+    public static readonly Vector2 GroundSize = new(3.5f, 6.4f);
 
-    public static FloorMark AddFloor(SceneObject bay, Rgba colour) => bay.Marker("Floor", Vector3.Zero).Add<FloorMark>(floor =>
+    public static FloorMark AddFloor(SceneObject bay, Rgba colour) => bay.AddMarker("Floor", Vector3.Zero).Add<FloorMark>(floor =>
     {
-        floor.Size = Ground;
-        floor.Corner = 0.5f;
-        floor.Dash = 0;
-        floor.Inset = 0;
-        floor.Line = 0.12f;
+        floor.Size = GroundSize;
+        floor.CornerRadius = 0.5f;
+        floor.DashLength = 0;
+        floor.FrameInset = 0;
+        floor.FrameWidth = 0.12f;
         floor.Plate = colour;
         floor.Frame = Rgba.White;
     });
 
-    public static SceneObject AddClosed(SceneObject place)
+    public static SceneObject AddClosedGround(SceneObject place)
     {
-        GardenPlot.Build(place, Ground);
+        GardenPlot.Build(place, GroundSize);
         return place;
     }
 
@@ -37,19 +37,21 @@ static class CarWashBays
     /// Adds the building that sells a part of the yard, with the section that opens it. Its sign and its barrier come with it; until then its lanes
     /// are closed.
     /// </summary>
-    /// <param name="x">x of the zone where the part is bought, before a bay.</param>
-    public static void AddSection<T>(SceneObject yard, BuildingItem item, SectionPlan part, float x, CarBarrier? barrier, Action<T> setFields)
-        where T : ServiceSection, new() => BuildingProps.Add<Building>(item, new(x, 0, 0), 0, (building, _) =>
+    /// <param name="zoneX">x of the zone where the part is bought, before a bay.</param>
+    public static void AddSection<T>(SceneObject yard, BuildingItem item, SectionPlan sectionPlan, float zoneX, CarBarrier? barrier,
+        Action<T> setFields)
+        where T : ServiceSection, new() => BuildingProps.Add<Building>(item, new(zoneX, 0, 0), 0, (building, _) =>
     {
-        var sign = CarWashGround.AddSign(yard, part);
-        var closed = (part.Barrier is { } barrierX ? [barrierX] : part.Bays).Select(lane => At(yard, lane, Barriers)).ToArray();
+        var sign = CarWashGround.AddSign(yard, sectionPlan);
+        var closed = (sectionPlan.Barrier is { } barrierX ? [barrierX] : sectionPlan.Bays).Select(lane => MarkPlace(yard, lane, BarrierRow))
+            .ToArray();
         foreach (var lane in closed) ClosedPlot.Build(lane, LaneWidth, 1.2f);
         building.Object.Add<T>(section =>
         {
             section.uniqueID = item.id;
             section.lockedTransforms = closed;
             section.unlockedTransforms = barrier ? [sign, barrier.Object.Parent!] : [sign];
-            section.lockedTransform = At(yard, part.Middle).Marker("Lock", new(0, 2, 0));
+            section.lockedTransform = MarkPlace(yard, sectionPlan.Middle).AddMarker("Lock", new(0, 2, 0));
             section.lockGroupSettings = LockSettings(item);
             setFields(section);
         });
@@ -60,9 +62,9 @@ static class CarWashBays
     /// </summary>
     public static LockGroupSettings LockSettings(BuildingItem item)
     {
-        string before = string.Join(" and ", item.requires.Select(each => each.title));
-        var settings = PaymentProps.LockSettings($"{item.title} ${item.cost.amount}\nafter {before}");
-        settings.textSize = LockText;
+        string requiredTitles = string.Join(" and ", item.requires.Select(each => each.title));
+        var settings = PaymentProps.LockSettings($"{item.title} ${item.cost.amount}\nafter {requiredTitles}");
+        settings.textSize = LockTextSize;
         settings.textRectSize = new(326, 80);
         return settings;
     }
@@ -71,15 +73,15 @@ static class CarWashBays
     public static T AddZone<T, TOwner>(
         SceneObject parent, Vector3 place, Picture icon, float size, float yaw = 0, string? title = null, List<IForSale>? offers = null)
         where T : SnapZone<TOwner>, new() where TOwner : IZoneResolver =>
-        PaymentProps.AddSnapZone<T, TOwner>(parent.Marker("Zone", place, new(0, yaw, 0)), title, icon, ZoneSeconds, size, offers);
+        PaymentProps.AddSnapZone<T, TOwner>(parent.AddMarker("Zone", place, new(0, yaw, 0)), title, icon, ZoneWaitSeconds, size, offers);
 
     /// <summary>Adds a money spot, which remembers what lies there while the player is elsewhere.</summary>
     public static T AddMoney<T>(SceneObject parent, Vector3 place, string key, Action<T>? setFields = null) where T : CurrencyStorage, new() =>
-        SpotProps.Add<T>(parent.Marker("Money", place), Notes, spot =>
+        MoneySpotProps.Add<T>(parent.AddMarker("Money", place), MoneyNotes, spot =>
         {
             spot.keepKey = key;
             setFields?.Invoke(spot);
         });
 
-    public static SceneObject At(SceneObject yard, float x, float z = 0) => yard.Marker("Place", new(x, 0, z));
+    public static SceneObject MarkPlace(SceneObject yard, float x, float z = 0) => yard.AddMarker("Place", new(x, 0, z));
 }

@@ -14,30 +14,31 @@ static class RepairBays
 
     public static CarRepairService[] Add(SceneObject yard, Point[] stops, CarBarrier barrier)
     {
-        var first = AddBay(yard.Marker("Repair bay", new(Repair.Bays[0], 0, 0)), CarWashKeys.FirstRepairBay, stops[0]);
+        var first = AddBay(yard.AddMarker("Repair bay", new(Repair.Bays[0], 0, 0)), CarWashKeys.FirstRepairBay, stops[0]);
         CarWashBays.AddSection<CarRepairSection>(yard, Buildings.CarRepairSection, Repair, Repair.Bays[0], barrier,
             section => section.initialCarRepairService = first);
         return
         [
-            first, AddBought(Buildings.CarRepairService2, 1), AddBought(Buildings.CarRepairService3, 2), AddBought(Buildings.CarRepairService4, 3),
+            first, AddBoughtBay(Buildings.CarRepairService2, 1), AddBoughtBay(Buildings.CarRepairService3, 2),
+            AddBoughtBay(Buildings.CarRepairService4, 3),
         ];
 
-        CarRepairService AddBought(BuildingItem item, int number)
+        CarRepairService AddBoughtBay(BuildingItem item, int number)
         {
             CarRepairService? service = null;
             BuildingProps.Add<Building>(item, new(Repair.Bays[number], 0, 0), 0, (building, _) =>
-                service = AddBay(building.Object.Marker("Bay", Vector3.Zero), item.id, stops[number]), BuyZone, yard);
+                service = AddBay(building.Object.AddMarker("Bay", Vector3.Zero), item.id, stops[number]), BuyZone, yard);
             return service!;
         }
     }
 
     static CarRepairService AddBay(SceneObject bay, string id, Point stop)
     {
-        var ground = bay.Marker("Ground", Vector3.Zero);
-        var closed = bay.Marker("Closed", Vector3.Zero);
-        CarWashBays.AddClosed(closed);
+        var ground = bay.AddMarker("Ground", Vector3.Zero);
+        var closed = bay.AddMarker("Closed", Vector3.Zero);
+        CarWashBays.AddClosedGround(closed);
         CarWashBays.AddFloor(ground, 0xFFD08A);
-        var liftPlace = bay.Marker("Lift", Vector3.Zero);
+        var liftPlace = bay.AddMarker("Lift", Vector3.Zero);
         var lift = CarLift.Build(liftPlace);
         return bay.Add<CarRepairService>(it =>
         {
@@ -52,8 +53,8 @@ static class RepairBays
             it.carServiceActivationHandler.firstPhase = [liftPlace];
             it.carServiceActivationHandler.secondPhase =
             [
-                bay.PutAt(CarWashModels.ToolCart, ToolCart, name: "Tool cart"), bay.PutAt(CarWashModels.Tyres, Tyres, name: "Tyres"),
-                bay.PutAt(CarWashModels.Paints, Paints, 90, name: "Paints"),
+                bay.PutAt(CarWashModels.ToolCart, ToolCart, name: "Tool cart"), bay.PutAt(CarWashModels.TyrePile, Tyres, name: "Tyres"),
+                bay.PutAt(CarWashModels.PaintCans, Paints, 90, name: "Paints"),
             ];
             it.forklift.forklift = lift.Platform;
             it.forklift.initialLocalPos = CarLift.Low;
@@ -62,7 +63,7 @@ static class RepairBays
             it.carPainter.painter = lift.Gun;
             it.carPainter.startLocalPos = CarLift.GunStart;
             it.carPainter.endLocalPos = CarLift.GunEnd;
-            it.carPainter.paintParticle = lift.Paint;
+            it.carPainter.paintParticle = lift.PaintMist;
             it.carPainter.paintSound = AddSound("car_paint");
             SetUp(it.tireChanger, 1, Icons.Tyre, Style.Blue);
             it.tireChanger.tireChangeSound = bay.Add<SoundSource>();
@@ -70,7 +71,7 @@ static class RepairBays
             it.tireChanger.onSound = SoundTable.FindSound("TyreOn");
             SetUp(it.carBodyFixer, 2, Icons.Hammer, Style.Yellow);
             it.carBodyFixer.fixSound = AddSound("car_hammer");
-            it.carBodyFixer.fixParticle = bay.Marker("Sparks", new(0, 2.2f, 0)).AddStream(ParticleLooks.Gleam, 12);
+            it.carBodyFixer.fixParticle = bay.AddMarker("Sparks", new(0, 2.2f, 0)).AddStream(ParticleLooks.Gleam, 12);
         });
 
         void SetUp(CarRepairStage stage, int number, Picture icon, Tone tone)

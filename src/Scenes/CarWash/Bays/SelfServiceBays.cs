@@ -14,26 +14,26 @@ static class SelfServiceBays
 
     public static AutoWashingService[] Add(SceneObject yard, Point[] stops)
     {
-        var first = AddBay(yard.Marker("Self-service", new(SelfService.Bays[0], 0, 0)), CarWashKeys.FirstSelfServiceBay, stops[0]);
+        var first = AddBay(yard.AddMarker("Self-service", new(SelfService.Bays[0], 0, 0)), CarWashKeys.FirstSelfServiceBay, stops[0]);
         CarWashBays.AddSection<AutoWashingSection>(yard, Buildings.AutoWashingSection, SelfService, SelfService.Bays[0], null, section =>
         {
             section.initialAutoWashingService = first;
-            section.lockedTransforms = [.. section.lockedTransforms, CarWashBays.AddClosed(CarWashBays.At(yard, SelfService.Bays[0]))];
+            section.lockedTransforms = [.. section.lockedTransforms, CarWashBays.AddClosedGround(CarWashBays.MarkPlace(yard, SelfService.Bays[0]))];
         });
         AutoWashingService? second = null;
         BuildingProps.Add<Building>(Buildings.AutoWashingService2, new(SelfService.Bays[1], 0, 0), 0, (building, _) =>
         {
-            var closed = building.Object.Marker("Closed", Vector3.Zero);
-            CarWashBays.AddClosed(closed);
+            var closed = building.Object.AddMarker("Closed", Vector3.Zero);
+            CarWashBays.AddClosedGround(closed);
             building.buildingObjects[0].hideObjects.Add(closed);
-            second = AddBay(building.Object.Marker("Bay", Vector3.Zero), Buildings.AutoWashingService2.id, stops[1]);
+            second = AddBay(building.Object.AddMarker("Bay", Vector3.Zero), Buildings.AutoWashingService2.id, stops[1]);
         }, BuyZone, yard);
         return [first, second!];
     }
 
     public static EngineerWorkerOfferZone AddOffer(SceneObject yard, AutoWashingServiceHandler handler, CarwashWorkerHireHandler hiring) =>
         CarWashStaff.AddOffer<EngineerWorkerOfferZone>(
-            yard, CarWashCrew.Engineer, EngineerOffer, EngineerComes, SoundType.SelfHello,
+            yard, CarWashCrew.Engineer, EngineerOffer, EngineerEntrance, SoundType.SelfHello,
             CarWashPopups.AddHelper<EngineerWorkerPopup>(yard, CarWashWorkers.Engineer.workerSprite!, "I mend your machines",
                 "Whenever one breaks down"),
             offer =>
@@ -45,8 +45,8 @@ static class SelfServiceBays
 
     static AutoWashingService AddBay(SceneObject bay, string id, Point stop)
     {
-        var ground = bay.Marker("Ground", Vector3.Zero);
-        var machine = bay.Marker("Machine", Vector3.Zero);
+        var ground = bay.AddMarker("Ground", Vector3.Zero);
+        var machine = bay.AddMarker("Machine", Vector3.Zero);
         CarWashBays.AddFloor(ground, 0x8FEBD6);
         var cabin = SelfWashCabin.Build(machine, SelfService.Colour);
         var wrench = bay.Put(CarWashModels.LargeWrench, FixZone.X, FixBarHeight + 0.9f, FixZone.Z, name: "Wrench");
@@ -58,8 +58,8 @@ static class SelfServiceBays
             it.ground = ground;
             it.machineRoot = machine;
             it.garageDoor = cabin.Door;
-            it.brokenMachine = cabin.Broken;
-            it.onBrokenBurstParticle = machine.Marker("Burst", new(0, 2.4f, 0))
+            it.brokenMachine = cabin.Damage;
+            it.onBrokenBurstParticle = machine.AddMarker("Burst", new(0, 2.4f, 0))
                 .AddBurst(ParticleLooks.Dust with { Size = 0.4f, EndSize = 1.2f, Radius = 1 }, 24);
             it.currencyStorage = CarWashBays.AddMoney<AutoCarwashCurrencyStorage>(ground, SelfMoney, id,
                 spot => spot.fullStorageText = AddFullSign(spot.Object));

@@ -13,27 +13,27 @@ static class ToiletBays
 {
     const float ZoneSize = 1.3f, BinReach = 1.6f;
 
-    static readonly Vector3 DropPlace = new(0, 0, -1.5f), MillFront = new(0, 0, -1.5f);
+    static readonly Vector3 PaperDropPlace = new(0, 0, -1.5f), MillZonePlace = new(0, 0, -1.5f);
 
     public static (ToiletParkingService[] Bays, ToiletHandler Handler) Add(
         SceneObject yard, Point[] stops, CarBarrier barrier, CarwashWorkerHireHandler hiring)
     {
         var bays = new ToiletParkingService[stops.Length];
         for (int i = 0; i < stops.Length; i++)
-            bays[i] = yard.Marker("Parking", new(Toilets.Bays[i], 0, 0)).Add<ToiletParkingService>(it =>
+            bays[i] = yard.AddMarker("Parking", new(Toilets.Bays[i], 0, 0)).Add<ToiletParkingService>(it =>
             {
                 it.uniqueID = $"toilet_parking_{i + 1}";
                 it.servicePoint = stops[i];
                 it.feeUpgradeValues = CarWashUpgrades.ToiletFee;
             });
-        Toilet[] toilets = [.. Stalls.Select((place, i) => AddToilet(yard.Marker("Stall", place), i))];
-        SceneObject[] line = [.. WaitingLine.Select(place => yard.Marker("Waiting", place))];
-        foreach (var place in line) Grounds.WaitingPlace(place, 0xB9A4F5);
+        Toilet[] toilets = [.. Stalls.Select((place, i) => AddToilet(yard.AddMarker("Stall", place), i))];
+        SceneObject[] line = [.. WaitingLine.Select(place => yard.AddMarker("Waiting", place))];
+        foreach (var place in line) Grounds.MarkWaitingPlace(place, 0xB9A4F5);
         var money = CarWashBays.AddMoney<CurrencyStorage>(yard, ToiletMoney, CarWashKeys.ToiletMoney);
-        var mill = AddMill(yard.Marker("Paper mill", PaperMill));
+        var mill = AddMill(yard.AddMarker("Paper mill", PaperMill));
         var popup = CarWashPopups.AddHelper<ToiletWorkerOfferPopup>(
             yard, CarWashWorkers.PaperCarrier.workerSprite!, "I bring the paper", "To every toilet that needs some");
-        var handler = yard.Marker("Toilets", new(Toilets.Middle, 0, 0)).Add<ToiletHandler>(it =>
+        var handler = yard.AddMarker("Toilets", new(Toilets.Middle, 0, 0)).Add<ToiletHandler>(it =>
         {
             it.currencyStorage = money;
             it.toiletPaperGenerator = mill;
@@ -41,7 +41,7 @@ static class ToiletBays
             it.toiletQueue.queuePoints = line;
         });
         handler.toiletWorkerOfferZone = CarWashStaff.AddOffer<ToiletWorkerOfferZone>(
-            yard, CarWashCrew.PaperCarrier, PaperCarrierOffer, PaperCarrierComes, SoundType.WcHello, popup, offer =>
+            yard, CarWashCrew.PaperCarrier, PaperCarrierOffer, PaperCarrierEntrance, SoundType.WcHello, popup, offer =>
             {
                 offer.workerContainer = CarWashWorkers.PaperCarrier;
                 offer.hireHandler = hiring;
@@ -52,12 +52,13 @@ static class ToiletBays
             section.toiletParkingServices = bays;
             section.toilets = toilets;
             section.currencyStorage = money;
-            section.lockedTransforms = [.. section.lockedTransforms, .. Toilets.Bays.Select(x => CarWashBays.AddClosed(CarWashBays.At(yard, x)))];
+            section.lockedTransforms =
+                [.. section.lockedTransforms, .. Toilets.Bays.Select(x => CarWashBays.AddClosedGround(CarWashBays.MarkPlace(yard, x)))];
             section.unlockedTransforms =
             [
-                .. section.unlockedTransforms, .. Toilets.Bays.Select(x => CarWashBays.AddFloor(CarWashBays.At(yard, x), 0xC9B8FA).Object),
+                .. section.unlockedTransforms, .. Toilets.Bays.Select(x => CarWashBays.AddFloor(CarWashBays.MarkPlace(yard, x), 0xC9B8FA).Object),
                 .. toilets.Select(toilet => toilet.Object), .. line,
-                mill.Object, AddBin(yard.Marker("Bin", PaperBin)).Object, money.Object,
+                mill.Object, AddBin(yard.AddMarker("Bin", PaperBin)).Object, money.Object,
             ];
         });
         return (bays, handler);
@@ -69,14 +70,14 @@ static class ToiletBays
         ToiletStall.AddWalls(place);
         return place.Add<Toilet>(it =>
         {
-            it.toiletPoint = place.Marker("Seat", Vector3.Zero);
+            it.toiletPoint = place.AddMarker("Seat", Vector3.Zero);
             it.door = stall.Door;
             it.closedToiletTape = stall.Tape;
-            it.noPaperLeft = stall.NoPaper;
+            it.noPaperLeft = stall.NoPaperSign;
             it.toiletPaperCurrency = [Currencies.ToiletPaper];
-            it.toiletPaperZone = CarWashBays.AddZone<ToiletPaperDropZone, Toilet>(place, DropPlace, Icons.Roll, ZoneSize);
-            it.toiletParticle = place.Marker("Smell", new(0, 2.2f, 0)).AddStream(ParticleLooks.Bubbles, 4);
-            it.toiletPaperParticle = place.Marker("Cheer", new(0, 1.6f, -0.6f)).Add<ParticleBurst>(burst => burst.Look = ParticleLooks.Gleam);
+            it.toiletPaperZone = CarWashBays.AddZone<ToiletPaperDropZone, Toilet>(place, PaperDropPlace, Icons.PaperRoll, ZoneSize);
+            it.toiletParticle = place.AddMarker("Smell", new(0, 2.2f, 0)).AddStream(ParticleLooks.Bubbles, 4);
+            it.toiletPaperParticle = place.AddMarker("Cheer", new(0, 1.6f, -0.6f)).Add<ParticleBurst>(burst => burst.Look = ParticleLooks.Gleam);
             it.sound = place.Add<SoundSource>();
             it.flushSound = SoundTable.FindSound("ToiletFlush");
         });
@@ -89,7 +90,7 @@ static class ToiletBays
         {
             it.paperTemplate = Pieces.Roll;
             it.mill = CarWashModels.AddPaperMill(place);
-            it.toiletPaperZone = CarWashBays.AddZone<ToiletPaperZone, ToiletPaperGenerator>(place, MillFront, Icons.Roll, ZoneSize);
+            it.toiletPaperZone = CarWashBays.AddZone<ToiletPaperZone, ToiletPaperGenerator>(place, MillZonePlace, Icons.PaperRoll, ZoneSize);
         });
     }
 
@@ -100,7 +101,7 @@ static class ToiletBays
         return place.Add<PaperTrash>(it =>
         {
             it.toiletPaperCurrency = [Currencies.ToiletPaper];
-            it.trashPoint = place.Marker("Mouth", new(0, 0.7f, 0));
+            it.trashPoint = place.AddMarker("Mouth", new(0, 0.7f, 0));
         });
     }
 }

@@ -9,9 +9,9 @@ namespace Quenvar.Places;
 /// <summary>Builds the bays in which cars are washed, each with its building.</summary>
 static class WashingBays
 {
-    const float NearDistance = 27, NearPitch = 46, NearLens = 25.3f, BarHeight = 3.9f, ZoneSize = 1.8f, OfferSize = 1.4f;
+    const float CloseUpDistance = 27, CloseUpPitch = 46, CloseUpFieldOfView = 25.3f, BarHeight = 3.9f, ZoneSize = 1.8f, OfferZoneSize = 1.4f;
 
-    static readonly uint[] Arches = [0xFFC233, 0x3FA4FF, 0xFF7FB0];
+    static readonly uint[] ArchColours = [0xFFC233, 0x3FA4FF, 0xFF7FB0];
     static readonly BuildingItem[] Items = [Buildings.CarWashingService1, Buildings.CarWashingService2, Buildings.CarWashingService3];
 
     public static CarWashingService[] Add(SceneObject yard, Point[] stops) =>
@@ -23,9 +23,9 @@ static class WashingBays
         BuildingProps.Add<Building>(item, new(Washing.Bays[number], 0, 0), 0, (building, _) => service = Scenes.Create("Bay", building.Object, bay =>
         {
             if (number == 0) building.Object.Add<CarWashSection>(section => section.uniqueID = "car_washing_section");
-            var ground = bay.Marker("Ground", Vector3.Zero);
-            var locked = bay.Marker("Closed", Vector3.Zero);
-            CarWashBays.AddClosed(locked);
+            var ground = bay.AddMarker("Ground", Vector3.Zero);
+            var locked = bay.AddMarker("Closed", Vector3.Zero);
+            CarWashBays.AddClosedGround(locked);
             var floor = AddWetFloor(ground);
             var sign = ground.PutAt(CarWashModels.WetSign, WetSign, 180, name: "Sign");
             var sound = bay.Add<SoundSource>(source => source.IsLoop = true);
@@ -50,10 +50,10 @@ static class WashingBays
 
             T SetUp<T>(T machine, bool isBetter) where T : WashingMachine
             {
-                var gantry = WashGantry.Build(bay, StepStart, Arches[number], isBetter);
+                var gantry = WashGantry.Build(bay, StepStart, ArchColours[number], isBetter);
                 gantry.Step.Active = false;
                 machine.gantry = gantry.Step;
-                machine.machineTransform = gantry.Step.Marker("Stand", new(0, -0.1f, 0), new(0, 90, 0));
+                machine.machineTransform = gantry.Step.AddMarker("Stand", new(0, -0.1f, 0), new(0, 90, 0));
                 machine.startPlace = StepStart;
                 machine.endPlace = StepEnd;
                 machine.scrubber = gantry.Scrubber;
@@ -76,11 +76,11 @@ static class WashingBays
         return mark.Object.Add<WetFloor>(floor =>
         {
             floor.mark = mark;
-            floor.puddle = bay.Marker("Puddle", new(0, 0.004f, 0)).Add<FloorMark>(puddle =>
+            floor.puddle = bay.AddMarker("Puddle", new(0, 0.004f, 0)).Add<FloorMark>(puddle =>
             {
-                puddle.Size = CarWashBays.Ground - new Vector2(0.5f);
-                puddle.Corner = 1;
-                puddle.Dash = 0;
+                puddle.Size = CarWashBays.GroundSize - new Vector2(0.5f);
+                puddle.CornerRadius = 1;
+                puddle.DashLength = 0;
                 puddle.Frame = puddle.Plate = Rgba.Clear;
             });
         });
@@ -88,9 +88,9 @@ static class WashingBays
 
     static PremiumMachineOffer AddOffer<T>(SceneObject bay) where T : PremiumMachineOffer, new()
     {
-        var place = bay.Marker("Offer", BetterMachine);
+        var place = bay.AddMarker("Offer", BetterMachine);
         var zone = CarWashBays.AddZone<PremiumMachineOfferZone, PremiumMachineOffer>(
-            place, Vector3.Zero, Icons.Star, OfferSize, title: "Better machine");
+            place, Vector3.Zero, Icons.Star, OfferZoneSize, title: "Better machine");
         zone.particleSystem = AddGleam(12);
         return place.Add<T>(offer =>
         {
@@ -98,17 +98,17 @@ static class WashingBays
             offer.premiumMachineParticle = AddGleam(40);
         });
 
-        ParticleBurst AddGleam(int count) => place.Marker("Gleam", Vector3.UnitY).AddBurst(ParticleLooks.Gleam, count);
+        ParticleBurst AddGleam(int count) => place.AddMarker("Gleam", Vector3.UnitY).AddBurst(ParticleLooks.Gleam, count);
     }
 
     static CameraShot AddCamera(SceneObject bay) => Scenes.Create("View", bay, made =>
     {
-        made.LocalEulerAngles = new(NearPitch, 0, 0);
+        made.LocalEulerAngles = new(CloseUpPitch, 0, 0);
         return made.Add<CameraShot>(shot =>
         {
-            shot.Follow = bay.Marker("Seen", new(StepStart.X / 4, 0, 0)); // else a narrow window cuts off whoever washes
-            shot.Distance = NearDistance;
-            shot.FieldOfView = NearLens;
+            shot.Follow = bay.AddMarker("Seen", new(StepStart.X / 4, 0, 0)); // else a narrow window cuts off whoever washes
+            shot.Distance = CloseUpDistance;
+            shot.FieldOfView = CloseUpFieldOfView;
         });
     });
 }

@@ -5,17 +5,17 @@ namespace Quenvar.Places;
 /// <summary>Puts the boosts of the car wash into the yard: what lies on the floor, the popups, and the timers at the rim.</summary>
 static class CarWashOffers
 {
-    const float ZoneSeconds = 0.5f, ZoneSize = 2, ZoneHeight = 0.15f;
+    const float ZoneWaitSeconds = 0.5f, ZoneSize = 2, ZoneHeight = 0.15f;
 
     static readonly ParticleLook Coins = new(Spark.Coin)
     {
-        Size = 0.3f, EndSize = 0.16f, Life = 1.1f, Speed = 4.4f, Scatter = 1.8f, Radius = 0.2f, Gravity = 9,
+        Size = 0.3f, EndSize = 0.16f, LifeSeconds = 1.1f, Speed = 4.4f, Scatter = 1.8f, Radius = 0.2f, Gravity = 9,
     };
 
     static readonly Template<DoubleIncomeStar> Star = new("Tips star", made =>
     {
-        var model = made.Marker("Star", Vector3.Zero);
-        model.Marker("Lean", Vector3.Zero, new(40, 0, 0)).Put(CarWashGifts.Star, y: -0.7f, yaw: 180, scale: 1.4f); // towards the camera
+        var model = made.AddMarker("Star", Vector3.Zero);
+        model.AddMarker("Lean", Vector3.Zero, new(40, 0, 0)).Put(CarWashGifts.Star, y: -0.7f, yaw: 180, scale: 1.4f); // towards the camera
         var gleam = AddBurst(model, ParticleLooks.Gleam, 10, 0, 0);
         return made.Add<DoubleIncomeStar>(star =>
         {
@@ -32,25 +32,25 @@ static class CarWashOffers
             AddBoosts(yard, made, handler, moneySpots);
             handler.premiumMachineOfferPopup = CarWashPopups.Add<PremiumMachineOfferPopup>(
                 made, "BETTER MACHINE", "Washes without foam", "Twice as fast, and yours for good", Icons.Car);
-            foreach (var offer in yard.FindAllInChildren<PremiumMachineOffer>(inactive: true)) offer.popup = handler.premiumMachineOfferPopup;
+            foreach (var offer in yard.FindAllInChildren<PremiumMachineOffer>(includesInactive: true)) offer.popup = handler.premiumMachineOfferPopup;
         }));
 
     static void AddBoosts(SceneObject yard, SceneObject offers, RewardedHandler handler, CarwashReferenceContainer moneySpots)
     {
         var timers = Elements.Layer("Boost timers", Windows.HudOrder, offers).Object;
         var cards = offers.Add<BoosterCardPack>(it => it.offerPrize = CarWashPacks.Prize("booster_card_pack"));
-        handler.rewardedSpawner = AddPlaces(yard);
+        handler.rewardedSpawner = AddBoostPlaces(yard);
         handler.potionRewarded = AddPotion(yard, offers, timers, cards);
         handler.moneybagRewarded = AddMoneyBag(yard, offers);
         handler.droneRewarded = AddDrone(yard, offers, timers, moneySpots);
         handler.doubleIncomeRewarded = AddTips(yard, offers, timers, cards, moneySpots);
         cards.potionRewarded = handler.potionRewarded;
         cards.doubleMoneyRewarded = handler.doubleIncomeRewarded;
-        AddBought(offers, timers, handler);
+        AddBoughtBoosts(offers, timers, handler);
     }
 
     /// <summary>Adds what can be had for good or for longer from the shop.</summary>
-    static void AddBought(SceneObject offers, SceneObject timers, RewardedHandler handler)
+    static void AddBoughtBoosts(SceneObject offers, SceneObject timers, RewardedHandler handler)
     {
         handler.consumablePotion = offers.Add<ConsumablePotion>(it =>
         {
@@ -69,10 +69,10 @@ static class CarWashOffers
         });
     }
 
-    static RewardedSpawner AddPlaces(SceneObject yard) => Scenes.Create("Boost places", yard, made =>
+    static RewardedSpawner AddBoostPlaces(SceneObject yard) => Scenes.Create("Boost places", yard, made =>
     {
-        var points = CarWashPlan.Boosts.Select(place =>
-            made.Marker("Place", place).Add<RewardedSpawnPoint>(point => point.availableRewardedTypes.AddRange(CarWashBoosts.All)));
+        var points = CarWashPlan.BoostPlaces.Select(place =>
+            made.AddMarker("Place", place).Add<RewardedSpawnPoint>(point => point.availableRewardedTypes.AddRange(CarWashBoosts.All)));
         return made.Add<RewardedSpawner>(it =>
         {
             it.rewardedLocationHandler.rewardedPoints.AddRange(points);
@@ -86,7 +86,7 @@ static class CarWashOffers
         Turn(stand.Put(CarWashGifts.Potion, scale: 1.45f, name: "Potion"), 50);
         zone.particleSystem = AddBurst(stand, PotionProps.Fizz, 4, 5);
         var popup = CarWashPopups.Add<PotionRewardedPopup>(
-            offers, "POTION", "Fast feet, strong arms!", $"You run, wash and repair {PotionProps.Gain}% faster", Icons.Potion,
+            offers, "POTION", "Fast feet, strong arms!", $"You run, wash and repair {PotionProps.LeastGainPercent}% faster", Icons.Potion,
             (it, parts) => AddCards(it, parts, cards));
         return yard.Add<PotionRewarded>(it =>
         {
@@ -95,7 +95,7 @@ static class CarWashOffers
             it.potionRewardedPopup = popup;
             it.potionEffect = PotionProps.CreateEffect();
             it.countdown.timerParentRect = timers;
-            it.countdown.timerPrefab = BoostTimers.Template<PotionRewardedTimer>("Potion timer", Icons.Potion, BoostTimers.Below[0]);
+            it.countdown.timerPrefab = BoostTimers.Template<PotionRewardedTimer>("Potion timer", Icons.Potion, BoostTimers.TopMargins[0]);
         });
     }
 
@@ -133,10 +133,10 @@ static class CarWashOffers
             (it, parts) => it.timerText = AddTime(parts));
         var drone = Scenes.Create("Drone", yard, made =>
         {
-            var body = made.Marker("Body", Vector3.Zero);
-            var looks = body.Marker("Looks", Vector3.Zero, new(0, 180, 0));
-            looks.LocalScale = new(1.4f);
-            var screws = CarWashGifts.AddDrone(looks);
+            var body = made.AddMarker("Body", Vector3.Zero);
+            var droneModel = body.AddMarker("Looks", Vector3.Zero, new(0, 180, 0));
+            droneModel.LocalScale = new(1.4f);
+            var screws = CarWashGifts.AddDrone(droneModel);
             var (gleam, trail) = (AddBurst(body, ParticleLooks.Gleam, 6, 5), AddBurst(body, ParticleLooks.Gleam, 10, 9));
             var sound = body.Add<SoundSource>(source =>
             {
@@ -160,7 +160,7 @@ static class CarWashOffers
             it.droneRewardedPopup = popup;
             it.drone = drone;
             it.countdown.timerParentRect = timers;
-            it.countdown.timerPrefab = BoostTimers.Template<DroneTimer>("Drone timer", Icons.Drone, BoostTimers.Below[1]);
+            it.countdown.timerPrefab = BoostTimers.Template<DroneTimer>("Drone timer", Icons.Drone, BoostTimers.TopMargins[1]);
         });
     }
 
@@ -168,8 +168,8 @@ static class CarWashOffers
         SceneObject yard, SceneObject offers, SceneObject timers, BoosterCardPack cards, CarwashReferenceContainer moneySpots)
     {
         var (zone, stand) = AddZone<DoubleIncomeRewardedZone, DoubleIncomeRewarded>(yard, "Tips", 0xFFE9A8);
-        zone.starTransform = stand.Marker("Star", new(0, 0.25f, 0));
-        zone.starTransform.Marker("Lean", Vector3.Zero, new(30, 0, 0)).Put(CarWashGifts.Star, yaw: 180, scale: 1.7f);
+        zone.starTransform = stand.AddMarker("Star", new(0, 0.25f, 0));
+        zone.starTransform.AddMarker("Lean", Vector3.Zero, new(30, 0, 0)).Put(CarWashGifts.Star, yaw: 180, scale: 1.7f);
         zone.starParticle = AddBurst(stand, ParticleLooks.Gleam, 10, 6);
         var popup = CarWashPopups.Add<DoubleIncomeRewardedPopup>(
             offers, "TIPS", "Happy drivers pay more!", CarWashBoosts.TipPromise, Icons.Star,
@@ -182,7 +182,7 @@ static class CarWashOffers
             it.doubleIncomeStarPrefab = Star;
             it.moneySpots = moneySpots;
             it.countdown.timerParentRect = timers;
-            it.countdown.timerPrefab = BoostTimers.Template<DoubleIncomeTimer>("Tips timer", Icons.Star, BoostTimers.Below[2]);
+            it.countdown.timerPrefab = BoostTimers.Template<DoubleIncomeTimer>("Tips timer", Icons.Star, BoostTimers.TopMargins[2]);
         });
     }
 
@@ -190,16 +190,16 @@ static class CarWashOffers
     static (T Zone, SceneObject Stand) AddZone<T, TBoost>(SceneObject yard, string title, Rgba colour)
         where T : SnapZone<TBoost>, new() where TBoost : CarwashRewarded
     {
-        var place = yard.Marker(typeof(TBoost).Name, new(0, ZoneHeight, 0));
-        var zone = PaymentProps.AddSnapZone<T, TBoost>(place, title, null, ZoneSeconds, ZoneSize);
-        var plate = zone.FindInChildren<FloorMark>(inactive: true)!;
+        var place = yard.AddMarker(typeof(TBoost).Name, new(0, ZoneHeight, 0));
+        var zone = PaymentProps.AddSnapZone<T, TBoost>(place, title, null, ZoneWaitSeconds, ZoneSize);
+        var plate = zone.FindInChildren<FloorMark>(includesInactive: true)!;
         plate.Plate = colour.Fade(0.92f);
         plate.Object.LocalPosition = new(0, -ZoneHeight, 0); // the zone itself floats a little
-        return (zone, place.Marker("Stand", new(0, -ZoneHeight, 0.15f)));
+        return (zone, place.AddMarker("Stand", new(0, -ZoneHeight, 0.15f)));
     }
 
     static ParticleBurst AddBurst(SceneObject place, ParticleLook look, int count, float rate, float height = 0.6f) =>
-        place.Marker("Sparks", new(0, height, 0)).AddBurst(look, count, rate);
+        place.AddMarker("Sparks", new(0, height, 0)).AddBurst(look, count, rate);
 
     static void Turn(SceneObject model, float speed) => model.Add<Turning>(turning =>
     {
@@ -216,26 +216,26 @@ static class CarWashOffers
     }
 
     /// <summary>Adds a green button that takes the place of the other two for as long as the player has cards.</summary>
-    static void AddCards(CardPopup popup, CarWashOfferParts parts, BoosterCardPack cards)
+    static void AddCards(BoosterCardPopup popup, CarWashOfferParts parts, BoosterCardPack cards)
     {
-        const float wanted = -490;
-        var free = Elements.Holder(parts.Body, "Card");
-        free.Fill();
-        var button = Buttons.Labelled(free.Object, Style.Green, "USE A CARD", size: 46);
-        button.Ground.Place(Anchor.Bottom, 0, CarWashPopups.ButtonHeight * 1.2f, CarWashPopups.Inner, CarWashPopups.ButtonHeight);
+        const float detailsY = -490;
+        var cardLayout = Elements.Holder(parts.Body, "Card");
+        cardLayout.Fill();
+        var button = Buttons.Labelled(cardLayout.Object, Style.Green, "USE A CARD", size: 46);
+        button.Ground.Place(Anchor.Bottom, 0, CarWashPopups.ButtonHeight * 1.2f, CarWashPopups.InnerWidth, CarWashPopups.ButtonHeight);
         button.Control.Named("FreeButton");
         var count = Labels.Flag(button.Ground.Object, "x00", Style.Red, 40);
         count.Ground.Place(Anchor.TopRight, -60, 0, count.Ground.Rect.Width, count.Ground.Rect.Height);
-        free.Object.Active = false;
+        cardLayout.Object.Active = false;
         // The popup moves the details between two fixed places, which lie off the middle.
-        var place = CardPopup.DetailsPlace;
-        parts.Details.Anchor = new(0.5f - place.X / CarWashPopups.Inner, 1 + (wanted - place.Y) / CarWashPopups.BodyHeight);
+        var place = BoosterCardPopup.DetailsPlace;
+        parts.Details.Anchor = new(0.5f - place.X / CarWashPopups.InnerWidth, 1 + (detailsY - place.Y) / CarWashPopups.BodyHeight);
         parts.Details.AnchoredPosition = place;
         popup.boosterCardPack = cards;
         popup.timerText = AddTime(parts);
         popup.detailsRect = parts.Details;
         popup.defaultLayout = parts.Buttons;
-        popup.boosterCardLayout = free;
+        popup.boosterCardLayout = cardLayout;
         popup.freeButton = button.Control;
         popup.leftUsageText = count.Text;
     }

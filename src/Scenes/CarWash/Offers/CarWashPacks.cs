@@ -12,7 +12,7 @@ static class CarWashPacks
         {
             it.offerPrize = Prize("auto_gang");
             it.carWashWorkerManager = staff;
-            it.buyEffect = yard.Marker("Hired", default).AddBurst(ParticleLooks.Gleam, 30);
+            it.buyEffect = yard.AddMarker("Hired", default).AddBurst(ParticleLooks.Gleam, 30);
         });
         yard.Add<StarterPack>(it =>
         {

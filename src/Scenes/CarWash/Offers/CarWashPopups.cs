@@ -3,20 +3,20 @@ namespace Quenvar.Places;
 /// <summary>Builds the popups in which the car wash offers something for the card or a ticket.</summary>
 static class CarWashPopups
 {
-    public const float Inner = Width - 2 * Style.PanelPadding, BodyHeight = Height - 140, ButtonHeight = 130;
+    public const float InnerWidth = Width - 2 * Style.PanelPadding, BodyHeight = Height - 140, ButtonHeight = 130;
 
     const float Width = 820, Height = 1000;
 
     /// <summary>Size of the popups in which people offer themselves.</summary>
-    const float HelperWidth = 720, HelperHeight = 930, HelperInner = HelperWidth - 2 * Style.PanelPadding;
+    const float HelperWidth = 720, HelperHeight = 930, HelperInnerWidth = HelperWidth - 2 * Style.PanelPadding;
 
     /// <summary>Layer of the popups, above the hiring window, which stays open when one walks away from it.</summary>
     const int Order = Windows.PopupOrder + 1;
 
     /// <summary>Adds the popup of something that lies in the yard.</summary>
-    /// <param name="more">Fills the fields that only this popup has.</param>
+    /// <param name="setFields">Fills the fields that only this popup has.</param>
     public static T Add<T>(
-        SceneObject parent, string title, string headline, string detail, Picture picture, Action<T, CarWashOfferParts>? more = null)
+        SceneObject parent, string title, string headline, string detail, Picture picture, Action<T, CarWashOfferParts>? setFields = null)
         where T : RewardedPopup, new()
     {
         var layer = Elements.Layer(title, Order, parent).Object;
@@ -24,20 +24,20 @@ static class CarWashPopups
         whole.Place(Anchor.Middle, 0, 0, Width, Height);
         var sheet = Panels.Sheet(whole.Object, title, Style.Purple, Width, Height);
         var body = sheet.Body.Object;
-        var show = Panels.Showcase(body, picture, 340);
-        show.Ground.Place(Anchor.Top, 0, -200, Inner, 400);
-        var details = Elements.Holder(body, "Details").Place(Anchor.Top, 0, -475, Inner, 120);
-        var head = Elements.Text(details.Object, headline, Style.Heading.At(44)).Place(Anchor.Top, 0, -30, Inner, 60);
-        Elements.Text(details.Object, detail, Style.Body.In(Style.SoftInk), wraps: true).Place(Anchor.Top, 0, -90, Inner, 60);
+        var showcase = Panels.Showcase(body, picture, 340);
+        showcase.Ground.Place(Anchor.Top, 0, -200, InnerWidth, 400);
+        var details = Elements.Holder(body, "Details").Place(Anchor.Top, 0, -475, InnerWidth, 120);
+        var headlineText = Elements.Text(details.Object, headline, Style.Heading.At(44)).Place(Anchor.Top, 0, -30, InnerWidth, 60);
+        Elements.Text(details.Object, detail, Style.Body.In(Style.SoftInk), wraps: true).Place(Anchor.Top, 0, -90, InnerWidth, 60);
         var buttons = Elements.Holder(body, "Buttons");
         buttons.Fill();
         return layer.Add<T>(popup =>
         {
             popup.popupRect = whole;
             popup.canvasGroup = whole.Object.Add<UiGroup>();
-            popup.payment = AddPayment(buttons.Object, Inner);
+            popup.payment = AddPayment(buttons.Object, InnerWidth);
             popup.closeButton = sheet.Close;
-            more?.Invoke(popup, new(body, show.Ground.Object, details, head, buttons));
+            setFields?.Invoke(popup, new(body, showcase.Ground.Object, details, headlineText, buttons));
         });
     }
 
@@ -47,14 +47,14 @@ static class CarWashPopups
         var layer = Elements.Layer("Hire me", Order, parent).Object;
         var sheet = Panels.Sheet(layer, "HIRE ME!", Style.Purple, HelperWidth, HelperHeight);
         var body = sheet.Body.Object;
-        Panels.Showcase(body, face, 290).Ground.Place(Anchor.Top, 0, -160, HelperInner, 320);
-        Elements.Text(body, headline, Style.Heading.At(42)).Place(Anchor.Top, 0, -365, HelperInner, 56);
-        Elements.Text(body, detail, Style.Body.In(Style.SoftInk)).Place(Anchor.Top, 0, -418, HelperInner, 46);
+        Panels.Showcase(body, face, 290).Ground.Place(Anchor.Top, 0, -160, HelperInnerWidth, 320);
+        Elements.Text(body, headline, Style.Heading.At(42)).Place(Anchor.Top, 0, -365, HelperInnerWidth, 56);
+        Elements.Text(body, detail, Style.Body.In(Style.SoftInk)).Place(Anchor.Top, 0, -418, HelperInnerWidth, 46);
         return layer.Add<T>(popup =>
         {
             popup.popupTransform = sheet.Sheet.Object;
             popup.group = sheet.Sheet.Object.Find<UiGroup>()!;
-            popup.payment = AddPayment(body, HelperInner);
+            popup.payment = AddPayment(body, HelperInnerWidth);
             popup.closeButton = sheet.Close;
         });
     }
@@ -64,7 +64,7 @@ static class CarWashPopups
     {
         var watch = AddButton(Style.Blue, "WATCH FOR FREE", Icons.Video, ButtonHeight * 1.7f);
         watch.Control.Named("RewardedButton");
-        CardWaits.Over(watch.Control, "FREE AGAIN IN {0}");
+        CardWaits.Cover(watch.Control, "FREE AGAIN IN {0}");
         var ticket = AddButton(Style.Green, "1", Icons.Ticket, ButtonHeight / 2);
         ticket.Control.Named("TicketButton");
         return new()

@@ -89,8 +89,8 @@ static class CarWashShop
     {
         string key = $"potion_pack_{i}";
         var (parts, _) = AddSmall<CarwashInAppPurchaseCard>(place, key, Icons.Potion, " ");
-        float rest = 40 - i * 14;
-        parts.Icon.Fill(rest, rest, rest, rest);
+        float margin = 40 - i * 14;
+        parts.Icon.Fill(margin, margin, margin, margin);
         parts.Card.Object.Add<PotionShopCardHandler>(it =>
         {
             it.offerPrize = CarWashPacks.Prize(key);
@@ -144,7 +144,7 @@ static class CarWashShop
     static void AddMoney(SceneObject place, string offerKey, int level)
     {
         var parts = ShopElements.Card(place, Currencies.CarwashMoney.heaps[level - 1], " ", ButtonHeight);
-        parts.Sell(PriceTag.Diamonds(0));
+        parts.ShowPrice(PriceTag.Diamonds(0));
         parts.Control.onClick.Add(() => parts.Price.Button.Control.TryPress());
         parts.Card.Object.Add<MoneyCard>(it =>
         {
@@ -176,7 +176,7 @@ static class CarWashShop
     static (GoodsParts Parts, T Card) AddSmall<T>(SceneObject row, string offerKey, Picture picture, string name) where T : StoreCard, new()
     {
         var parts = ShopElements.Card(row, picture, name, ButtonHeight);
-        parts.Sell(PriceTag.Store(0));
+        parts.ShowPrice(PriceTag.Dollars(0));
         parts.Control.onClick.Add(() => parts.Price.Button.Control.TryPress());
         return (parts, parts.Card.Object.Add<T>(it => SetStore(it, offerKey, parts.Price, parts.Note)));
     }
@@ -192,7 +192,7 @@ static class CarWashShop
     static OfferParts AddWide<T>(SceneObject block, string offerKey, Tone tone, Func<OfferParts, Action<T>> build, params Picture[] heap)
         where T : StoreCard, new()
     {
-        var parts = ShopElements.Offer(block, Products.Of(offerKey).Title.ToUpperInvariant(), tone, PriceTag.Store(0));
+        var parts = ShopElements.Offer(block, Products.Of(offerKey).Title.ToUpperInvariant(), tone, PriceTag.Dollars(0));
         ShopElements.Heap(parts.Stage.Object, StageHeight, heap);
         var setFields = build(parts);
         parts.Card.Object.Add<T>(it =>
@@ -215,7 +215,7 @@ static class CarWashShop
     {
         var wait = Gauges.Spinner(price.Button.Ground.Object, 56);
         wait.Rect.Anchor = Anchor.Middle;
-        wait.Rect.AnchoredPosition = new(0, Style.Lip / 2);
+        wait.Rect.AnchoredPosition = new(0, Style.LipHeight / 2);
         card.offerPrize = Products.Of(offerKey).Prize;
         card.price = price;
         card.ownedText = owned;

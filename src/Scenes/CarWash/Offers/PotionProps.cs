@@ -6,20 +6,20 @@ static class PotionProps
     /// <summary>Bubbles that rise round the player, and from the bottle, too.</summary>
     public static readonly ParticleLook Fizz = new(Spark.Bubble)
     {
-        Colours = [0xFFB3D6, 0xFF7FB8, 0xFFFFFF], Size = 0.1f, EndSize = 0.26f, Life = 1.3f, Speed = 0.9f, Scatter = 0.3f, Radius = 0.35f,
+        Colours = [0xFFB3D6, 0xFF7FB8, 0xFFFFFF], Size = 0.1f, EndSize = 0.26f, LifeSeconds = 1.3f, Speed = 0.9f, Scatter = 0.3f, Radius = 0.35f,
         Gravity = -0.4f,
     };
 
-    static readonly Rgba Colour = 0xFF5FA8;
+    static readonly Rgba RimColour = 0xFF5FA8;
 
     static readonly ParticleLook Trail = new(Spark.Bubble)
     {
-        Colours = [0xFFB3D6, 0xC9A2FF, 0xFFFFFF], Size = 0.32f, EndSize = 0.06f, Life = 0.9f, Speed = 0.6f, Scatter = 0.6f, Radius = 0.4f,
+        Colours = [0xFFB3D6, 0xC9A2FF, 0xFFFFFF], Size = 0.32f, EndSize = 0.06f, LifeSeconds = 0.9f, Speed = 0.6f, Scatter = 0.6f, Radius = 0.4f,
         Gravity = -0.6f,
     };
 
     /// <summary>By how many per cent the player gets faster at least, in whatever he does.</summary>
-    public static int Gain
+    public static int LeastGainPercent
     {
         get
         {
@@ -36,8 +36,8 @@ static class PotionProps
         sound = SoundTable.FindSound("PotionDrink"),
         potionParticlePrefab = new("Potion particles", made =>
         {
-            var fizz = made.Marker("Fizz", new(0, 1, 0)).AddBurst(Fizz, 16, 6);
-            var trail = made.Marker("Trail", new(0, 0.5f, 0)).AddBurst(Trail, 0, 22);
+            var fizz = made.AddMarker("Fizz", new(0, 1, 0)).AddBurst(Fizz, 16, 6);
+            var trail = made.AddMarker("Trail", new(0, 0.5f, 0)).AddBurst(Trail, 0, 22);
             return made.Add<PotionParticle>(it =>
             {
                 it.potionParticle = fizz;
@@ -63,7 +63,7 @@ static class PotionProps
     static UiImage AddEdge(SceneObject layer, Vector2 anchor)
     {
         const float width = 40;
-        var edge = Elements.Box(layer, new BoxLook(Colour).Shadow(0, 0, Colour.Fade(0.75f)), "Edge");
+        var edge = Elements.Box(layer, new BoxLook(RimColour).Shadow(0, 0, RimColour.Fade(0.75f)), "Edge");
         bool isUpright = anchor.Y == 0.5f;
         edge.Rect.AnchorMin = isUpright ? new(anchor.X, 0) : new(0, anchor.Y);
         edge.Rect.AnchorMax = isUpright ? new(anchor.X, 1) : new(1, anchor.Y);

@@ -26,7 +26,7 @@ static class CarWashRows
     {
         var (row, buy, card) = SaleRows.Add(list, null, "", " ", money, Height);
         buy.Control.Named("Buy");
-        CardWaits.Over(card.Control);
+        CardWaits.Cover(card.Control);
         var ticket = Buttons.Labelled(row.End.Object, Style.Green, "", Icons.Ticket, 50);
         ticket.Ground.Place(Anchor.Left, -SaleRows.CardWidth / 2 - SaleRows.Gap, 0, SaleRows.CardWidth, SaleRows.ButtonHeight);
         var count = Elements.Text(row.Foot.Object, "", Style.Body.In(Style.SoftInk).At(29), Align.Right)

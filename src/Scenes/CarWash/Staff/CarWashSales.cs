@@ -9,29 +9,29 @@ namespace Quenvar.Places;
 /// <summary>Builds the windows of the car wash in which staff is hired and everybody gets better.</summary>
 static class CarWashSales
 {
-    const float Width = 980, Head = 160, ClosedHeight = 320;
+    const float Width = 980, HeadHeight = 160, ClosedHeight = 320;
 
     /// <param name="yard">The car wash, with all its sections.</param>
     public static CarWashHrPopup AddHiring(SceneObject yard) => AddWindow<CarWashHrPopup>(yard, "STAFF", Style.Green, (popup, list) =>
     {
         popup.hireHandlers =
         [
-            Hire<CarWashSection>(CarWashWorkers.Washer, ""), Hire<CarRepairSection>(CarWashWorkers.Repairer, "Repair shop first"),
-            Hire<ToiletSection>(CarWashWorkers.PaperCarrier, "Toilets first"),
-            Hire<AutoWashingSection>(CarWashWorkers.Engineer, "Self-service first"),
+            AddHireRow<CarWashSection>(CarWashWorkers.Washer, ""), AddHireRow<CarRepairSection>(CarWashWorkers.Repairer, "Repair shop first"),
+            AddHireRow<ToiletSection>(CarWashWorkers.PaperCarrier, "Toilets first"),
+            AddHireRow<AutoWashingSection>(CarWashWorkers.Engineer, "Self-service first"),
         ];
-        popup.workerUpgradeHandlers = AddLevels<WorkerUpgradeHandler>(list, CarWashUpgrades.ForWorkers);
+        popup.workerUpgradeHandlers = AddLevels<WorkerUpgradeHandler>(list, CarWashUpgrades.WorkerUpgrades);
 
-        HireHandler Hire<T>(WorkerContainer kind, string lockedBy) where T : ServiceSection =>
+        HireHandler AddHireRow<T>(WorkerContainer kind, string lockedBy) where T : ServiceSection =>
             CarWashRows.Add(list, Businesses.CarWash.Money.icon, lockedBy).Object.Add<HireHandler>(row =>
             {
                 row.workerContainer = kind;
-                row.dependentSection = yard.FindInChildren<T>(inactive: true)!;
+                row.dependentSection = yard.FindInChildren<T>(includesInactive: true)!;
             });
     });
 
     public static PlayerUpgradePopup AddUpgrades(SceneObject yard) => AddWindow<PlayerUpgradePopup>(yard, "UPGRADES", Style.Yellow, (popup, list) =>
-        popup.upgradeHandlers = AddLevels<PlayerUpgradeHandler>(list, CarWashUpgrades.ForPlayer));
+        popup.upgradeHandlers = AddLevels<PlayerUpgradeHandler>(list, CarWashUpgrades.PlayerUpgrades));
 
     static T[] AddLevels<T>(SceneObject list, List<UpgradeContainer> upgrades) where T : UpgradeHandler, new()
     {
@@ -59,10 +59,10 @@ static class CarWashSales
         return layer.Add<T>(popup =>
         {
             addRows(popup, list);
-            popup.carwashUpgradeRects = [.. list.FindAllInChildren<CarwashUpgradeRect>(inactive: true)];
+            popup.carwashUpgradeRects = [.. list.FindAllInChildren<CarwashUpgradeRect>(includesInactive: true)];
             popup.rectTransform = sheet.Sheet.Rect;
             popup.closedRectSize = ClosedHeight;
-            popup.openRectSize = Head + popup.carwashUpgradeRects.Length * (CarWashRows.Height + Style.Gap);
+            popup.openRectSize = HeadHeight + popup.carwashUpgradeRects.Length * (CarWashRows.Height + Style.Gap);
             popup.closeButton = sheet.Close;
             popup.canvasGroup = whole.Object.Add<UiGroup>();
         });

@@ -30,54 +30,54 @@ static class CarWashStaff
         staff.carwashHrZone = corner.carwashHrZone;
         staff.carwashWorkerHireHandler.carWashHrPopup = hiring;
         staff.workerUpgradeHandler.uniqueID = CarWashKeys.WorkerLevels;
-        staff.workerUpgradeHandler.upgradeContainers = [.. CarWashUpgrades.ForWorkers];
+        staff.workerUpgradeHandler.upgradeContainers = [.. CarWashUpgrades.WorkerUpgrades];
         staff.toiletPaperWorkerHandler.toiletHandler = toilets;
-        SetUp(staff.carWashWorkerHandler, CarWashWorkers.Washer, Washer, WashersRest, StaffComes);
-        SetUp(staff.carRepairWorkerHandler, CarWashWorkers.Repairer, Repairer, RepairersRest, StaffComes);
-        SetUp(staff.engineerWorkerHandler, CarWashWorkers.Engineer, Engineer, [EngineerRests], EngineerOffer);
-        SetUp(staff.toiletPaperWorkerHandler, CarWashWorkers.PaperCarrier, PaperCarrier, [PaperCarrierRests], PaperCarrierOffer);
+        SetUp(staff.carWashWorkerHandler, CarWashWorkers.Washer, Washer, WasherRestPlaces, StaffEntrance);
+        SetUp(staff.carRepairWorkerHandler, CarWashWorkers.Repairer, Repairer, RepairerRestPlaces, StaffEntrance);
+        SetUp(staff.engineerWorkerHandler, CarWashWorkers.Engineer, Engineer, [EngineerRestPlace], EngineerOffer);
+        SetUp(staff.toiletPaperWorkerHandler, CarWashWorkers.PaperCarrier, PaperCarrier, [PaperCarrierRestPlace], PaperCarrierOffer);
         return new()
         {
             uniqueID = CarWashKeys.PlayerLevels,
-            upgradeContainers = [.. CarWashUpgrades.ForPlayer],
+            upgradeContainers = [.. CarWashUpgrades.PlayerUpgrades],
             playerUpgradePopup = upgrades,
             playerUpgradeZone = corner.playerUpgradeZone,
         };
 
-        void SetUp(WorkerHandler handler, WorkerContainer kind, Template<CarWashWorker> template, Vector3[] rests, Vector3 comes)
+        void SetUp(WorkerHandler handler, WorkerContainer kind, Template<CarWashWorker> template, Vector3[] rests, Vector3 entrance)
         {
             kind.workerPrefab = template;
             handler.workerContainer = kind;
-            handler.idleSpots = [.. rests.Select(place => yard.Marker("Rest", place, new(0, 180, 0)))];
-            handler.spawnPoints = [yard.Marker("Staff comes", comes)];
+            handler.idleSpots = [.. rests.Select(place => yard.AddMarker("Rest", place, new(0, 180, 0)))];
+            handler.spawnPoints = [yard.AddMarker("Staff comes", entrance)];
         }
     }
 
     /// <summary>Adds a zone with somebody who comes to it and would like to work there.</summary>
     /// <param name="parent">Parent of the zone.</param>
-    /// <param name="look">Outfit of the worker.</param>
+    /// <param name="outfit">Outfit of the worker.</param>
     /// <param name="place">Place of the zone. The worker waits behind it.</param>
-    /// <param name="comes">Where the worker comes from, seen from the zone.</param>
-    /// <param name="hello">Sound when the worker arrives.</param>
+    /// <param name="entrance">Where the worker comes from, seen from the zone.</param>
+    /// <param name="greeting">Sound when the worker arrives.</param>
     /// <param name="popup">The popup in which the worker is hired.</param>
     /// <param name="setFields">Sets the zone's fields, such as whom the worker would work for.</param>
     public static T AddOffer<T>(
-        SceneObject parent, Outfit look, Vector3 place, Vector3 comes, SoundType hello, HireableWorkerPopup popup, Action<T> setFields)
+        SceneObject parent, Outfit outfit, Vector3 place, Vector3 entrance, SoundType greeting, HireableWorkerPopup popup, Action<T> setFields)
         where T : HireableWorkerZone, new()
     {
         var zone = CarWashBays.AddZone<T, IHasHireableWorkerZone>(parent, place, Icons.Hand, ZoneSize, title: "New helper");
         zone.eventKey = popup.ConfigKey;
         zone.hireableWorkerPopup = popup;
-        zone.workerSpawnPoint = parent.Marker("Comes", place + comes);
-        zone.workerWaitPoint = parent.Marker("Waits", place + OfferedWaits);
+        zone.workerSpawnPoint = parent.AddMarker("Comes", place + entrance);
+        zone.workerWaitPoint = parent.AddMarker("Waits", place + OfferedWorkerPlace);
         Scenes.CreateInactive("Hire me", parent, made =>
         {
             var agent = made.Add<GroundAgent>();
-            Figure.Below(made, look).Object.Add<CarwashWorkerAnimatorController>();
+            Figure.BuildBelow(made, outfit).Object.Add<CarwashWorkerAnimatorController>();
             zone.hireMeWorker = made.Add<HireMeWorker>(it =>
             {
                 it.navMeshAgent = agent;
-                it.onReachedSound = hello;
+                it.onReachedSound = greeting;
             });
         });
         setFields(zone);
@@ -92,7 +92,7 @@ static class CarWashStaff
         {
             content.PutAt(CarWashModels.HiringDesk, HiringDesk - UpgradeZone, name: "Hiring desk").Blocking(2.4f, 0.9f);
             content.PutAt(CarWashModels.ToolBench, ToolBench - UpgradeZone, name: "Tool bench").Blocking(2.4f, 0.9f);
-            building.PutBuyer(UpgradeBuyer - UpgradeZone);
+            building.PutBuyer(UpgradeBuyerPlace - UpgradeZone);
             corner = building.Object.Add<CarwashUpgradeBuilding>(it =>
             {
                 it.uniqueID = building.buildingItem.id;
@@ -100,7 +100,7 @@ static class CarWashStaff
                 it.carwashHrZone = AddShop<CarwashHrZone, CarWashWorkerManager>(building, HiringZone, "Hire staff", Icons.Washerman, hiring.Object);
                 it.playerUpgradeZone = AddShop<PlayerUpgradeZone, PlayerUpgradeController>(
                     building, ToolZone, "Better tools", Icons.Bolt, upgrades.Object);
-                it.lockedTransform = building.Object.Marker("Lock", new(1.5f, 1, -0.9f));
+                it.lockedTransform = building.Object.AddMarker("Lock", new(1.5f, 1, -0.9f));
                 it.lockGroupSettings = CarWashBays.LockSettings(building.buildingItem);
             });
         }, Vector3.Zero, yard);
@@ -110,14 +110,14 @@ static class CarWashStaff
     static T AddShop<T, TOwner>(Building building, Vector3 place, string title, Picture icon, SceneObject window)
         where T : SnapZone<TOwner>, new() where TOwner : IZoneResolver =>
         CarWashBays.AddZone<T, TOwner>(building.Object, place - UpgradeZone, icon, ZoneSize, title: title,
-            offers: window.FindAllInChildren<IForSale>(inactive: true));
+            offers: window.FindAllInChildren<IForSale>(includesInactive: true));
 
-    static Template<CarWashWorker> Make<T>(string name, Outfit look, Action<T, Figure>? setFields = null)
+    static Template<CarWashWorker> Make<T>(string name, Outfit outfit, Action<T, Figure>? setFields = null)
         where T : CarWashWorker, new() =>
         new(name, made =>
         {
             var agent = made.Add<GroundAgent>(it => it.Acceleration = Acceleration);
-            var figure = Figure.Below(made, look);
+            var figure = Figure.BuildBelow(made, outfit);
             figure.Object.Add<CarwashWorkerAnimatorController>();
             return made.Add<T>(worker =>
             {

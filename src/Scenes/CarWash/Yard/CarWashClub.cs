@@ -10,7 +10,7 @@ namespace Quenvar.Places;
 static class CarWashClub
 {
     const int Guests = 5;
-    const float SignSize = 1.3f, KeyReach = 0.3f, FilmLens = 50;
+    const float SignScale = 1.3f, KeyRadius = 0.3f, FilmFieldOfView = 50;
 
     /// <summary>Place and size of the bar that counts keys, below the counters.</summary>
     const float BarTop = 330, BarLeft = 70, BarWidth = 330, BarHeight = 64;
@@ -20,7 +20,7 @@ static class CarWashClub
     /// </summary>
     static readonly float[] FilmRoad = [-28, -12, 5, 21], CameraRoad = [-20, -8.4f, 5.6f, 17];
 
-    static readonly Vector3 CameraTrack = new(0, 2.8f, 7.7f), Prize = new(-0.6f, 0, 16.6f);
+    static readonly Vector3 CameraTrack = new(0, 2.8f, 7.7f), PrizePlace = new(-0.6f, 0, 16.6f);
 
     public static readonly Template<NitroClubKey> Key = new("Key", made =>
     {
@@ -32,14 +32,14 @@ static class CarWashClub
         });
         made.Add<SphereCollider>(it =>
         {
-            it.Radius = KeyReach;
-            it.Center = Vector3.UnitY * KeyReach;
+            it.Radius = KeyRadius;
+            it.Centre = Vector3.UnitY * KeyRadius;
             it.IsTrigger = true;
         });
         return made.Add<NitroClubKey>(key => key.currency = Currencies.NitroKey);
     });
 
-    public static readonly Template<ParticleBurst> Cheer = new("Key cheer", made => made.AddBurst(ParticleLooks.Gleam, 24));
+    public static readonly Template<ParticleBurst> KeyCheer = new("Key cheer", made => made.AddBurst(ParticleLooks.Gleam, 24));
 
     /// <summary>Adds the bar that says how many keys there are. It comes with each of them.</summary>
     public static NitroClubProgressBar AddBar(SceneObject yard)
@@ -63,17 +63,17 @@ static class CarWashClub
     /// <param name="bar">The bar that counts the keys.</param>
     public static void AddKeyPlaces(SceneObject yard, NitroClubProgressBar bar)
     {
-        const int most = 6;
-        const float away = 1.3f;
-        foreach (var service in yard.FindAllInChildren<CarService>(inactive: true)) Add(service.nitroKeySpawner, service.Object);
-        foreach (var section in yard.FindAllInChildren<ServiceSection>(inactive: true)) Add(section.nitroKeySpawner, section.Object);
+        const int keyCount = 6;
+        const float keyDistance = 1.3f;
+        foreach (var service in yard.FindAllInChildren<CarService>(includesInactive: true)) Add(service.nitroKeySpawner, service.Object);
+        foreach (var section in yard.FindAllInChildren<ServiceSection>(includesInactive: true)) Add(section.nitroKeySpawner, section.Object);
 
         void Add(NitroKeySpawner spawner, SceneObject place)
         {
             spawner.progressBar = bar;
             spawner.spawnPoint = place;
-            spawner.dropPoint = [.. Enumerable.Range(0, most).Select(i => MathF.SinCos(i * MathF.Tau / most))
-                .Select(way => place.Marker("Key", BuyZone + new Vector3(way.Sin, 0, way.Cos) * away))];
+            spawner.dropPoint = [.. Enumerable.Range(0, keyCount).Select(i => MathF.SinCos(i * MathF.Tau / keyCount))
+                .Select(way => place.AddMarker("Key", BuyZone + new Vector3(way.Sin, 0, way.Cos) * keyDistance))];
         }
     }
 
@@ -84,11 +84,11 @@ static class CarWashClub
     public static void Add(SceneObject yard, NitroClubProgressBar bar, CarTracker cars, SoundSource yardMusic)
     {
         AddGround(yard);
-        var house = ClubHouse.Build(yard.Marker("Club", Club));
-        var sign = yard.Marker("Club sign", ClubZone);
-        sign.LocalScale = new(SignSize);
-        var zone = PaymentProps.AddPaymentZone<NitroPaymentZone>(sign.Marker("Zone", default), "Club", [Currencies.NitroKey]);
-        yard.Marker("Club door", ClubZone).Add<NitroClub>(club =>
+        var house = ClubHouse.Build(yard.AddMarker("Club", Club));
+        var sign = yard.AddMarker("Club sign", ClubZone);
+        sign.LocalScale = new(SignScale);
+        var zone = PaymentProps.AddPaymentZone<NitroPaymentZone>(sign.AddMarker("Zone", default), "Club", [Currencies.NitroKey]);
+        yard.AddMarker("Club door", ClubZone).Add<NitroClub>(club =>
         {
             club.progressBar = bar;
             club.paymentZone = zone;
@@ -102,26 +102,26 @@ static class CarWashClub
     /// <summary>Adds the way over the crossing, between two boxes of plants, to the lawn before the house.</summary>
     static void AddGround(SceneObject yard)
     {
-        const float street = Back + 1.4f, lawn = StreetOut + StreetWidth / 2, house = 18;
+        const float streetFront = Back + 1.4f, lawnFront = StreetOut + StreetWidth / 2, houseFront = 18;
         const int columns = 7, rows = 4;
-        Grounds.Tiles(yard, Club.X - columns * Grounds.Tile / 2, house - 0.1f - (rows - 0.5f) * Grounds.Tile, columns, rows,
+        Grounds.LayTiles(yard, Club.X - columns * Grounds.TileSize / 2, houseFront - 0.1f - (rows - 0.5f) * Grounds.TileSize, columns, rows,
             static (_, _) => 0xCFC0F6);
-        AddFloor(Back - 0.1f, street + 0.1f, 1.4f, Crossing);
-        AddFloor(street, lawn + 0.1f, 3, Crossing);
-        AddFloor(lawn, house, 11.6f, Club.X);
+        AddFloor(Back - 0.1f, streetFront + 0.1f, 1.4f, ClubCrossingX);
+        AddFloor(streetFront, lawnFront + 0.1f, 3, ClubCrossingX);
+        AddFloor(lawnFront, houseFront, 11.6f, Club.X);
 
         void AddFloor(float front, float back, float width, float x) => yard.AddFloor(new(x, 0, (front + back) / 2), width, back - front);
     }
 
     static NitroClubParty AddParty(SceneObject yard, SceneObject door, ClubHouse house, SoundSource yardMusic)
     {
-        var roof = house.Party.Marker("Roof", new(0, ClubHouse.Roof + 0.05f, 0));
+        var roof = house.Party.AddMarker("Roof", new(0, ClubHouse.RoofHeight + 0.05f, 0));
         for (int i = 0; i < Guests; i++)
         {
-            var place = roof.Marker("Guest", new(i * 1.9f - 3.8f, 0, i % 2 * 1.8f - 1.2f), new(0, 180, 0));
-            Figure.On(place, Townspeople.Customer(i + 40)).Player.Trigger("Dancing");
+            var place = roof.AddMarker("Guest", new(i * 1.9f - 3.8f, 0, i % 2 * 1.8f - 1.2f), new(0, 180, 0));
+            Figure.Build(place, Townspeople.Customer(i + 40)).Player.Trigger("Dancing");
         }
-        var prize = CarWashBays.AddMoney<OneTimeMoneyPrize>(yard, Prize, "", it => it.Key = CarWashKeys.ClubMoney);
+        var prize = CarWashBays.AddMoney<OneTimeMoneyPrize>(yard, PrizePlace, "", it => it.Key = CarWashKeys.ClubMoney);
         return door.Add<NitroClubParty>(it =>
         {
             it.shutter = house.Shutter;
@@ -136,9 +136,9 @@ static class CarWashClub
 
     static void AddFilm(SceneObject yard, NitroClubIntroductionEffect film) => Scenes.Create("Film", yard, made =>
     {
-        var car = Scenes.CreateInactive("Car", made, it => CarLook.Build(it, CarModels.Sports, Palette.Violet).Show(CarLook.Clean));
-        film.splineController = Ride(car, new(0, 0, Film), FilmRoad);
-        var camera = made.Marker("Camera", default);
+        var car = Scenes.CreateInactive("Car", made, it => CarView.Build(it, CarModels.Sports, Palette.Violet).Show(CarView.Clean));
+        film.splineController = Ride(car, new(0, 0, FilmLane), FilmRoad);
+        var camera = made.AddMarker("Camera", default);
         film.cameraTrack = Ride(camera, CameraTrack, CameraRoad);
         film.cameraTrack.FacesForward = false;
         film._virtualCamera = camera.Add<CameraShot>(shot =>
@@ -146,7 +146,7 @@ static class CarWashClub
             shot.LookAt = car;
             shot.LookAtOffset = Vector3.UnitY * 1.2f;
         });
-        film.lens = FilmLens;
+        film.fieldOfView = FilmFieldOfView;
         film.nitroAudioSource = made.Add<SoundSource>(source =>
         {
             source.Group = SoundGroup.SadEffect;
@@ -157,7 +157,7 @@ static class CarWashClub
             source.Group = SoundGroup.SadEffect;
             source.Clip = SoundTable.FindSound("EngineRev");
         });
-        film.street = StreetOut - StreetWidth / 2;
+        film.streetStart = StreetOut - StreetWidth / 2;
         film.enginePlayPoints = [new(0.02f), new(0.35f), new(0.6f)];
         film.cinematicEffect = Premises.Shared.cinematicEffect;
         film.canvasFader = Premises.Shared.canvasFader;
@@ -165,7 +165,7 @@ static class CarWashClub
         SplineFollower Ride(SceneObject rider, Vector3 beside, float[] bends)
         {
             var road = Scenes.Create("Road", made).Add<Spline>();
-            foreach (float x in bends) road.Points.Add(made.Marker("Bend", beside with { X = x }));
+            foreach (float x in bends) road.Points.Add(made.AddMarker("Bend", beside with { X = x }));
             return rider.Add<SplineFollower>(follower => follower.Spline = road);
         }
     });

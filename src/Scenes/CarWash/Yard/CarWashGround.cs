@@ -11,7 +11,7 @@ static class CarWashGround
 
     public static void Build(SceneObject? carWash = null) => Scenes.Create("Yard", carWash, yard =>
     {
-        yard.Put(Meadow(), name: "Meadow");
+        yard.Put(DrawMeadow(), name: "Meadow");
         AddFloor(yard);
         AddStreets(yard);
         AddHills(yard);
@@ -21,56 +21,57 @@ static class CarWashGround
     /// <summary>Adds the board that comes with a part of the yard.</summary>
     public static SceneObject AddSign(SceneObject yard, SectionPlan section)
     {
-        var sign = yard.Marker(section.Name, new(section.Middle, 0, Back + 0.6f));
+        var sign = yard.AddMarker(section.Name, new(section.Middle, 0, Back + 0.6f));
         SignBoard.Build(sign, section.Name, section.Colour, section.Bays.Length == 3 ? 2.42f : 0.55f,
             section == Repair ? SignBoard.Wheels : section == Toilets ? null : SignBoard.Bubbles);
         return sign;
     }
 
     /// <summary>Draws the meadow, which is mown in stripes.</summary>
-    static MeshData Meadow()
+    static MeshData DrawMeadow()
     {
-        const float stripe = 7;
+        const float stripeWidth = 7;
         var meadow = new Paving();
         for (int i = -10; i <= 10; i++)
             meadow.Paint(i % 2 == 0 ? 0x9FE0A4u : 0x97DA9Eu)
-                .LayAround((Left, Front, Right, Back), (i - 0.5f) * stripe, -45, (i + 0.5f) * stripe, 55, -0.07f);
+                .LayAround((Left, Front, Right, Back), (i - 0.5f) * stripeWidth, -45, (i + 0.5f) * stripeWidth, 55, -0.07f);
         return meadow.Build();
     }
 
     static void AddFloor(SceneObject yard)
     {
-        const float edge = 0.3f;
+        const float kerbWidth = 0.3f;
         yard.Put(new Paving().Paint(0xF7F4FB)
-            .LayAround((Left, Front, Right, Back), Left - edge, Front - edge, Right + edge, Back + edge, -0.045f).Build(), name: "Kerb");
+            .LayAround((Left, Front, Right, Back), Left - kerbWidth, Front - kerbWidth, Right + kerbWidth, Back + kerbWidth, -0.045f).Build(),
+            name: "Kerb");
         float x = Left;
-        foreach (var (columns, colour) in Floor)
+        foreach (var (columns, colour) in FloorColours)
         {
-            Grounds.Tiles(yard, x, Front, columns, FloorRows, (_, _) => colour);
-            x += columns * Grounds.Tile;
+            Grounds.LayTiles(yard, x, Front, columns, FloorRows, (_, _) => colour);
+            x += columns * Grounds.TileSize;
         }
-        yard.AddRoom(new((Left + Right) / 2, 0, (Front + Back) / 2), Right - Left, Back - Front);
+        yard.AddRoomFloor(new((Left + Right) / 2, 0, (Front + Back) / 2), Right - Left, Back - Front);
     }
 
     static void AddStreets(SceneObject yard)
     {
-        const float deeper = 2;
+        const float hiddenLength = 2;
         var streets = new[] { StreetIn, StreetOut }
-            .Select(z => new RoadStrip(StreetWidth, new(TunnelEnd(-1) - deeper, 0, z), new(TunnelEnd(1) + deeper, 0, z))).ToList();
-        var lanes = Sections.SelectMany(section => section.Bays.Select((_, bay) => new RoadStrip(LaneWidth, section.Way(bay))));
+            .Select(z => new RoadStrip(StreetWidth, new(TunnelEnd(-1) - hiddenLength, 0, z), new(TunnelEnd(1) + hiddenLength, 0, z))).ToList();
+        var lanes = Sections.SelectMany(section => section.Bays.Select((_, bay) => new RoadStrip(LaneWidth, section.GetWay(bay))));
         yard.Put(RoadModels.Lay([.. streets, .. lanes]), name: "Roads");
-        yard.Put(RoadModels.Dashes(streets), name: "Dashes");
-        yard.Put(RoadModels.Crossing(StreetWidth), Crossing, 0, StreetOut, 90, name: "Crossing");
-        var (crossing, stopLine) = (RoadModels.Crossing(LaneWidth), RoadModels.StopLine(LaneWidth));
-        foreach (float x in SelfService.Bays) yard.Put(crossing, x, 0, YardCrossing, name: "Crossing");
+        yard.Put(RoadModels.MakeDashes(streets), name: "Dashes");
+        yard.Put(RoadModels.MakeCrossing(StreetWidth), ClubCrossingX, 0, StreetOut, 90, name: "Crossing");
+        var (crossing, stopLine) = (RoadModels.MakeCrossing(LaneWidth), RoadModels.MakeStopLine(LaneWidth));
+        foreach (float x in SelfService.Bays) yard.Put(crossing, x, 0, YardCrossingZ, name: "Crossing");
         foreach (var section in Sections)
         {
             if (section.Barrier is { } barrierX)
             {
-                yard.Put(stopLine, barrierX, 0, Barriers - 1.6f, name: "Stop line");
-                yard.PutAt(Grounds.Chevron, new(barrierX, 0, Barriers + 1.7f)).Dyed(Palette.White).LocalScale = new(1.3f);
-                yard.Put(RoadModels.Guides(Palette.Mix(section.Colour, Palette.White, 0.35f), from: 2.8f,
-                    section.Bays.Select((_, bay) => section.Way(bay)[2..^2])), name: "Guides");
+                yard.Put(stopLine, barrierX, 0, BarrierRow - 1.6f, name: "Stop line");
+                yard.PutAt(Grounds.Chevron, new(barrierX, 0, BarrierRow + 1.7f)).Dyed(Palette.White).LocalScale = new(1.3f);
+                yard.Put(RoadModels.MakeGuides(Palette.Mix(section.Colour, Palette.White, 0.35f), from: 2.8f,
+                    section.Bays.Select((_, bay) => section.GetWay(bay)[2..^2])), name: "Guides");
             }
             foreach (float x in section.Bays) yard.PutAt(Grounds.Chevron, new(x, 0, 7)).Dyed(Palette.White);
         }
@@ -78,35 +79,36 @@ static class CarWashGround
 
     static void AddHills(SceneObject yard)
     {
-        yard.Put(Hills.Ridge(-42, 48, StreetIn, StreetOut), RightHill, name: "Hill");
-        yard.Put(Hills.Ridge(-48, 42, -StreetIn, -StreetOut), LeftHill, yaw: 180, name: "Hill");
-        yard.Put(Hills.Ridge(-80, 80), 0, 0, BackHill, -90, name: "Hill");
+        yard.Put(Hills.MakeRidge(-42, 48, StreetIn, StreetOut), RightHill, name: "Hill");
+        yard.Put(Hills.MakeRidge(-48, 42, -StreetIn, -StreetOut), LeftHill, yaw: 180, name: "Hill");
+        yard.Put(Hills.MakeRidge(-80, 80), 0, 0, BackHill, -90, name: "Hill");
     }
 
     static void AddGreenery(SceneObject yard)
     {
-        for (int i = 0; i < Trees.Length; i++) FarGreenery.Tree(yard, i, new(Trees[i].X, 0, Trees[i].Z), Trees[i].Size);
-        for (int i = 0; i < HillTrees.Length; i++) FarGreenery.Tree(yard, i, OnHill(HillTrees[i].X, HillTrees[i].Z), HillTrees[i].Size);
+        for (int i = 0; i < Trees.Length; i++) FarGreenery.PutTree(yard, i, new(Trees[i].X, 0, Trees[i].Z), Trees[i].Size);
+        for (int i = 0; i < HillTrees.Length; i++) FarGreenery.PutTree(yard, i, OnHill(HillTrees[i].X, HillTrees[i].Z), HillTrees[i].Size);
         for (int i = 0; i < FarTrees.Length; i++)
-            FarGreenery.Tree(yard, i, new(FarTrees[i].X, Hills.HeightAt(FarTrees[i].Z - BackHill, -FarTrees[i].X), FarTrees[i].Z), FarTrees[i].Size);
-        for (int i = 0; i < Bushes.Length; i++) FarGreenery.Bush(yard, i, new(Bushes[i].X, 0, Bushes[i].Y));
-        for (int i = 0; i < FlowerBeds.Length; i++) FarGreenery.Flowers(yard, i, new(FlowerBeds[i].X, 0, FlowerBeds[i].Y));
+            FarGreenery.PutTree(yard, i, new(FarTrees[i].X, Hills.HeightAt(FarTrees[i].Z - BackHill, -FarTrees[i].X), FarTrees[i].Z),
+                FarTrees[i].Size);
+        for (int i = 0; i < Bushes.Length; i++) FarGreenery.PutBush(yard, i, new(Bushes[i].X, 0, Bushes[i].Y));
+        for (int i = 0; i < FlowerBeds.Length; i++) FarGreenery.PutFlowers(yard, i, new(FlowerBeds[i].X, 0, FlowerBeds[i].Y));
         foreach (var place in Lamps) yard.Put(FarGreenery.Lamp, place.X, 0, place.Y, name: "Lamp");
-        foreach (float x in PlantBoxes) yard.Put(CarWashGreenery.Box, x, 0, Back + 0.7f, name: "Plants");
+        foreach (float x in PlantBoxes) yard.Put(CarWashGreenery.PlantBox, x, 0, Back + 0.7f, name: "Plants");
         AddDecor(yard);
         foreach (var (x, z, yaw) in Sheep) yard.PutAt(CarWashGreenery.Sheep, OnHill(x, z), yaw, name: "Sheep");
     }
 
     static void AddDecor(SceneObject yard)
     {
-        const float behindSigns = Back + 1.1f;
-        foreach (float x in Poles) yard.Put(CarWashDecor.Pole, x, 0, behindSigns, name: "Pole");
+        const float poleRow = Back + 1.1f;
+        foreach (float x in Poles) yard.Put(CarWashDecor.Pole, x, 0, poleRow, name: "Pole");
         for (int i = 1; i < Poles.Length; i++)
-            yard.Put(CarWashDecor.Bunting(Poles[i] - Poles[i - 1]), Poles[i - 1], 0, behindSigns, name: "Bunting");
+            yard.Put(CarWashDecor.MakeBunting(Poles[i] - Poles[i - 1]), Poles[i - 1], 0, poleRow, name: "Bunting");
         foreach (var (x, z, colour) in Benches)
         {
             yard.PutAt(Furniture.Bench, new(x, 0, z), 180).Dyed(colour).Blocking(2, 0.7f);
-            Greenery.PottedPlant(yard, x + 1.5f, z, 0.8f).Blocking(0.6f, 0.6f);
+            Greenery.PutPottedPlant(yard, x + 1.5f, z, 0.8f).Blocking(0.6f, 0.6f);
         }
         foreach (var place in Hopscotch) yard.Put(StreetModels.Hopscotch, place.X, 0.02f, place.Y, name: "Hopscotch");
         yard.PutAt(CarWashDecor.Duck, Duck, -60, name: "Duck").Blocking(2, 2);

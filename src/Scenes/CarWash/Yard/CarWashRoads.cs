@@ -8,7 +8,7 @@ namespace Quenvar.Places;
 sealed class CarWashRoads
 {
     /// <summary>Distance from a corner at which cars begin to cut it; the roads on the ground are painted the same way.</summary>
-    const float Cut = 3.4f;
+    const float CornerDistance = 3.4f;
 
     public CarWashRoads(SceneObject yard) => Map = Scenes.Create("Roads", yard, made => made.Add<RoadMap>());
 
@@ -23,14 +23,14 @@ sealed class CarWashRoads
         Point? queue = null;
         if (section.Barrier is { } barrierX)
         {
-            queue = AddPoint(barrierX, CarWashPlan.Queues);
+            queue = AddPoint(barrierX, CarWashPlan.QueueRow);
             TurnOff([entrance], queue, section);
-            var barrier = AddPoint(barrierX, CarWashPlan.Barriers);
+            var barrier = AddPoint(barrierX, CarWashPlan.BarrierRow);
             Connect(queue, barrier);
             foreach (var bay in bays)
             {
                 var front = AddPoint(bay.Object.LocalPosition.X, CarWashPlan.BaysFront);
-                var half = new Vector3(0, 0, (CarWashPlan.BaysFront - CarWashPlan.Barriers) / 2);
+                var half = new Vector3(0, 0, (CarWashPlan.BaysFront - CarWashPlan.BarrierRow) / 2);
                 Connect(barrier, front, barrier.Object.LocalPosition + half, front.Object.LocalPosition - half);
                 Connect(front, bay);
             }
@@ -51,7 +51,7 @@ sealed class CarWashRoads
     void TurnOff(List<Point> street, Point place, SectionPlan section, bool isWayOut = false)
     {
         float x = place.Object.LocalPosition.X, z = isWayOut ? section.StreetOut : section.StreetIn;
-        Point begin = AddPoint(x + section.Side * Cut, z), end = AddPoint(x, z + (isWayOut ? -Cut : Cut));
+        Point begin = AddPoint(x + section.Side * CornerDistance, z), end = AddPoint(x, z + (isWayOut ? -CornerDistance : CornerDistance));
         Connect(street[^1], begin);
         var corner = new Vector3(x, 0, z);
         Connect(begin, end, Vector3.Lerp(begin.Object.LocalPosition, corner, 2 / 3f), Vector3.Lerp(end.Object.LocalPosition, corner, 2 / 3f));
@@ -61,7 +61,7 @@ sealed class CarWashRoads
 
     Point AddPoint(float x, float z)
     {
-        var point = Map.Object.Marker("Point", new(x, 0, z)).Add<Point>();
+        var point = Map.Object.AddMarker("Point", new(x, 0, z)).Add<Point>();
         Map.points.Add(point);
         return point;
     }
@@ -74,8 +74,8 @@ sealed class CarWashRoads
         {
             it.point1 = from;
             it.point2 = to;
-            it.controlPoint1 = made.Marker("Handle", handle1);
-            it.controlPoint2 = made.Marker("Handle", handle2);
+            it.controlPoint1 = made.AddMarker("Handle", handle1);
+            it.controlPoint2 = made.AddMarker("Handle", handle2);
         }));
         from.connectedRoads.Add(road);
         to.connectedRoads.Add(road);

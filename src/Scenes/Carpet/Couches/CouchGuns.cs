@@ -24,9 +24,9 @@ static class CouchGuns
         var rest = StationModels.BuildGunStand(stand, isWater);
         var machine = Scenes.Create("Couch machine", rest, made => made.Add<T>(it =>
         {
-            var look = made.Marker("Look", default);
+            var look = made.AddMarker("Look", default);
             it.machineModels = [new([.. Enum.GetValues<SkinTypes>()], look, CouchGun.Build(look, isWater))];
-            it.machineEndPoint = it.machineModels[0].machineEndPoint.Marker("End", default);
+            it.machineEndPoint = it.machineModels[0].machineEndPoint.AddMarker("End", default);
             addSpray(it);
         }));
         var zone = rest.Add<CouchCleaningZone>(it =>
@@ -35,7 +35,7 @@ static class CouchGuns
             it.targetMachine = machine;
             it.player = CarpetRig.Player;
         });
-        CarpetStands.AddStop(stand, zone.OnZoneComplete);
+        CarpetStands.AddStopZone(stand, zone.OnZoneComplete);
         return machine;
     }
 }

@@ -6,15 +6,15 @@ namespace Quenvar.Places;
 /// <summary>Brings the couch room to life: trucks and road, money, and the lesson of the first couch.</summary>
 static class CouchLine
 {
-    static readonly Vector3 View = new(0, 15, -15);
+    static readonly Vector3 ViewOffset = new(0, 15, -15);
 
     /// <summary>Adds the line. All of it but its money stands outside the building: the line must run before the room is bought.</summary>
     public static Building Add(SceneObject shop, CouchRoom ground)
     {
         CurrencyStorage pile = null!;
-        var room = BuildingProps.Add<Building>(Buildings.CouchRoom, CouchRoomSign, 0, (_, content) =>
+        var room = BuildingProps.Add<Building>(Buildings.CouchRoom, CouchRoomZone, 0, (_, content) =>
         {
-            var earnings = content.Marker("Earnings", default);
+            var earnings = content.AddMarker("Earnings", default);
             earnings.Position = shop.ToWorld(CouchEarnings);
             pile = StorageProps.AddMoneyPile<CurrencyStorage>(earnings, Currencies.CarpetMoney, setFields: it => it.useCustomValue = true);
         }, zone: Vector3.Zero, parent: shop);
@@ -22,14 +22,15 @@ static class CouchLine
         var washer = CouchGuns.AddWasher(ground.WaterStand);
         Scenes.Create("Couches", shop, line => line.Add<CouchPathHandler>(it =>
         {
-            SceneObject Mark(string name, float x, float y = 0) => line.Marker(name, CouchPlace with { X = x, Y = y });
+            SceneObject Mark(string name, float x, float y = 0) => line.AddMarker(name, CouchPlace with { X = x, Y = y });
 
-            it.entrancePoint = Mark("Road begins", RoadLength / -2 + 1, CouchRoadLook.Top);
-            it.cleaningPoint = Mark("Cleaning", 0, CouchRoadLook.Top);
-            it.exitPoint = Mark("Road ends", RoadLength / 2 - 1, CouchRoadLook.Top);
-            it.entranceTruck = Drive(ground.Bringer,
-                new EntranceTruck { entrancePoint = Mark("Far left", -TruckFar), unloadPoint = Mark("Left", -TruckNear) });
-            it.exitTruck = Drive(ground.Taker, new ExitTruck { exitPoint = Mark("Far right", TruckFar), loadPoint = Mark("Right", TruckNear) });
+            it.entrancePoint = Mark("Road begins", RoadLength / -2 + 1, CouchRoadView.TopHeight);
+            it.cleaningPoint = Mark("Cleaning", 0, CouchRoadView.TopHeight);
+            it.exitPoint = Mark("Road ends", RoadLength / 2 - 1, CouchRoadView.TopHeight);
+            it.entranceTruck = Drive(ground.EntranceTruck,
+                new EntranceTruck { entrancePoint = Mark("Far left", -TruckFarDistance), unloadPoint = Mark("Left", -TruckStopDistance) });
+            it.exitTruck = Drive(ground.ExitTruck,
+                new ExitTruck { exitPoint = Mark("Far right", TruckFarDistance), loadPoint = Mark("Right", TruckStopDistance) });
             it.couchTemplates = Couches.All;
             it.road = ground.Road;
             it.hourglassProgressUI = AddClock(it.cleaningPoint);
@@ -41,19 +42,19 @@ static class CouchLine
                 arrowController = GuideProps.AddPointers(line),
                 couchFoamingMachine = foamer,
                 couchWateringMachine = washer,
-                tutorialCam = CameraSetup.AddOwnView(line, View),
+                tutorialCam = CameraSetup.AddOwnView(line, ViewOffset),
             };
         }));
         return room;
     }
 
-    static T Drive<T>(CouchTruckLook model, T truck) where T : CouchTruck
+    static T Drive<T>(CouchTruckView model, T truck) where T : CouchTruck
     {
         truck.truckTransform = model.Object;
         truck.doorTransform = model.Door;
         truck.load = model.Load;
-        truck.openedLocalEuler = CouchTruckLook.Opened;
-        truck.closedLocalEuler = CouchTruckLook.Closed;
+        truck.openedLocalEuler = CouchTruckView.Open;
+        truck.closedLocalEuler = CouchTruckView.Closed;
         return truck;
     }
 

@@ -12,11 +12,11 @@ public sealed class CouchRoom
     public SceneObject FoamStand { get; private set; } = null!;
     public SceneObject WaterStand { get; private set; } = null!;
 
-    public CouchRoadLook Road { get; private set; } = null!;
+    public CouchRoadView Road { get; private set; } = null!;
 
     /// <summary>The truck that brings couches, on the left.</summary>
-    public CouchTruckLook Bringer { get; private set; } = null!;
-    public CouchTruckLook Taker { get; private set; } = null!;
+    public CouchTruckView EntranceTruck { get; private set; } = null!;
+    public CouchTruckView ExitTruck { get; private set; } = null!;
 
     /// <summary>Fills the couch room, which is still to be opened.</summary>
     public static CouchRoom Build(CouchCleaningExtender room)
@@ -29,31 +29,31 @@ public sealed class CouchRoom
     void Fill(CouchCleaningExtender room, SceneObject place)
     {
         const float front = SelfServiceBack;
-        room.openingObjectsAtStart.Add(CarpetRoomShell.Floor(place, front, CouchRows, static _ => FloorColour));
-        room.openingWalls.AddRange(CarpetRoomShell.Sides(
-            place, front, CouchesBack, isThrough: true, new Gap(CouchesBack - CouchPlace.Z, CouchTruckLook.Width + 0.4f)));
-        room.openingWalls.Add(CarpetRoomShell.Front(place, front));
+        room.openingObjectsAtStart.Add(CarpetRoomShell.LayFloor(place, front, CouchRows, static _ => FloorColour));
+        room.openingWalls.AddRange(CarpetRoomShell.AddSideWalls(
+            place, front, CouchesBack, isOpenOnBothSides: true, new WallGap(CouchesBack - CouchPlace.Z, CouchTruckView.Width + 0.4f)));
+        room.openingWalls.Add(CarpetRoomShell.AddFrontWall(place, front));
         room.openingObjectsAtStart.Add(place.Put(Shape.Model(AddStreet, stands: false), z: CouchPlace.Z, name: "Street"));
-        var road = place.Marker("Road", CouchPlace).Blocking(RoadLength, CouchRoadLook.Depth);
-        Road = CouchRoadLook.Build(road, RoadLength);
+        var road = place.AddMarker("Road", CouchPlace).Blocking(RoadLength, CouchRoadView.Depth);
+        Road = CouchRoadView.Build(road, RoadLength);
         room.scaleObjects.Add(road);
-        Bringer = AddTruck(-1);
-        Taker = AddTruck(1);
-        FoamStand = place.Marker("Stand", FoamGun);
-        WaterStand = place.Marker("Stand", WaterGun);
+        EntranceTruck = AddTruck(-1);
+        ExitTruck = AddTruck(1);
+        FoamStand = place.AddMarker("Stand", FoamGun);
+        WaterStand = place.AddMarker("Stand", WaterGun);
         room.scaleObjects.AddRange([FoamStand, WaterStand]);
-        room.scaleObjects.Add(Greenery.PottedPlant(place, -6.5f, 21.2f, 0.9f));
+        room.scaleObjects.Add(Greenery.PutPottedPlant(place, -6.5f, 21.2f, 0.9f));
         room.scaleObjects.Add(place.PutAt(CarpetShopModels.BottleShelf, new(Left + 0.2f, 0, 22.6f), 90).Dyed(Palette.White));
         // Carpets hang where the curtain was that promised this room.
         foreach (int side in Sides.Both)
-            room.scaleObjects.Add(CarpetShopModels.PutOnWall(place, CarpetLook.Designs[side < 0 ? 0 : 3], side * 1.05f, 1.4f, CouchesBack - 0.22f,
+            room.scaleObjects.Add(CarpetShopModels.PutOnWall(place, CarpetRoll.Designs[side < 0 ? 0 : 3], side * 1.05f, 1.4f, CouchesBack - 0.22f,
                 180));
 
-        CouchTruckLook AddTruck(int side)
+        CouchTruckView AddTruck(int side)
         {
-            var truck = place.Marker("Truck", new(side * TruckNear, 0, CouchPlace.Z), new(0, side * 90, 0));
+            var truck = place.AddMarker("Truck", new(side * TruckStopDistance, 0, CouchPlace.Z), new(0, side * 90, 0));
             room.scaleObjects.Add(truck);
-            return CouchTruckLook.Build(truck, side < 0 ? 0x29B5C6u : 0x8A73E0u, side < 0 ? 0xFF9A3Du : 0xFFC640u);
+            return CouchTruckView.Build(truck, side < 0 ? 0x29B5C6u : 0x8A73E0u, side < 0 ? 0xFF9A3Du : 0xFFC640u);
         }
     }
 

@@ -9,16 +9,16 @@ public sealed class CarpetHall
     public const uint WallColour = 0x7F87E0;
 
     /// <summary>Colour of what people of the shop work on.</summary>
-    public const uint Wood = 0xF0C894;
+    public const uint WoodColour = 0xF0C894;
 
-    const uint CustomerFloor = 0xFFEBD0, DirtyFloor = 0xFFC9B3, CleanFloor = 0xB4E8EF;
-    const int CustomerRows = (int)((CustomersUpTo - Front) / Grounds.Tile + 0.5f);
+    const uint CustomerFloorColour = 0xFFEBD0, DirtyFloorColour = 0xFFC9B3, CleanFloorColour = 0xB4E8EF;
+    const int CustomerRows = (int)((CustomersUpTo - Front) / Grounds.TileSize + 0.5f);
 
     /// <summary>The back wall with the garden behind it; its z says how far the house reaches.</summary>
     public SceneObject Garden { get; private set; } = null!;
 
     /// <summary>The curtain in the back wall behind which the next room waits.</summary>
-    public SceneObject Promise { get; private set; } = null!;
+    public SceneObject NextRoomCurtain { get; private set; } = null!;
 
     public static CarpetHall Build(SceneObject? shop = null)
     {
@@ -28,51 +28,53 @@ public sealed class CarpetHall
             AddGround(made);
             AddWalls(made);
             hall.AddGarden(made);
-            AddThings(made);
+            AddFurniture(made);
         });
         return hall;
     }
 
     /// <summary>Colour of the floor: customers bring dirty carpets on the left and get clean ones on the right.</summary>
-    static uint FloorColour(float x, float z) => x < -Grounds.Tile ? DirtyFloor : x > Grounds.Tile ? CleanFloor : CustomerFloor;
+    static uint FloorColour(float x, float z) =>
+        x < -Grounds.TileSize ? DirtyFloorColour : x > Grounds.TileSize ? CleanFloorColour : CustomerFloorColour;
 
     static void AddGround(SceneObject hall)
     {
-        Grounds.Lawn(hall, 0, 16, 60, 58, (Left, Front - 3.6f, Right, HallBack));
-        Grounds.Tiles(hall, Left, Front, Columns, CustomerRows, FloorColour);
-        Grounds.Boards(hall, Left, CustomersUpTo, Columns, Rows - CustomerRows, Wood);
-        Grounds.Street(hall, Front, 60);
+        Grounds.LayLawn(hall, 0, 16, 60, 58, (Left, Front - 3.6f, Right, HallBack));
+        Grounds.LayTiles(hall, Left, Front, Columns, CustomerRows, FloorColour);
+        Grounds.LayBoards(hall, Left, CustomersUpTo, Columns, Rows - CustomerRows, WoodColour);
+        Grounds.LayStreet(hall, Front, 60);
         foreach (int side in Sides.Both) CarpetRoomShell.LayPath(hall, side, Entrance);
-        hall.AddRoom(new(0, 0, (Front + HallBack - CarpetRoomShell.Rim) / 2), Right - Left, HallBack - Front - CarpetRoomShell.Rim);
-        hall.AddWay(new(0, 0, Entrance), Right - Left + CarpetRoomShell.PathLength * 2, Doorway - 0.4f);
+        hall.AddRoomFloor(new(0, 0, (Front + HallBack - CarpetRoomShell.BackWallDistance) / 2), Right - Left,
+            HallBack - Front - CarpetRoomShell.BackWallDistance);
+        hall.AddWay(new(0, 0, Entrance), Right - Left + CarpetRoomShell.PathLength * 2, DoorwayWidth - 0.4f);
         hall.PutAt(Grounds.DoorMat, new(Left - 0.2f, 0, Entrance), 90).Dyed(Palette.Dirty);
         hall.PutAt(Grounds.DoorMat, new(Right + 0.2f, 0, Exit), 90).Dyed(Palette.Clean);
     }
 
     static void AddWalls(SceneObject hall)
     {
-        hall.AddWall(new(Left, HallBack), new(Left, Front), WallColour, Walls.Low, new Gap(HallBack - Entrance, Doorway));
-        hall.AddWall(new(Right, Front), new(Right, HallBack), WallColour, Walls.Low, new Gap(Exit - Front, Doorway));
+        hall.AddWall(new(Left, HallBack), new(Left, Front), WallColour, Walls.Low, new WallGap(HallBack - Entrance, DoorwayWidth));
+        hall.AddWall(new(Right, Front), new(Right, HallBack), WallColour, Walls.Low, new WallGap(Exit - Front, DoorwayWidth));
         for (int i = 0; i < 6; i++) hall.Put(Greenery.Planter, (i - 2.5f) * 2.42f, 0, Front + 0.1f, name: "Flowers");
         hall.AddBarrier(new(0, 0, Front), Right - Left, 0.8f);
     }
 
     void AddGarden(SceneObject hall)
     {
-        Garden = hall.Marker("Garden", new(0, 0, HallBack));
-        Walls.Wall(Garden, new(Left, 0), new(Right, 0), WallColour, Walls.High);
+        Garden = hall.AddMarker("Garden", new(0, 0, HallBack));
+        Walls.PutWall(Garden, new(Left, 0), new(Right, 0), WallColour, Walls.High);
         for (int i = 0; i < 4; i++)
         {
             float x = (i < 2 ? -1 : 1) * (i % 2 == 0 ? 5.9f : 3.3f);
             if (i % 2 == 0) Garden.Put(Walls.Window, x, 1.45f, -Walls.Thickness / 2, 180, name: "Window");
-            else CarpetShopModels.PutOnWall(Garden, CarpetLook.Designs[i / 2 + 1], x, 1.4f, -0.22f, 180);
+            else CarpetShopModels.PutOnWall(Garden, CarpetRoll.Designs[i / 2 + 1], x, 1.4f, -0.22f, 180);
         }
-        Promise = Garden.Marker("Promise", new(0, 0, -0.2f), new(0, 180, 0));
-        CurtainProps.Close(Promise, 0xF2748F);
-        Greenery.Hedge(Garden, 0, 1.8f, 9);
+        NextRoomCurtain = Garden.AddMarker("Promise", new(0, 0, -0.2f), new(0, 180, 0));
+        CurtainProps.Close(NextRoomCurtain, 0xF2748F);
+        Greenery.PutHedge(Garden, 0, 1.8f, 9);
         foreach (var (x, z, size) in new[] { (-6.4f, 4.4f, 1.2f), (-2.2f, 4, 1), (2.6f, 4.6f, 1.15f), (6.8f, 4, 1.05f) })
-            Greenery.Tree(Garden, x, z, size);
-        foreach (var (x, z, size) in Trees) Greenery.Tree(hall, x, z, size);
+            Greenery.PutTree(Garden, x, z, size);
+        foreach (var (x, z, size) in Trees) Greenery.PutTree(hall, x, z, size);
         foreach (var (x, z) in Bushes) hall.Put(Greenery.Bush, x, 0, z, name: "Bush");
         AddLawn(hall);
     }
@@ -80,18 +82,18 @@ public sealed class CarpetHall
     /// <summary>Adds the lawn, on which carpets dry in the sun.</summary>
     static void AddLawn(SceneObject hall)
     {
-        foreach (var (x, z, yaw, design) in Racks) CarpetShopModels.PutRack(hall, CarpetLook.Designs[design], x, z, yaw);
+        foreach (var (x, z, yaw, design) in Racks) CarpetShopModels.PutRack(hall, CarpetRoll.Designs[design], x, z, yaw);
         for (int i = 0; i < SunnyPlaces.Length; i++)
         {
             var (x, z, yaw) = SunnyPlaces[i];
-            CarpetShopModels.LayOut(hall, CarpetLook.Designs[i % CarpetLook.Designs.Length], x, -0.16f, z, yaw);
+            CarpetShopModels.LayOut(hall, CarpetRoll.Designs[i % CarpetRoll.Designs.Length], x, -0.16f, z, yaw);
         }
-        for (int i = 0; i < Flowers.Length; i++) FarGreenery.Flowers(hall, i, new(Flowers[i].X, -0.18f, Flowers[i].Z));
+        for (int i = 0; i < Flowers.Length; i++) FarGreenery.PutFlowers(hall, i, new(Flowers[i].X, -0.18f, Flowers[i].Z));
     }
 
-    static void AddThings(SceneObject hall)
+    static void AddFurniture(SceneObject hall)
     {
-        foreach (var (x, z) in new[] { (-6.6f, 6.6f), (6.6f, 6.6f) }) Greenery.PottedPlant(hall, x, z, 0.9f);
+        foreach (var (x, z) in new[] { (-6.6f, 6.6f), (6.6f, 6.6f) }) Greenery.PutPottedPlant(hall, x, z, 0.9f);
         hall.PutAt(CarpetShopModels.BottleShelf, new(Left + 0.2f, 0, 2.1f), 90).Dyed(Palette.White).Blocking(1.4f, 0.5f);
         hall.PutAt(CarpetShopModels.RollShelf, new(Right - 0.2f, 0, 2.1f), 270).Blocking(1.4f, 0.5f);
         hall.PutAt(CarpetShopModels.RollBasket, new(6.5f, 0, Front + 0.95f)).Blocking(0.9f, 0.9f);

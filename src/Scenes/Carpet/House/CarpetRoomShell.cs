@@ -7,10 +7,10 @@ namespace Quenvar.Places;
 static class CarpetRoomShell
 {
     /// <summary>Distance that people keep from the back wall, which makes way when the next room opens.</summary>
-    public const float Rim = 0.5f;
+    public const float BackWallDistance = 0.5f;
 
     /// <summary>Length of a path from a door to where people come from and go.</summary>
-    public const float PathLength = PathTiles * Grounds.Tile;
+    public const float PathLength = PathTiles * Grounds.TileSize;
 
     const uint PathColour = 0xE6E1F4;
     const int PathTiles = 8;
@@ -20,39 +20,41 @@ static class CarpetRoomShell
     /// <param name="front">z at which the floor begins.</param>
     /// <param name="rows">Number of rows of tiles.</param>
     /// <param name="colour">Colour of the tiles at an x. They are deeper along the rim of what has a colour of its own.</param>
-    public static SceneObject Floor(SceneObject place, float front, int rows, Func<float, uint> colour)
+    public static SceneObject LayFloor(SceneObject place, float front, int rows, Func<float, uint> colour)
     {
-        float half = rows * Grounds.Tile / 2;
-        var floor = place.Marker("Floor", new(0, 0, front + half));
-        Grounds.Tiles(floor, Left, -half, Columns, rows, (x, z) =>
+        float half = rows * Grounds.TileSize / 2;
+        var floor = place.AddMarker("Floor", new(0, 0, front + half));
+        Grounds.LayTiles(floor, Left, -half, Columns, rows, (x, z) =>
         {
-            bool isRim = half - MathF.Abs(z) < Grounds.Tile || Right - MathF.Abs(x) < Grounds.Tile
-                || colour(x) != colour(x - MathF.Sign(x) * Grounds.Tile);
-            return isRim && MathF.Abs(x) > Way ? Palette.Mix(colour(x), Palette.Ink, 0.12f) : colour(x);
+            bool isRim = half - MathF.Abs(z) < Grounds.TileSize || Right - MathF.Abs(x) < Grounds.TileSize
+                || colour(x) != colour(x - MathF.Sign(x) * Grounds.TileSize);
+            return isRim && MathF.Abs(x) > HalfPassageWidth ? Palette.Mix(colour(x), Palette.Ink, 0.12f) : colour(x);
         });
-        floor.AddRoom(new(0, 0, -Rim), Right - Left, half * 2);
+        floor.AddRoomFloor(new(0, 0, -BackWallDistance), Right - Left, half * 2);
         return floor;
     }
 
     /// <param name="place">The room that gets the walls.</param>
     /// <param name="front">z at which the walls begin.</param>
     /// <param name="back">z at which the walls end.</param>
-    /// <param name="isThrough">Whether both walls have the gaps, not just the left one.</param>
+    /// <param name="isOpenOnBothSides">Whether both walls have the gaps, not just the left one.</param>
     /// <param name="gaps">Gaps in the walls, counted from the back.</param>
-    public static SceneObject[] Sides(SceneObject place, float front, float back, bool isThrough = false, params Gap[] gaps) =>
-        [Wall(place, new(Left, back), new(Left, front), gaps), Wall(place, new(Right, back), new(Right, front), isThrough ? gaps : [])];
+    public static SceneObject[] AddSideWalls(SceneObject place, float front, float back, bool isOpenOnBothSides = false, params WallGap[] gaps) =>
+        [BuildWall(place, new(Left, back), new(Left, front), gaps),
+            BuildWall(place, new(Right, back), new(Right, front), isOpenOnBothSides ? gaps : [])];
 
     /// <summary>Adds the wall towards the room before, which is open in the middle.</summary>
-    public static SceneObject Front(SceneObject place, float z) => Wall(place, new(Left, z), new(Right, z), new Gap(Right, Way * 2));
+    public static SceneObject AddFrontWall(SceneObject place, float z) =>
+        BuildWall(place, new(Left, z), new(Right, z), new WallGap(Right, HalfPassageWidth * 2));
 
     /// <summary>Lays a path to a door in the left wall, for a side of -1, or in the right one.</summary>
     public static void LayPath(SceneObject place, int side, float door) =>
-        Grounds.Tiles(place, side < 0 ? Left - PathLength : Right, door - Grounds.Tile, PathTiles, 2, static (_, _) => PathColour);
+        Grounds.LayTiles(place, side < 0 ? Left - PathLength : Right, door - Grounds.TileSize, PathTiles, 2, static (_, _) => PathColour);
 
     /// <summary>Adds a wall. Nobody can be where it rises, not even before: there is no floor yet.</summary>
-    static SceneObject Wall(SceneObject place, Vector2 from, Vector2 to, params Gap[] gaps)
+    static SceneObject BuildWall(SceneObject place, Vector2 from, Vector2 to, params WallGap[] gaps)
     {
         place.AddBarriers(from, to, gaps);
-        return HundredScale.Wall(place, from, to, CarpetHall.WallColour, Walls.Low, gaps);
+        return HundredfoldModels.Wall(place, from, to, CarpetHall.WallColour, Walls.Low, gaps);
     }
 }

@@ -7,7 +7,7 @@ namespace Quenvar.Places;
 /// <summary>The rooms behind the hall, closed at first. Each is a set of lists that says what changes when it opens.</summary>
 static class CarpetRooms
 {
-    const uint BugFloor = 0xC8E8A6, RepairFloor = 0xD6C6F8;
+    const uint BugFloorColour = 0xC8E8A6, RepairFloorColour = 0xD6C6F8;
 
     static readonly Vector3 ViewOffset = new(0, 14, -14);
 
@@ -24,7 +24,7 @@ static class CarpetRooms
         selfService.AddRunner(StationsBack, SelfServiceBack);
         AddCouches(shop, place, hall);
         // Nobody has a later room without the one through which he gets there.
-        var rooms = place.FindAllInChildren<EnvironmentExtender>(inactive: true);
+        var rooms = place.FindAllInChildren<EnvironmentExtender>(includesInactive: true);
         for (int i = 1; i < rooms.Count; i++) rooms[i].building.Include([rooms[i - 1].building]);
         place.Add<EnvironmentExtendHandler>();
     });
@@ -33,11 +33,12 @@ static class CarpetRooms
     {
         var room = place.AddRoom<BugEnvironmentExtender>(Buildings.BugRoom, BugZone);
         room.MoveGarden(hall, HallBack, StationsBack);
-        room.grounds.Add(CarpetRoomShell.Floor(room.Object, HallBack, StationRows, x => x < -Way ? BugFloor : x > Way ? RepairFloor
-            : CarpetHall.Wood));
+        room.grounds.Add(CarpetRoomShell.LayFloor(room.Object, HallBack, StationRows,
+            x => x < -HalfPassageWidth ? BugFloorColour : x > HalfPassageWidth ? RepairFloorColour
+            : CarpetHall.WoodColour));
         room.AddRunner(HallBack, StationsBack);
-        room.openingWalls.AddRange(CarpetRoomShell.Sides(room.Object, HallBack, StationsBack));
-        room.AddInnerWall(new(-Way, OpenUpTo), new(-Way, StationsBack));
+        room.openingWalls.AddRange(CarpetRoomShell.AddSideWalls(room.Object, HallBack, StationsBack));
+        room.AddInnerWall(new(-HalfPassageWidth, InnerWallFront), new(-HalfPassageWidth, StationsBack));
         foreach (var (machine, at) in BugStands) room.scaleAndHighlightObjects.Add(CarpetStands.Add(room.Object, machine, at));
         room.bugCarpetArea = CarpetStations.AddBugArea(room.Object);
         room.AddStation(room.bugCarpetArea);
@@ -50,17 +51,19 @@ static class CarpetRooms
     {
         var room = place.AddRoom<CarpetRepairExtender>(Buildings.RepairRoom, RepairZone);
         // The half that stays closed is there as soon as the bugs' is.
-        var closed = place.Marker("Closed", default);
+        var closed = place.AddMarker("Closed", default);
         bugs.openingObjectsAtStart.Add(closed);
-        room.closingWalls.Add(HundredScale.Wall(closed, new(Way, StationsBack), new(Way, HallBack), CarpetHall.WallColour));
-        room.closingWalls.Add(HundredScale.Wall(closed, new(Way, HallBack), new(Right, HallBack), CarpetHall.WallColour, Walls.Low,
-            new Gap((Right - Way) / 2, 2.4f)));
-        var promise = closed.Marker("Promise", new((Way + Right) / 2, 0, HallBack), new(0, 180, 0));
-        CurtainProps.Close(promise, 0xA584F0, (new(0, (HallBack - StationsBack) / 2), new(Right - Way, StationsBack - HallBack)));
-        room.closingObjectsAtStart.Add(promise);
+        room.closingWalls.Add(HundredfoldModels.Wall(closed, new(HalfPassageWidth, StationsBack), new(HalfPassageWidth, HallBack),
+            CarpetHall.WallColour));
+        room.closingWalls.Add(HundredfoldModels.Wall(closed, new(HalfPassageWidth, HallBack), new(Right, HallBack), CarpetHall.WallColour, Walls.Low,
+            new WallGap((Right - HalfPassageWidth) / 2, 2.4f)));
+        var curtain = closed.AddMarker("Promise", new((HalfPassageWidth + Right) / 2, 0, HallBack), new(0, 180, 0));
+        CurtainProps.Close(curtain, 0xA584F0, (new(0, (HallBack - StationsBack) / 2), new(Right - HalfPassageWidth, StationsBack - HallBack)));
+        room.closingObjectsAtStart.Add(curtain);
         room.building.buildingObjects[0].hideObjects.Add(
-            closed.Marker("Barrier", new((Way + Right) / 2, 0, (HallBack + StationsBack) / 2)).Blocking(Right - Way, StationsBack - HallBack));
-        room.AddInnerWall(new(Way, StationsBack), new(Way, OpenUpTo));
+            closed.AddMarker("Barrier", new((HalfPassageWidth + Right) / 2, 0, (HallBack + StationsBack) / 2))
+                .Blocking(Right - HalfPassageWidth, StationsBack - HallBack));
+        room.AddInnerWall(new(HalfPassageWidth, StationsBack), new(HalfPassageWidth, InnerWallFront));
         foreach (var (machine, at) in RepairStands) room.scaleAndHighlightObjects.Add(CarpetStands.Add(room.Object, machine, at));
         room.repairCarpetArea = CarpetStations.AddRepairArea(room.Object);
         room.AddStation(room.repairCarpetArea);
@@ -73,7 +76,7 @@ static class CarpetRooms
     {
         var room = place.AddRoom<CouchCleaningExtender>(Buildings.CouchRoom.title);
         room.MoveGarden(hall, SelfServiceBack, CouchesBack);
-        room.closingObjectsAtStart.Add(hall.Promise);
+        room.closingObjectsAtStart.Add(hall.NextRoomCurtain);
         room.building = CouchLine.Add(shop, CouchRoom.Build(room));
     }
 
@@ -100,7 +103,7 @@ static class CarpetRooms
             shot = made.Add<CameraShot>(it =>
             {
                 it.FollowOffset = ViewOffset;
-                it.FieldOfView = CameraSetup.Lens;
+                it.FieldOfView = CameraSetup.FieldOfView;
             });
         });
         return shot;
@@ -110,23 +113,23 @@ static class CarpetRooms
     static void MoveGarden(this EnvironmentExtender room, CarpetHall hall, float from, float to)
     {
         room.nextRoomTransform = hall.Garden;
-        room.nextRoomFirstTransform = room.Object.Marker("Garden before", new(0, 0, from));
-        room.nextRoomSecondTransform = room.Object.Marker("Garden after", new(0, 0, to));
+        room.nextRoomFirstTransform = room.Object.AddMarker("Garden before", new(0, 0, from));
+        room.nextRoomSecondTransform = room.Object.AddMarker("Garden after", new(0, 0, to));
     }
 
     /// <summary>Adds the runner on the floor that leads through to the next room.</summary>
     static void AddRunner(this EnvironmentExtender room, float front, float back)
     {
-        const float free = 0.5f;
-        room.scaleObjects.Add(room.Object.Put(CarpetShopModels.Runner(back - front - free * 2), 0, 0, front + free, name: "Runner"));
+        const float margin = 0.5f;
+        room.scaleObjects.Add(room.Object.Put(CarpetShopModels.MakeRunner(back - front - margin * 2), 0, 0, front + margin, name: "Runner"));
     }
 
     /// <summary>Adds a wall within the room, through which people can't walk.</summary>
     static void AddInnerWall(this EnvironmentExtender room, Vector2 from, Vector2 to)
     {
-        room.openingWalls.Add(HundredScale.Wall(room.Object, from, to, CarpetHall.WallColour));
+        room.openingWalls.Add(HundredfoldModels.Wall(room.Object, from, to, CarpetHall.WallColour));
         var (middle, way) = ((from + to) / 2, Vector2.Abs(to - from));
-        var barrier = room.Object.Marker("Barrier", new(middle.X, 0, middle.Y))
+        var barrier = room.Object.AddMarker("Barrier", new(middle.X, 0, middle.Y))
             .Blocking(MathF.Max(way.X, Walls.Thickness), MathF.Max(way.Y, Walls.Thickness));
         room.openingObjectsAtStart.Add(barrier);
     }
@@ -137,5 +140,5 @@ static class CarpetRooms
         room.unlockingBuildings.Add(station);
     }
 
-    static void AddPlant(this EnvironmentExtender room, float x, float z) => room.scaleObjects.Add(Greenery.PottedPlant(room.Object, x, z, 0.9f));
+    static void AddPlant(this EnvironmentExtender room, float x, float z) => room.scaleObjects.Add(Greenery.PutPottedPlant(room.Object, x, z, 0.9f));
 }

@@ -10,14 +10,14 @@ static class CarpetSelfService
     const uint FloorColour = 0xB4E6DC;
 
     /// <summary>Distance from a machine to its customer.</summary>
-    const float Standing = 1.35f;
+    const float CustomerDistance = 1.35f;
 
     /// <summary>How many people stand in line, and from how far away they come.</summary>
-    const int Waiting = 4;
-    const float Street = 16;
+    const int WaitingCustomers = 4;
+    const float StreetDistance = 16;
 
     /// <summary>Where the first customer comes from, when the room has just opened.</summary>
-    static readonly Vector3 Near = new(-11, 0, SelfServiceDoor);
+    static readonly Vector3 FirstCustomerPlace = new(-11, 0, SelfServiceDoor);
 
     static readonly Template<ShoeSelfCustomerBrain> Customer = new("Self-service customer", static made =>
     {
@@ -30,28 +30,29 @@ static class CarpetSelfService
     public static void Fill(SelfServiceExtender room)
     {
         var place = room.Object;
-        room.openingObjectsAtStart.Add(CarpetRoomShell.Floor(place, StationsBack, SelfServiceRows, static x => MathF.Abs(x) < Way ? CarpetHall.Wood
+        room.openingObjectsAtStart.Add(CarpetRoomShell.LayFloor(place, StationsBack, SelfServiceRows,
+            static x => MathF.Abs(x) < HalfPassageWidth ? CarpetHall.WoodColour
             : FloorColour));
-        room.openingWalls.AddRange(CarpetRoomShell.Sides(place, StationsBack, SelfServiceBack,
-            gaps: new Gap(SelfServiceBack - SelfServiceDoor, Doorway)));
-        room.openingWalls.Add(CarpetRoomShell.Front(place, StationsBack));
+        room.openingWalls.AddRange(CarpetRoomShell.AddSideWalls(place, StationsBack, SelfServiceBack,
+            gaps: new WallGap(SelfServiceBack - SelfServiceDoor, DoorwayWidth)));
+        room.openingWalls.Add(CarpetRoomShell.AddFrontWall(place, StationsBack));
         room.openingObjectsAtStart.Add(AddPath(place));
         var pile = StorageProps.AddMoneyPile<CurrencyStorage>(
-            place.Marker("Earnings", SelfServiceEarnings), Currencies.CarpetMoney, setFields: static it => it.useCustomValue = true);
+            place.AddMarker("Earnings", SelfServiceEarnings), Currencies.CarpetMoney, setFields: static it => it.useCustomValue = true);
         room.scaleObjects.Add(pile.Object);
         var machines = SelfCleaners.Select((_, number) => AddMachine(place, number, pile)).ToList();
         machines[0].isUnlocked = false;
         room.unlockingBuildings.Add(machines[0]);
-        for (int i = 0; i < 2; i++) room.scaleObjects.Add(CarpetShopModels.PutRack(place, CarpetLook.Designs[i * 2], 3 + i * 2.6f, 19.2f, 180));
-        room.scaleObjects.Add(CarpetShopModels.LayOut(place, CarpetLook.Designs[1], 3.4f, -0.04f, 17.85f, 0));
-        room.scaleObjects.Add(Greenery.PottedPlant(place, 6.6f, 15.2f, 0.9f));
+        for (int i = 0; i < 2; i++) room.scaleObjects.Add(CarpetShopModels.PutRack(place, CarpetRoll.Designs[i * 2], 3 + i * 2.6f, 19.2f, 180));
+        room.scaleObjects.Add(CarpetShopModels.LayOut(place, CarpetRoll.Designs[1], 3.4f, -0.04f, 17.85f, 0));
+        room.scaleObjects.Add(Greenery.PutPottedPlant(place, 6.6f, 15.2f, 0.9f));
         AddLine(room, machines);
     }
 
     static SceneObject AddPath(SceneObject place) => Scenes.Create("Path", place, made =>
     {
         CarpetRoomShell.LayPath(made, -1, SelfServiceDoor);
-        made.AddWay(new(Left - CarpetRoomShell.PathLength / 2, 0, SelfServiceDoor), CarpetRoomShell.PathLength + 1, Doorway - 0.4f);
+        made.AddWay(new(Left - CarpetRoomShell.PathLength / 2, 0, SelfServiceDoor), CarpetRoomShell.PathLength + 1, DoorwayWidth - 0.4f);
         made.PutAt(Grounds.DoorMat, new(Left - 0.2f, 0, SelfServiceDoor), 90).Dyed(CoinMachines.Colours[0]);
     });
 
@@ -60,31 +61,32 @@ static class CarpetSelfService
         var (item, at) = SelfCleaners[number];
         return BuildingProps.Add<SelfCarpetMachine>(item, at, 180, (machine, content) =>
         {
-            machine.cleaner = SelfCleanerLook.Build(content.Marker("Cleaner", default).Blocking(1.7f, 1.3f), CoinMachines.Colours[number]);
+            machine.cleaner = SelfCleanerView.Build(content.AddMarker("Cleaner", default).Blocking(1.7f, 1.3f), CoinMachines.Colours[number]);
             CarpetStations.AddStorages(machine, content, CarpetCustomerType.Normal, Vector2.One, new(0, 0.36f, 0.7f));
             foreach (var storage in new Storage[] { machine.inputStorage, machine.outputStorage })
             {
                 // Only the customer who stands there deals with it, and he needs no trigger for that.
-                storage.trigger!.Object.LocalPosition = new(0, 0, Standing);
+                storage.trigger!.Object.LocalPosition = new(0, 0, CustomerDistance);
                 storage.isSelfMachine = true;
                 storage.SetColliderActive(false);
             }
             machine.doneProgressUI = CarpetStations.AddReadySign(content, new(0, 2.8f, 0));
             machine.currencyStorage = pile;
             machine.PutBuyer();
-            machine.moneyFirePos = content.Marker("Till", new(0.56f, 0.9f, 0.6f));
+            machine.moneyFirePos = content.AddMarker("Till", new(0.56f, 0.9f, 0.6f));
             BuildingProps.AddUpgrades(machine, new(0, 0, 2.3f));
             ChannelProps.Listen(content, IdleInventory.Instance.events.onBuildingLevelUpgrade, machine.OnBuildingLevelUpgrade);
-        }, number > 0 ? new(0, 0, Standing) : null, place);
+        }, number > 0 ? new(0, 0, CustomerDistance) : null, place);
     }
 
     static void AddLine(SelfServiceExtender room, List<SelfCarpetMachine> machines)
     {
         // Before the door, on one side of the path: inside they would hide what is for sale, and the others still want to get out.
-        var waiting = Enumerable.Range(1 - Waiting, Waiting).Select(static i => new Vector3(Left - 1 + i * 1.1f, 0, SelfServiceDoor - 0.6f));
-        var line = SelfServiceProps.AddLine(room.Object, new(-Street, 0, SelfServiceDoor), waiting,
-            Palette.Mix(FloorColour, Palette.White, 0.5f), 0.4f, machines, Standing);
+        var waiting = Enumerable.Range(1 - WaitingCustomers, WaitingCustomers)
+            .Select(static i => new Vector3(Left - 1 + i * 1.1f, 0, SelfServiceDoor - 0.6f));
+        var line = SelfServiceProps.AddLine(room.Object, new(-StreetDistance, 0, SelfServiceDoor), waiting,
+            Palette.Mix(FloorColour, Palette.White, 0.5f), 0.4f, machines, CustomerDistance);
         room.openingObjectsAtStart.Add(line.Object);
-        SelfServiceProps.SendCustomers(room.Object, room.building, line, Customer, room.Object.Marker("First", Near, new(0, 90, 0)));
+        SelfServiceProps.SendCustomers(room.Object, room.building, line, Customer, room.Object.AddMarker("First", FirstCustomerPlace, new(0, 90, 0)));
     }
 }

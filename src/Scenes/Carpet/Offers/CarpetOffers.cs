@@ -8,8 +8,8 @@ namespace Quenvar.Places;
 static class CarpetOffers
 {
     static readonly Picture
-        Cashier = Portraits.Bust("carpetCashier", Townspeople.Cashier),
-        Boots = Pictures.Add("speedBoots", new ModelSource(0.6f, 0.3f, static () => [SpeedBoots.Pair]));
+        CashierPortrait = Portraits.Bust("carpetCashier", Townspeople.Cashier),
+        BootsPicture = Pictures.Add("speedBoots", new ModelSource(0.6f, 0.3f, static () => [SpeedBoots.Pair]));
 
     /// <summary>Adds the offers, once the whole shop stands.</summary>
     public static RewardOfferManager Add(SceneObject shop)
@@ -22,13 +22,13 @@ static class CarpetOffers
         return offers;
     }
 
-    static SceneObject AddStand(SceneObject place) => place.Marker("Stand", OfferProps.Behind, OfferProps.ToReader);
+    static SceneObject AddStand(SceneObject place) => place.AddMarker("Stand", OfferProps.StandPlace, OfferProps.StandTurn);
 
     static void AddMoneyBag(RewardOfferManager offers)
     {
         var place = offers.AddPlace("Money bag");
         AddStand(place).Put(OfferModels.MoneyBag);
-        var zone = OfferWindows.Add(place.Marker("Offer", default), new(
+        var zone = OfferWindows.Add(place.AddMarker("Offer", default), new(
             RewardedPopupKeys.CarpetMoney, "carpet_money", "MONEY BAG", "Somebody left this for you!", "", Icons.CarpetMoney)).WithAmount();
         zone.onRewardComplete.Add(place.Add<CarpetMoneyBag>(it => it.moneyText = zone.detailText).EarnCurrency);
         offers.Register(RewardOfferType.CarpetMoneyBag, place, zone, Icons.CarpetMoney,
@@ -39,11 +39,11 @@ static class CarpetOffers
     {
         var place = offers.AddPlace("Boots");
         AddStand(place).Put(SpeedBoots.Pair, yaw: 55).Add<Hovering>();
-        var zone = OfferWindows.Add(place.Marker("Offer", default), new(
+        var zone = OfferWindows.Add(place.AddMarker("Offer", default), new(
             RewardedPopupKeys.CarpetSpeedBoost, "carpet_speed_boost", "FLYING BOOTS", "Your feet have wings!",
-            $"Much faster for {GameManager.configs.carpetSpeedBoostDuration.ToSpokenTime()}.", Boots));
+            $"Much faster for {GameManager.configs.carpetSpeedBoostDuration.ToSpokenTime()}.", BootsPicture));
         zone.onRewardComplete.Add(place.Add<CarpetSpeedBooster>(static it => it.player = CarpetRig.Player).OnRewardClaimed);
-        offers.Register(RewardOfferType.CarpetSpeedBoost, place, zone, Boots,
+        offers.Register(RewardOfferType.CarpetSpeedBoost, place, zone, BootsPicture,
             static () => (GameManager.configs.carpetSpeedBoostShowDelay, GameManager.configs.carpetSpeedBoostRepeatTime));
     }
 
@@ -51,9 +51,9 @@ static class CarpetOffers
     {
         var place = offers.AddPlace("Golden carpet");
         var stand = AddStand(place);
-        stand.PutRoll(CarpetLook.Golden, isClean: true).Add<Hovering>();
-        stand.Marker("Gleam", new(0, 0.5f, 0)).AddStream(ParticleLooks.Gleam with { Radius = 0.9f }, 5, flows: true);
-        var zone = OfferWindows.Add(place.Marker("Offer", default), new(
+        stand.PutRoll(CarpetRoll.Golden, isClean: true).Add<Hovering>();
+        stand.AddMarker("Gleam", new(0, 0.5f, 0)).AddStream(ParticleLooks.Gleam with { Radius = 0.9f }, 5, flows: true);
+        var zone = OfferWindows.Add(place.AddMarker("Offer", default), new(
             RewardedPopupKeys.GoldenCarpet, "golden_carpet", "GOLDEN CARPET", "A carpet of pure gold!",
             "Break it up and keep what is in it.", Icons.GoldenCarpet));
         zone.onRewardComplete.Add(room.GoToGoldenCarpet);
@@ -64,16 +64,16 @@ static class CarpetOffers
     /// <summary>Adds the cashier, who waits until he is hired.</summary>
     static void AddCashier(RewardOfferManager offers, CarpetCheckout checkout)
     {
-        var place = offers.Object.Marker("Cashier", CashierWaits);
-        Figure.Below(place.Marker("Person", default, OfferProps.ToReader), Townspeople.Cashier);
-        var zone = OfferWindows.Add(place.Marker("Offer", new(0, 0, -1.25f)), new(
-            RewardedPopupKeys.CarpetCashier, "carpet_cashier", "CASHIER", "Takes all carpets in for you!", "And stays for good.", Cashier));
+        var place = offers.Object.AddMarker("Cashier", OfferedCashierPlace);
+        Figure.BuildBelow(place.AddMarker("Person", default, OfferProps.StandTurn), Townspeople.Cashier);
+        var zone = OfferWindows.Add(place.AddMarker("Offer", new(0, 0, -1.25f)), new(
+            RewardedPopupKeys.CarpetCashier, "carpet_cashier", "CASHIER", "Takes all carpets in for you!", "And stays for good.", CashierPortrait));
         zone.changeRewardedCount = false;
         zone.onRewardComplete.Add(() =>
         {
             place.Active = false;
             checkout.OnCashierBought(popFx: true);
         });
-        offers.Register(RewardOfferType.CarpetCashier, place, zone, Cashier).isNoneConsumable = true;
+        offers.Register(RewardOfferType.CarpetCashier, place, zone, CashierPortrait).isNoneConsumable = true;
     }
 }

@@ -6,14 +6,14 @@ namespace Quenvar.Places;
 public sealed class GoldenRoom
 {
     const uint WallColour = 0xA8326F, FloorColour = 0x5A47A8;
-    const int Columns = 16, Rows = 11, FrontRows = 2, Slots = 7;
-    const float Right = Columns * Grounds.Tile / 2, Back = Rows * Grounds.Tile / 2;
+    const int Columns = 16, Rows = 11, FrontRows = 2, MoneySlotCount = 7;
+    const float Right = Columns * Grounds.TileSize / 2, Back = Rows * Grounds.TileSize / 2;
 
     /// <summary>How far one can walk from the middle; beyond lies treasure.</summary>
-    const float Reach = 3.8f;
+    const float WalkReach = 3.8f;
 
     /// <summary>Distance from the camera to what it looks at: near, but far enough for a glimpse of the treasure in a narrow window.</summary>
-    const float Nearest = 19.5f, Glimpse = 0.7f;
+    const float LeastCameraDistance = 19.5f, TreasureGlimpseWidth = 0.7f;
 
     static readonly Vector3 Middle = new(0, 0, -0.1f), ToCamera = Vector3.Normalize(new(0, 1, -1));
 
@@ -28,10 +28,10 @@ public sealed class GoldenRoom
     ];
 
     static readonly ParticleLook Glitter = ParticleLooks.Gleam with { Size = 0.34f, Radius = 3.4f, Speed = 0.4f, Scatter = 0.3f, Gravity = 0,
-        Life = 1.4f };
+        LifeSeconds = 1.4f };
 
     /// <summary>Dark ground all around the room, which has no outside.</summary>
-    static readonly MeshData Night = new Shape().Paint(0x3D3380, 0).At(0, -0.2f, 0).Tile(90, 70).Build(false);
+    static readonly MeshData DarkGround = new Shape().Paint(0x3D3380, 0).At(0, -0.2f, 0).Tile(90, 70).Build(false);
 
     /// <summary>Golden line around the carpet.</summary>
     static readonly MeshData Hem = new Paving().Paint(Palette.Gold, 0.7f, 0.1f)
@@ -45,19 +45,19 @@ public sealed class GoldenRoom
     public static GoldenCarpetController Add(SceneObject shop)
     {
         var room = Build(shop);
-        var money = room.Place.Marker("Money", new(0, 0.5f, 0)).Add<GoldenCarpetMoneySpawner>(it =>
+        var money = room.Place.AddMarker("Money", new(0, 0.5f, 0)).Add<GoldenCarpetMoneySpawner>(it =>
         {
             it.slots = room.MoneySlots;
-            it.money = PickUpProps.Notes(Currencies.CarpetMoney);
+            it.money = PickUpProps.MakeNotes(Currencies.CarpetMoney);
             it.fx = it.Object.Add<ParticleBurst>(burst => burst.Look = ParticleLooks.Gleam with { Radius = 1, Speed = 2 });
         });
         return Scenes.Create("Golden carpet", shop, made => made.Add<GoldenCarpetController>(it =>
         {
             it.container = room.Place;
             it.roomCamera = CameraSetup.AddOwnView(made);
-            it.roomCamera.Correct = _ => room.Place.Position + Middle + ToCamera * Distance(it.roomCamera);
+            it.roomCamera.Correct = _ => room.Place.Position + Middle + ToCamera * GetCameraDistance(it.roomCamera);
             it.roomCamera.Priority = -1;
-            it.point = room.Place.Marker("Start", new(0, 0, -5.2f));
+            it.point = room.Place.AddMarker("Start", new(0, 0, -5.2f));
             it.goldenCarpetParts = room.Pieces.ConvertAll(AddPart);
             it.goldenCarpetMoneySpawner = money;
             it.player = CarpetRig.Player;
@@ -73,34 +73,35 @@ public sealed class GoldenRoom
         {
             place.LocalPosition = CarpetPlan.GoldenRoom;
             room.Place = place;
-            Grounds.Tiles(place, -Right, -Back - FrontRows * Grounds.Tile, Columns, Rows + FrontRows, static (_, _) => FloorColour);
+            Grounds.LayTiles(place, -Right, -Back - FrontRows * Grounds.TileSize, Columns, Rows + FrontRows, static (_, _) => FloorColour);
             place.Put(Hem, name: "Hem");
-            place.Put(Night, name: "Night");
-            place.AddFloor(default, Reach * 2, Back * 2 - 0.6f);
-            Walls.Wall(place, new(-Right, Back), new(Right, Back), WallColour, Walls.High);
-            Walls.Wall(place, new(-Right, Back), new(-Right, -Back), WallColour);
-            Walls.Wall(place, new(Right, -Back), new(Right, Back), WallColour);
+            place.Put(DarkGround, name: "Night");
+            place.AddFloor(default, WalkReach * 2, Back * 2 - 0.6f);
+            Walls.PutWall(place, new(-Right, Back), new(Right, Back), WallColour, Walls.High);
+            Walls.PutWall(place, new(-Right, Back), new(-Right, -Back), WallColour);
+            Walls.PutWall(place, new(Right, -Back), new(Right, Back), WallColour);
             place.Put(GoldenCarpet.Crown, 0, 1.3f, Back - Walls.Thickness / 2, 180, name: "Crown");
             foreach (int side in Sides.Both) AddTreasure(place, side);
-            place.Marker("Glitter", new(0, 0.6f, 0)).AddStream(Glitter, 9, flows: true);
-            room.Pieces = GoldenCarpet.Build(place.Marker("Carpet", default));
-            for (int i = 0; i < Slots; i++)
+            place.AddMarker("Glitter", new(0, 0.6f, 0)).AddStream(Glitter, 9, flows: true);
+            room.Pieces = GoldenCarpet.Build(place.AddMarker("Carpet", default));
+            for (int i = 0; i < MoneySlotCount; i++)
             {
-                var (sin, cos) = MathF.SinCos(i * MathF.Tau / Slots);
-                room.MoneySlots.Add(place.Marker("Slot", new Vector3(sin * 1.5f, 0.05f, cos * 2.4f)));
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / MoneySlotCount);
+                room.MoneySlots.Add(place.AddMarker("Slot", new Vector3(sin * 1.5f, 0.05f, cos * 2.4f)));
             }
         });
         return room;
     }
 
-    static float Distance(CameraShot camera) =>
-        MathF.Max(Nearest, (Reach + Glimpse) / (MathF.Tan(camera.FieldOfView / 2 * Angles.ToRadians) * Screen.Width / Screen.Height));
+    static float GetCameraDistance(CameraShot camera) =>
+        MathF.Max(LeastCameraDistance,
+            (WalkReach + TreasureGlimpseWidth) / (MathF.Tan(camera.FieldOfView / 2 * Angles.ToRadians) * Screen.Width / Screen.Height));
 
     static GoldenCarpetPart AddPart(SceneObject piece)
     {
         piece.Add<BoxCollider>(static box =>
         {
-            box.Size = new Vector3(GoldenCarpet.Piece, 1, GoldenCarpet.Piece) / HundredScale.Size;
+            box.Size = new Vector3(GoldenCarpet.PieceSize, 1, GoldenCarpet.PieceSize) / HundredfoldModels.Size;
             box.IsTrigger = true;
         });
         return piece.Add<GoldenCarpetPart>();
@@ -109,8 +110,8 @@ public sealed class GoldenRoom
     static void AddTreasure(SceneObject place, int side)
     {
         for (int i = 0; i < 3; i++) place.Put(GoldenCarpet.Pillar, side * 4.15f, 0, Back - 1 - i * 4.4f, name: "Pillar");
-        CarpetShopModels.PutOnWall(place, CarpetLook.Golden, side * 2.6f, 1.4f, Back - 0.22f, 180);
-        CarpetShopModels.PutOnWall(place, CarpetLook.Golden, side * 7.4f, 1.4f, Back - 0.22f, 180);
+        CarpetShopModels.PutOnWall(place, CarpetRoll.Golden, side * 2.6f, 1.4f, Back - 0.22f, 180);
+        CarpetShopModels.PutOnWall(place, CarpetRoll.Golden, side * 7.4f, 1.4f, Back - 0.22f, 180);
         foreach (float z in new[] { 3.6f, -2.6f }) place.Put(Treasure.Beam, side * 3.4f, 0, z, name: "Beam");
         foreach (var (x, z, yaw, size) in Heaps) place.Put(Treasure.Heap, side * x, 0, z, side * yaw, size, "Heap");
         place.Put(Treasure.Chest, side * 5.3f, 0, 2.6f, 180 + side * 24, 1.15f, "Chest");

@@ -7,11 +7,12 @@ namespace Quenvar.Places;
 /// <summary>Makes the customers of the carpet shop, and all places where they wait.</summary>
 static class CarpetCustomers
 {
-    const float SeatDepth = 0.6f, Right = 90, ToCounter = 0, ToCamera = 180;
+    const float SeatDepth = 0.6f, TurnToRight = 90, TurnToCounter = 0, TurnToCamera = 180;
 
     static readonly ParticleLook Gloom = new(Spark.Puff)
     {
-        Colour = ((Rgba)0x8C93B8).Fade(0.5f), Size = 0.12f, EndSize = 0.3f, Life = 1.2f, Speed = 0.15f, Scatter = 0.15f, Radius = 0.16f, Gravity = 0,
+        Colour = ((Rgba)0x8C93B8).Fade(0.5f), Size = 0.12f, EndSize = 0.3f, LifeSeconds = 1.2f, Speed = 0.15f, Scatter = 0.15f, Radius = 0.16f,
+        Gravity = 0,
     };
 
     static readonly Dictionary<CarpetCustomerType, Template<Character>> Templates =
@@ -22,15 +23,15 @@ static class CarpetCustomers
     public static CarpetLine Add(SceneObject shop) =>
         Scenes.Create("Customers", shop, place => place.Add<CarpetLine>(it =>
         {
-            it.spawnPoint = AddDot(place, Arrival, Right, CarpetLineDotType.SpawnDot);
-            it.exitPoint = AddDot(place, Departure, Right, CarpetLineDotType.EndDot);
-            it.checkoutPoint = AddDot(place, CheckOutPlace, ToCounter, CarpetLineDotType.CheckoutDot);
+            it.spawnPoint = AddDot(place, Arrival, TurnToRight, CarpetLineDotType.SpawnDot);
+            it.exitPoint = AddDot(place, Departure, TurnToRight, CarpetLineDotType.EndDot);
+            it.checkoutPoint = AddDot(place, CheckOutPlace, TurnToCounter, CarpetLineDotType.CheckoutDot);
             it.waitingLineDots = AddLine(place, CarpetCustomerType.Normal, CarpetLineDotType.FirstRoad);
             it.vipWaitingLineDots = AddLine(place, CarpetCustomerType.Vip, CarpetLineDotType.FirstVipRoad);
             it.bugWaitingLineDots = AddLine(place, CarpetCustomerType.Bug, CarpetLineDotType.FirstBugRoad);
             it.repairWaitingLineDots = AddLine(place, CarpetCustomerType.Repair, CarpetLineDotType.FirstRepairRoad);
             it.pickUpDots = [.. PickUpPlaces.Select(at =>
-                Mark(AddDot(place, at, ToCounter, CarpetLineDotType.PickUpDot), CarpetCustomerType.Normal))];
+                Mark(AddDot(place, at, TurnToCounter, CarpetLineDotType.PickUpDot), CarpetCustomerType.Normal))];
             it.chairDots = [.. Chairs.Select(chair => AddChair(place, chair.Kind, chair.Place))];
         }));
 
@@ -62,26 +63,27 @@ static class CarpetCustomers
         });
 
     static CarpetLineDot AddDot(SceneObject parent, Vector3 place, float yaw, CarpetLineDotType type) =>
-        parent.Marker($"{type}", place, new(0, yaw, 0)).Add<CarpetLineDot>(dot => dot.carpetLineDotType = type);
+        parent.AddMarker($"{type}", place, new(0, yaw, 0)).Add<CarpetLineDot>(dot => dot.carpetLineDotType = type);
 
     static CarpetLineDot Mark(CarpetLineDot dot, CarpetCustomerType kind)
     {
-        var mark = Grounds.WaitingPlace(dot.Object.Marker("Mark", default), Palette.Mix(CarpetLook.Colour(kind), Palette.White, 0.25f), 0.36f);
+        var mark = Grounds.MarkWaitingPlace(dot.Object.AddMarker("Mark", default),
+            Palette.Mix(CarpetRoll.ColourOf(kind), Palette.White, 0.25f), 0.36f);
         mark.Frame = Rgba.White;
-        mark.Line = mark.Inset = 0.06f;
+        mark.FrameWidth = mark.FrameInset = 0.06f;
         return dot;
     }
 
     /// <summary>Adds the line of one kind. The plan begins with the customer who is next, the list with the last one.</summary>
     static List<CarpetLineDot> AddLine(SceneObject parent, CarpetCustomerType kind, CarpetLineDotType type) =>
-        [.. Line(kind).Reverse().Select(place => Mark(AddDot(parent, place, Right, type), kind))];
+        [.. GetLinePlaces(kind).Reverse().Select(place => Mark(AddDot(parent, place, TurnToRight, type), kind))];
 
     /// <summary>Adds a chair. A customer stands before it and then sits down backwards.</summary>
     static CarpetLineDot AddChair(SceneObject parent, CarpetCustomerType kind, Vector3 place)
     {
-        var seat = parent.Marker("Seat", place);
-        seat.Put(CarpetShopModels.Chair, yaw: ToCamera, name: "Chair").Dyed(CarpetLook.Colour(kind)).Blocking(0.7f, 0.5f);
-        var dot = AddDot(seat, new Vector3(0, 0, -SeatDepth), ToCamera, CarpetLineDotType.ChairDot);
+        var seat = parent.AddMarker("Seat", place);
+        seat.Put(CarpetShopModels.Chair, yaw: TurnToCamera, name: "Chair").Dyed(CarpetRoll.ColourOf(kind)).Blocking(0.7f, 0.5f);
+        var dot = AddDot(seat, new Vector3(0, 0, -SeatDepth), TurnToCamera, CarpetLineDotType.ChairDot);
         dot.carpetChairDotType = (CarpetChairDotType)kind;
         return dot;
     }
@@ -98,7 +100,7 @@ static class CarpetCustomers
         customer.Add<CarpetCustomerBrain>(brain =>
         {
             brain.carpetCustomerType = kind;
-            brain.model = customer.FindInChildren<CustomerModelSelector>(inactive: true)!.Object;
+            brain.model = customer.FindInChildren<CustomerModelSelector>(includesInactive: true)!.Object;
             brain.sadFx = AddMood(customer, Gloom, 2);
             brain.happyFx = AddMood(customer, ParticleLooks.Joy, 4);
         });
@@ -106,5 +108,5 @@ static class CarpetCustomers
     }
 
     static SceneObject AddMood(SceneObject customer, ParticleLook look, float rate) =>
-        customer.Marker("Mood", new(0, 2.05f, 0)).AddStream(look, rate, flows: true).Object;
+        customer.AddMarker("Mood", new(0, 2.05f, 0)).AddStream(look, rate, flows: true).Object;
 }

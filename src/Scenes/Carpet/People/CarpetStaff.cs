@@ -11,10 +11,10 @@ static class CarpetStaff
     public static void Add(SceneObject shop) => Scenes.Create("Staff", shop, made => made.Add<CarpetWorkerManager>(it =>
     {
         it.workerTemplate = Worker;
-        it.spawnPoints = [.. CarpetPlan.StaffPlaces.Select(place => made.Marker("Place", place, new(0, CarpetPlan.StaffTurn, 0)))];
-        it.outputStorages = shop.FindAllInChildren<OutputStorage>(inactive: true).FindAll(static storage =>
+        it.spawnPoints = [.. CarpetPlan.StaffPlaces.Select(place => made.AddMarker("Place", place, new(0, CarpetPlan.StaffTurn, 0)))];
+        it.outputStorages = shop.FindAllInChildren<OutputStorage>(includesInactive: true).FindAll(static storage =>
             storage is not CurrencyStorage && !storage.isCashDesk && !storage.isSelfMachine);
-        it.inputStorages = shop.FindAllInChildren<InputStorage>(inactive: true).FindAll(static storage =>
+        it.inputStorages = shop.FindAllInChildren<InputStorage>(includesInactive: true).FindAll(static storage =>
             !storage.unAcceptableCharacterTypes.Contains(CharacterType.Player) && !storage.isSelfMachine);
     }));
 
@@ -22,7 +22,7 @@ static class CarpetStaff
     {
         worker.Add<GroundAgent>(agent => agent.Acceleration = Characters.CarpetWorker.acceleration);
         PeopleProps.AddCharacter(worker, Characters.CarpetWorker, AIBrainType.CarpetWorker);
-        var figure = Figure.Below(worker, Townspeople.Worker(GameRandom.Cosmetic.Int(0, 5)));
+        var figure = Figure.BuildBelow(worker, Townspeople.Worker(GameRandom.Cosmetic.Int(0, 5)));
         figure.Object.Add<WorkerAnimationController>();
         PeopleProps.AddStack<CarpetWorkerStacker>(worker, figure.Hands, stack =>
             stack.collectibleCurrencies = [.. Characters.CarpetWorker.carries]);

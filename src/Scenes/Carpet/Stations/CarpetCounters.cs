@@ -10,7 +10,7 @@ static class CarpetCounters
     const float Reach = 1.7f, ZoneWidth = 1.8f, ZoneDepth = 1.1f;
 
     /// <summary>Where the player stands to serve, seen from a counter.</summary>
-    static readonly Vector3 BehindIt = new(0, 0, -CarpetCounter.Depth / 2 - 0.8f);
+    static readonly Vector3 ServingPlace = new(0, 0, -CarpetCounter.Depth / 2 - 0.8f);
 
     static readonly Vector3 CashierPlace = new(1.3f, 0, -1.15f);
 
@@ -32,9 +32,9 @@ static class CarpetCounters
         checkout.cashier = Scenes.CreateInactive("Cashier", counter, cashier =>
         {
             cashier.LocalPosition = CashierPlace;
-            Figure.Below(cashier, Townspeople.Cashier);
+            Figure.BuildBelow(cashier, Townspeople.Cashier);
         });
-        checkout.cashierPopFx = counter.Marker("Confetti", CashierPlace + Vector3.UnitY)
+        checkout.cashierPopFx = counter.AddMarker("Confetti", CashierPlace + Vector3.UnitY)
             .Add<ParticleBurst>(burst => burst.Look = ParticleLooks.Gleam);
     });
 
@@ -42,26 +42,26 @@ static class CarpetCounters
     {
         var (input, output) = CounterProps.Add(
             counter, slots, Currencies.CleanCarpets[0], Buildings.CarpetPickUp.inputCapacity, HallSide, CustomersSide);
-        foreach (var half in new Storage[] { input, output })
+        foreach (var storage in new Storage[] { input, output })
         {
-            half.currencies = [.. Currencies.CleanCarpets];
-            half.offset = CarpetLook.RollHeight;
-            half.overrideQuitSave = true;
-            half.NotForCustomers();
+            storage.currencies = [.. Currencies.CleanCarpets];
+            storage.offset = CarpetRoll.RollHeight;
+            storage.overrideQuitSave = true;
+            storage.NotForCustomers();
         }
         output.isCashDesk = true;
         input.onAddItem.Add(pickUp.OnItemAdded);
         output.onTakeItem.Add(pickUp.OnTakeItem);
         pickUp.checkOutInputStorage = input;
-        AddMark(counter.Marker("Serving zone", BehindIt));
+        AddMark(counter.AddMarker("Serving zone", ServingPlace));
         pickUp.currencyStorage = StorageProps.AddMoneyPile<CurrencyStorage>(
-            shop.Marker("Earnings", Earnings), Currencies.CarpetMoney, setFields: pile => pile.useCustomValue = true);
-        pickUp.moneyJumpStartPos = counter.Marker("Drawer", new(1.3f, 1, 0));
+            shop.AddMarker("Earnings", Earnings), Currencies.CarpetMoney, setFields: pile => pile.useCustomValue = true);
+        pickUp.moneyJumpStartPos = counter.AddMarker("Drawer", new(1.3f, 1, 0));
     });
 
     /// <summary>Adds the money that lies there at first: the price of the first station.</summary>
     public static StartingMoney AddStartingMoney(SceneObject shop) =>
-        StorageProps.AddMoneyPile<StartingMoney>(shop.Marker("First money", FirstMoney), Currencies.CarpetMoney,
+        StorageProps.AddMoneyPile<StartingMoney>(shop.AddMarker("First money", FirstMoney), Currencies.CarpetMoney,
             setFields: pile => pile.openingObjectToCollect = shop.Find<Building>(Buildings.CarpetArea1));
 
     static void AddCounter<T>(SceneObject shop, BuildingItem item, Vector3 place, Action<T, SceneObject, List<SceneObject>> build)
@@ -77,11 +77,11 @@ static class CarpetCounters
     {
         var (input, output) = CounterProps.Add(
             counter, [slot], Currencies.DirtyCarpets[(int)kind], Buildings.CarpetCheckout.inputCapacity, CustomersSide, HallSide);
-        foreach (var half in new Storage[] { input, output })
+        foreach (var storage in new Storage[] { input, output })
         {
-            half.offset = CarpetLook.RollHeight;
-            half.overrideQuitSave = true;
-            half.NotForCustomers();
+            storage.offset = CarpetRoll.RollHeight;
+            storage.overrideQuitSave = true;
+            storage.NotForCustomers();
         }
         input.unAcceptableCharacterTypes = [CharacterType.Player];
         output.bypassUserCapacity = kind is CarpetCustomerType.Bug or CarpetCustomerType.Repair;
@@ -90,11 +90,11 @@ static class CarpetCounters
 
     /// <summary>Adds a mark on the floor that shows where one stands, and what with. It is read from the customers' side.</summary>
     static SceneObject AddMark(SceneObject place) =>
-        ZoneSign.Build(place.Marker("Mark", default, new(0, 180, 0)), ZoneWidth, ZoneDepth, Icons.Carpet).Plate.Object;
+        ZoneSign.Build(place.AddMarker("Mark", default, new(0, 180, 0)), ZoneWidth, ZoneDepth, Icons.Carpet).Plate.Object;
 
     static ScalerZone AddServingZone(SceneObject counter)
     {
-        var place = counter.Marker("Serving zone", BehindIt);
+        var place = counter.AddMarker("Serving zone", ServingPlace);
         var model = AddMark(place);
         ZoneProps.AddTrigger(place, ZoneWidth, ZoneDepth);
         return place.Add<ScalerZone>(zone =>

@@ -17,11 +17,11 @@ static class CarpetStands
             it.carpetCleaningMachineType = machine;
             it.player = CarpetRig.Player;
         });
-        AddStop(made, stand.OnZoneComplete);
+        AddStopZone(made, stand.OnZoneComplete);
     });
 
     /// <summary>Lets whoever stops at a stand take what is there, or put it back.</summary>
-    public static void AddStop(SceneObject stand, Action change)
+    public static void AddStopZone(SceneObject stand, Action change)
     {
         ZoneProps.AddTrigger(stand, StationModels.StandWidth, StationModels.StandDepth);
         stand.Add<Zone>(zone =>

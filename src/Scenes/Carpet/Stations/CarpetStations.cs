@@ -16,20 +16,21 @@ static class CarpetStations
     /// <summary>
     /// Place of a station's bar: along the front edge, and so far towards the camera that nobody who washes or waits there hides it.
     /// </summary>
-    static readonly Vector3 Bar = new(0, 0.9f, -2.4f);
+    static readonly Vector3 BarPlace = new(0, 0.9f, -2.4f);
 
     /// <summary>Where a carpet lies when it is rolled up: at the left edge.</summary>
-    static readonly Vector3 Rolled = new(-1.8f, 0.06f, 0);
+    static readonly Vector3 RolledCarpetPlace = new(-1.8f, 0.06f, 0);
 
     /// <summary>Particles over carpets that are dirty, that are done and that shine.</summary>
     public static readonly ParticleLook
         Smell = new(Spark.Puff)
         {
-            Colour = ((Rgba)0xB9C46A).Fade(0.3f), Size = 0.1f, EndSize = 0.4f, Life = 1.6f, Speed = 0.4f, Scatter = 0.15f, Radius = 1.4f, Gravity = 0,
+            Colour = ((Rgba)0xB9C46A).Fade(0.3f), Size = 0.1f, EndSize = 0.4f, LifeSeconds = 1.6f, Speed = 0.4f, Scatter = 0.15f, Radius = 1.4f,
+            Gravity = 0,
         },
         Stars = new(Spark.Star)
         {
-            Colours = [0xFFD84F, 0xFFF3B0, 0xFF9CC8, 0x7FE3F7], Size = 1.1f, EndSize = 0.3f, Life = 1.1f, Radius = 1.4f,
+            Colours = [0xFFD84F, 0xFFF3B0, 0xFF9CC8, 0x7FE3F7], Size = 1.1f, EndSize = 0.3f, LifeSeconds = 1.1f, Radius = 1.4f,
             Speed = 1.6f, Scatter = 0.7f, Gravity = 1.5f,
         },
         Glimmer = ParticleLooks.Gleam with { Radius = 1.5f, Speed = 0.2f, Scatter = 0.2f };
@@ -41,7 +42,7 @@ static class CarpetStations
         return made.Add<Bug>(bug =>
         {
             bug.col = touched;
-            bug.models = [.. BugLook.Models.Select((_, i) => BugLook.Build(made.Marker("Look", default), i))];
+            bug.models = [.. BugView.Models.Select((_, i) => BugView.Build(made.AddMarker("Look", default), i))];
         });
     });
 
@@ -54,11 +55,11 @@ static class CarpetStations
             it.carpetAreas = areas;
             it.vipCarpet = areas.Find(static area => area.isVip)!;
             it.player = CarpetRig.Player;
-            it.carpetTextureDatas = [.. CarpetLook.Designs.Select(static design => new CarpetTextureData(design))];
-            it.vipCarpetTextureDatas = [new(CarpetLook.Golden)];
-            it.bugCarpetTextureDatas = [.. CarpetLook.Designs.Reverse().Select(static design => new CarpetTextureData(design))];
+            it.carpetTextureDatas = [.. CarpetRoll.Designs.Select(static design => new CarpetTextureData(design))];
+            it.vipCarpetTextureDatas = [new(CarpetRoll.Golden)];
+            it.bugCarpetTextureDatas = [.. CarpetRoll.Designs.Reverse().Select(static design => new CarpetTextureData(design))];
             it.selfCarpetTextureDatas = it.carpetTextureDatas;
-            it.repairCarpetTextureDatas = [.. CarpetLook.Designs.Select(static design => new RepairTextureData(design))];
+            it.repairCarpetTextureDatas = [.. CarpetRoll.Designs.Select(static design => new RepairTextureData(design))];
         }));
     }
 
@@ -67,9 +68,9 @@ static class CarpetStations
         Add<BugCarpetArea>(room, Buildings.BugArea, CarpetCustomerType.Bug, BugArea, static (area, content) =>
         {
             area.bugTemplate = Bug;
-            area.emptyBugSpots = [.. Enumerable.Range(0, BugSpots).Select(i => content.Marker("Spot", new(
+            area.emptyBugSpots = [.. Enumerable.Range(0, BugSpots).Select(i => content.AddMarker("Spot", new(
                 (i % 7 - 3) * 0.52f + i / 7 % 2 * 0.2f - 0.1f, 0.1f, (i / 7 - 1.5f) * 0.6f)).Add<BugSpot>())];
-            area.buggyFx = content.Marker("Smell", new(0, 0.2f, 0)).AddStream(Smell, 5);
+            area.buggyFx = content.AddMarker("Smell", new(0, 0.2f, 0)).AddStream(Smell, 5);
         });
 
     /// <summary>Adds the station where carpets are repaired, which comes with its room.</summary>
@@ -87,8 +88,8 @@ static class CarpetStations
 
         T AddStorage<T>(string name, Currency currency) where T : Storage, new()
         {
-            var place = content.Marker(name, default);
-            return StorageProps.Add<T>(place, [place.Marker("Slot", slot, new(0, 90, 0))], currency, 1, ground, storage =>
+            var place = content.AddMarker(name, default);
+            return StorageProps.Add<T>(place, [place.AddMarker("Slot", slot, new(0, 90, 0))], currency, 1, ground, storage =>
             {
                 storage.bypassUserCapacity = true;
                 storage.overrideQuitSave = true;
@@ -117,8 +118,8 @@ static class CarpetStations
         shop, item, kind, place, (area, content) =>
     {
         area.isVip = kind == CarpetCustomerType.Vip;
-        area.dirtyFx = content.Marker("Dust", new(0, 0.2f, 0)).AddStream(Smell, 3);
-        area.cleanFx = content.Marker("Gleam", new(0, 0.2f, 0)).AddStream(Glimmer, 5);
+        area.dirtyFx = content.AddMarker("Dust", new(0, 0.2f, 0)).AddStream(Smell, 3);
+        area.cleanFx = content.AddMarker("Gleam", new(0, 0.2f, 0)).AddStream(Glimmer, 5);
         if (area.isVip) area.Object.Add<CarpetAreaPreloader>(it => it.carpetArea = area);
     }, Vector3.Zero);
 
@@ -129,24 +130,24 @@ static class CarpetStations
         {
             station.Object.Tag = PlayerCarpetHandler.CarpetTag;
             ZoneProps.AddTrigger(station.Object, StationModels.Width, StationModels.Depth);
-            station.carpetModel = StationModels.Build(content, kind, CarpetLook.OfKind(kind));
-            station.paint = AddCloth(content, station.carpetModel);
-            AddStorages(station, content, kind, new(StationModels.Width, StationModels.Depth), Rolled);
+            station.carpetModel = StationModels.Build(content, kind, CarpetRoll.ColoursOf(kind));
+            station.cloth = AddCloth(content, station.carpetModel);
+            AddStorages(station, content, kind, new(StationModels.Width, StationModels.Depth), RolledCarpetPlace);
             var (first, second) = MachinesFor(kind);
-            station.foamProgressUI = ProgressProps.AddBar(content, Bar, Style.Yellow, CleanerModels.IconOf(first));
-            station.waterProgressUI = ProgressProps.AddBar(content, Bar, Style.Blue, CleanerModels.IconOf(second));
-            station.doneProgressUI = AddReadySign(content, Rolled with { Y = SignHeight });
-            station.doneFx = content.Marker("Stars", new(0, 0.9f, 0)).Add<ParticleBurst>(static burst => burst.Look = Stars);
+            station.foamProgressUI = ProgressProps.AddBar(content, BarPlace, Style.Yellow, CleanerModels.IconOf(first));
+            station.waterProgressUI = ProgressProps.AddBar(content, BarPlace, Style.Blue, CleanerModels.IconOf(second));
+            station.doneProgressUI = AddReadySign(content, RolledCarpetPlace with { Y = SignHeight });
+            station.doneFx = content.AddMarker("Stars", new(0, 0.9f, 0)).Add<ParticleBurst>(static burst => burst.Look = Stars);
             station.isUnlocked = false;
             build(station, content);
         }, zone, shop);
 
     /// <summary>Adds the surface by which machines touch a carpet.</summary>
-    static CarpetPaint AddCloth(SceneObject content, LaidCarpetLook carpet)
+    static CarpetCloth AddCloth(SceneObject content, LaidCarpetView carpet)
     {
-        var cloth = content.Marker("Cloth", default);
+        var cloth = content.AddMarker("Cloth", default);
         cloth.Add<BoxCollider>(box => box.Size = new(CarpetModels.Size.X, ClothHeight, CarpetModels.Size.Y));
-        return cloth.Add<CarpetPaint>(paint => paint.carpet = carpet);
+        return cloth.Add<CarpetCloth>(paint => paint.carpet = carpet);
     }
 
     static (CarpetCleaningMachineType First, CarpetCleaningMachineType Second) MachinesFor(CarpetCustomerType kind) => kind switch

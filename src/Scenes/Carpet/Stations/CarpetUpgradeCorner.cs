@@ -11,10 +11,10 @@ static class CarpetUpgradeCorner
         var room = BuildingProps.Add<Building>(Buildings.UpgradeRoom, CarpetPlan.Upgrades, 180, (building, content) =>
         {
             content.Put(CarpetShopModels.UpgradeBoard, name: "Board");
-            content.Marker("Foot", new(0, 0, -0.5f)).Blocking(2, 0.6f);
+            content.AddMarker("Foot", new(0, 0, -0.5f)).Blocking(2, 0.6f);
             building.PutBuyer();
             building.waitZone = ZoneProps.AddShop(
-                building.Object.Marker("Mat", new(0, 0.05f, 0.5f)), "Upgrades", Icons.Bolt, panel.popup, [.. panel.carpetUpgradeUis]);
+                building.Object.AddMarker("Mat", new(0, 0.05f, 0.5f)), "Upgrades", Icons.Bolt, panel.popup, [.. panel.carpetUpgradeUis]);
         }, zone: new(0, 0, 0.5f), parent: shop);
         Scenes.Create("CarpetManager", shop, made => made.Add<CarpetManager>(it =>
         {
@@ -38,16 +38,16 @@ static class CarpetUpgradeCorner
 
     static CarpetUpgradeUI AddRow(SceneObject list, CarpetUpgrade upgrade)
     {
-        const float roomForNumbers = 76, roomForLevel = 116;
+        const float numbersWidth = 76, levelWidth = 116;
         int levels = GameManager.configs.carpetUpgrades[upgrade.Type].valuesPerLevel.Count;
-        bool isCrew = upgrade.Type == CarpetUpgradeType.WorkerCount;
-        var row = SaleRows.Add(list, upgrade.Icon, upgrade.Title, upgrade.Says);
+        bool isWorkerCount = upgrade.Type == CarpetUpgradeType.WorkerCount;
+        var row = SaleRows.Add(list, upgrade.Icon, upgrade.Title, upgrade.Description);
         return row.Card.Add<CarpetUpgradeUI>(view =>
         {
             view.upgradeType = upgrade.Type;
-            view.makeLevelTextNumbers = isCrew;
+            view.makeLevelTextNumbers = isWorkerCount;
             view.makeBoxeslEqualsToLevels = true;
-            view.boxes = Gauges.CountedSteps(row.Parts.Foot.Object, levels, isCrew ? roomForNumbers : roomForLevel);
+            view.boxes = Gauges.CountedSteps(row.Parts.Foot.Object, levels, isWorkerCount ? numbersWidth : levelWidth);
             view.cost = row.Buy;
             view.costButton = row.Buy.Control.Object.Add<AnimatedButton>();
             view.rewardedButton = row.Reward.Control.Object.Add<AnimatedButton>();

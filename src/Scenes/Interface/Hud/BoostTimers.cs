@@ -3,22 +3,22 @@ namespace Quenvar.Places;
 /// <summary>Builds the timers of boosts, which slide in at the left rim.</summary>
 static class BoostTimers
 {
-    const float Size = 128, Rim = 96;
+    const float Size = 128, RimMargin = 96;
 
     /// <summary>Distances of the timers' places from the top of the screen, below the buttons of the left rim.</summary>
-    public static readonly float[] Below = [1240, 1390, 1540];
+    public static readonly float[] TopMargins = [1240, 1390, 1540];
 
     /// <param name="name">Name of the timer's layer.</param>
     /// <param name="icon">Icon that is shown until the boost brings its own.</param>
-    /// <param name="below">Distance from the top of the screen.</param>
+    /// <param name="topDistance">Distance from the top of the screen.</param>
     /// <param name="parent">Parent of the timer's layer.</param>
-    public static TimerUI Create(string name, Picture icon, float below, SceneObject parent)
+    public static TimerUI Create(string name, Picture icon, float topDistance, SceneObject parent)
     {
         // The panel hides where its place is mirrored, so it is hung up at its own height.
         var height = Elements.Holder(Hud.AddLayer(name, parent), "Height");
-        height.Place(Anchor.TopLeft, 0, -below, 0, 0);
+        height.Place(Anchor.TopLeft, 0, -topDistance, 0, 0);
         var (panel, fill, picture, time) = AddFace(height.Object, icon);
-        panel.Place(Anchor.Middle, Rim, 0, Size, Size);
+        panel.Place(Anchor.Middle, RimMargin, 0, Size, Size);
         return panel.Object.Add<TimerUI>(timer =>
         {
             timer.timerElement = panel.Object.Add<TimerElement>(it => it.Enabled = false);
@@ -32,18 +32,19 @@ static class BoostTimers
     /// <summary>Makes a timer of the car wash, to be taken from the pool.</summary>
     /// <param name="name">Name of the template.</param>
     /// <param name="icon">Icon of the boost.</param>
-    /// <param name="below">Distance from the top of the screen.</param>
-    public static Template<RewardedTimer> Template<T>(string name, Picture icon, float below) where T : RewardedTimer, new() => new(name, made =>
+    /// <param name="topDistance">Distance from the top of the screen.</param>
+    public static Template<RewardedTimer> Template<T>(string name, Picture icon, float topDistance) where T : RewardedTimer, new() =>
+        new(name, made =>
     {
         var whole = made.Add<UiRect>();
-        whole.Place(Anchor.TopLeft, Rim, -below, Size, Size);
+        whole.Place(Anchor.TopLeft, RimMargin, -topDistance, Size, Size);
         var (panel, fill, _, time) = AddFace(made, icon);
         panel.Fill();
         var group = made.Add<UiGroup>();
         return made.Add<T>(timer =>
         {
             timer.rectTransform = whole;
-            timer.rectPos = new(Rim, -below);
+            timer.rectPos = new(RimMargin, -topDistance);
             timer.fillImage = fill;
             timer.timeText = time;
             timer.canvasGroup = group;
@@ -53,8 +54,8 @@ static class BoostTimers
 
     static (UiImage Panel, UiImage Fill, UiImage Icon, UiText Time) AddFace(SceneObject parent, Picture icon)
     {
-        var panel = Elements.Box(parent, Gauges.Dark, "Timer");
-        var fill = Elements.Box(panel.Object, Style.Yellow.Box with { Radius = Style.Pill }, "Rest").Fill(8, 8, 8, 8);
+        var panel = Elements.Box(parent, Gauges.DarkLook, "Timer");
+        var fill = Elements.Box(panel.Object, Style.Yellow.Box with { Radius = Style.PillRadius }, "Rest").Fill(8, 8, 8, 8);
         fill.FillKind = FillKind.Radial;
         var picture = Elements.Icon(panel.Object, icon).Place(Anchor.Middle, 0, 6, Size * 0.7f, Size * 0.7f);
         return (panel, fill, picture, Elements.Text(panel.Object, "", Style.Outlined(34, Style.Ink)).Place(Anchor.Bottom, 0, 4, Size, 44));

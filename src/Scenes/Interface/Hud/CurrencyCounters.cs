@@ -4,15 +4,15 @@ namespace Quenvar.Places;
 static class CurrencyCounters
 {
     /// <summary>Distance of the counters from the rims. Their icons stick out at the left.</summary>
-    const float Left = 54, Top = 16;
+    const float LeftMargin = 54, TopMargin = 16;
 
-    const float Width = 250, Height = 80, Pitch = 96;
+    const float Width = 250, Height = 80, PlaceHeight = 96;
 
     static readonly (UIType Style, BoxLook Plate)[] Plates =
     [
-        (UIType.Default, Gauges.Dark),
-        (UIType.Square, (Style.Blue.Box with { Radius = 18, Lip = 6 }).Raised(4, 8)),
-        (UIType.Curve, (Style.Purple.Box with { Radius = Style.Pill, Lip = 6 }).Raised(4, 8)),
+        (UIType.Default, Gauges.DarkLook),
+        (UIType.Square, (Style.Blue.Box with { Radius = 18, LipHeight = 6 }).Raised(4, 8)),
+        (UIType.Curve, (Style.Purple.Box with { Radius = Style.PillRadius, LipHeight = 6 }).Raised(4, 8)),
     ];
 
     public static CurrencyUIController Create(SceneObject parent) => Scenes.Create("CurrencyCanvas", parent, canvas =>
@@ -20,10 +20,10 @@ static class CurrencyCounters
         canvas.Add<UiCanvas>().Rect.Fill();
         var list = Elements.Holder(canvas, "Counters");
         list.Anchor = list.Pivot = Anchor.TopLeft;
-        list.AnchoredPosition = new(Left, -Top);
+        list.AnchoredPosition = new(LeftMargin, -TopMargin);
         list.FitsWidth = list.FitsHeight = true;
         list.Object.Add<RemoteCurrencyChanger>();
-        var counters = Currencies.Counted.Select(counted => Create(list.Object, counted.Type, counted.Currency)).ToList();
+        var counters = Currencies.CountedCurrencies.Select(counted => Create(list.Object, counted.Type, counted.Currency)).ToList();
         return canvas.Add<CurrencyUIController>(it => it.currencyUis = counters);
     });
 
@@ -31,7 +31,7 @@ static class CurrencyCounters
     {
         // The styles size the place, and the plate keeps its own size there.
         var place = Elements.Part<UiRow>(parent, $"{type}Counter", it => it.Alignment = Anchor.Left);
-        place.Rect.Size = new(Width, Pitch);
+        place.Rect.Size = new(Width, PlaceHeight);
         var whole = Elements.Holder(place.Object, "Whole");
         whole.Size = new(Width, Height);
         var press = whole.Object.Add<UiButton>();

@@ -5,14 +5,14 @@ namespace Quenvar.Places;
 /// <summary>Builds what always lies over the play: the stick, the counters, the buttons at the rim and whatever flies to a counter.</summary>
 public static class Hud
 {
-    const float Rim = 32, RingSize = 300, KnobSize = 136, NoteSize = 84;
+    const float RimMargin = 32, RingSize = 300, KnobSize = 136, NoteSize = 84;
 
     /// <summary>Size of the button that opens the settings, in the older and in the newer style.</summary>
     static readonly Vector2 GearSize = new(112, 116), NewerGearSize = new(100, 104);
 
     static readonly BoxLook
-        Ring = new(Rgba.White.Fade(0.43f), Style.Blue.Top.Fade(0.35f), Rgba.White.Fade(0.9f)) { Radius = Style.Pill, Border = 7 },
-        Knob = (Style.White.Box with { Radius = Style.Pill, Lip = 10 }).Raised(10, 16),
+        Ring = new(Rgba.White.Fade(0.43f), Style.Blue.Top.Fade(0.35f), Rgba.White.Fade(0.9f)) { Radius = Style.PillRadius, BorderWidth = 7 },
+        Knob = (Style.White.Box with { Radius = Style.PillRadius, LipHeight = 10 }).Raised(10, 16),
         Letterbox = new(0x20244A);
 
     /// <summary>A picture of money that flies over the screen.</summary>
@@ -59,7 +59,7 @@ public static class Hud
         HudButtons.AddGlobalButtons(corners);
         var mysteryTimer = GiftWindows.AddMysteryTimer(corners);
         GiftWindows.AddDailyButton(corners, GiftWindows.CreateDailyRewards());
-        main.Add<RemoteUiController>(it => it.remoteUISetters = main.FindAllInChildren<RemoteUISetter>(inactive: true));
+        main.Add<RemoteUiController>(it => it.remoteUISetters = main.FindAllInChildren<RemoteUISetter>(includesInactive: true));
         var settings = SettingsWindow.Create();
         var claim = ClaimWindows.Create();
         var detergentClaim = ClaimWindows.CreateDetergent();
@@ -146,7 +146,7 @@ public static class Hud
         var notes = Elements.Holder(made, "Notes");
         notes.Fill();
         var gear = Buttons.Plain(made, Style.White, 38, "SettingsButton");
-        gear.Control.Place(Anchor.TopRight, -Rim - 56, -Rim - 52, GearSize.X, GearSize.Y);
+        gear.Control.Place(Anchor.TopRight, -RimMargin - 56, -RimMargin - 52, GearSize.X, GearSize.Y);
         gear.Control.Object.Add<RemoteUIDeltaAdjuster>(it =>
         {
             it.defaultSizeDelta = GearSize;

@@ -9,15 +9,15 @@ namespace Quenvar.Places;
 /// </summary>
 public static class HudButtons
 {
-    const float Rim = 32, Width = 128, Top = 330, Foot = 40, Gap = 46, RowGap = 16, Room = 1100;
+    const float RimMargin = 32, Width = 128, TopMargin = 330, FootMargin = 40, ColumnGap = 46, RowGap = 16, LineLength = 1100;
 
     /// <summary>Height that buttons grow to when they open. Those that were always there are as high, so that a row has one upper edge.</summary>
     const float Height = 150;
 
     /// <summary>Distance that a sliding button goes until it is out of sight.</summary>
-    public const float SlidingWay = Width + 2 * Rim;
+    public const float SlideDistance = Width + 2 * RimMargin;
 
-    const float OnTablet = 0.8f;
+    const float TabletScale = 0.8f;
 
     /// <summary>
     /// Adds the corners, without any buttons yet. Below they lie side by side on the pavement, as columns would hide the shop in a narrow window. The
@@ -29,11 +29,11 @@ public static class HudButtons
         frame.Fill();
         return frame.Object.Add<ButtonCorners>(corners => corners.lines =
         [
-            Add<UiRow>(ButtonPositionState.BottomLeft, Anchor.BottomLeft, Rim, Foot),
-            Add<UiRow>(ButtonPositionState.BottomRight, Anchor.BottomRight, -Rim, Foot),
-            Add<UiColumn>(ButtonPositionState.TopLeft, Anchor.TopLeft, Rim, -Top),
-            Add<UiColumn>(ButtonPositionState.TopRight, Anchor.TopRight, -Rim, -Top),
-            Add<UiColumn>(ButtonPositionState.MiddleRight, Anchor.Right, -2 * Rim - Width, 0),
+            Add<UiRow>(ButtonPositionState.BottomLeft, Anchor.BottomLeft, RimMargin, FootMargin),
+            Add<UiRow>(ButtonPositionState.BottomRight, Anchor.BottomRight, -RimMargin, FootMargin),
+            Add<UiColumn>(ButtonPositionState.TopLeft, Anchor.TopLeft, RimMargin, -TopMargin),
+            Add<UiColumn>(ButtonPositionState.TopRight, Anchor.TopRight, -RimMargin, -TopMargin),
+            Add<UiColumn>(ButtonPositionState.MiddleRight, Anchor.Right, -2 * RimMargin - Width, 0),
         ]);
 
         ButtonLine Add<T>(ButtonPositionState position, Vector2 anchor, float x, float y) where T : UiFlow, new()
@@ -41,11 +41,11 @@ public static class HudButtons
             bool isRow = typeof(T) == typeof(UiRow);
             var line = Elements.Part<T>(frame.Object, $"{position}", it =>
             {
-                it.Spacing = isRow ? RowGap : Gap;
+                it.Spacing = isRow ? RowGap : ColumnGap;
                 it.Alignment = isRow ? anchor : new(0.5f, anchor.Y);
             });
             line.Rect.Pivot = anchor;
-            line.Place(anchor, x, y, isRow ? Room : Width, isRow ? Width : Room);
+            line.Place(anchor, x, y, isRow ? LineLength : Width, isRow ? Width : LineLength);
             line.Object.Add<RemoteSpacing>(it =>
             {
                 it.layoutGroup = line;
@@ -55,7 +55,7 @@ public static class HudButtons
             line.Object.Add<TabletScaler>(it =>
             {
                 it.changePos = false;
-                it.tabletScale = new(OnTablet);
+                it.tabletScale = new(TabletScale);
             });
             return new(position, line.Object);
         }
@@ -89,11 +89,11 @@ public static class HudButtons
     /// <summary>Adds a button that its owner slides in and out, in a holder that keeps its height.</summary>
     public static TileParts AddSliding(ButtonCorners corners, ButtonType type, Picture icon)
     {
-        const float caption = 36;
+        const float captionHeight = 36;
         var holder = Elements.Holder(corners.lines[^1].Object, $"{type}");
         corners.buttons.Add(new(type, holder.Object));
         var tile = Buttons.Tile(holder.Object, icon, "");
-        holder.Size = tile.Control.Rect.Size + new Vector2(0, caption);
+        holder.Size = tile.Control.Rect.Size + new Vector2(0, captionHeight);
         tile.Control.Named($"{type}Button");
         return tile;
     }
@@ -105,7 +105,7 @@ public static class HudButtons
         place.Add<UiMoveConditioner>(it =>
         {
             it.target = corners[ButtonPositionState.TopRight];
-            it.newPos = new(-Rim - Width / 2, -Top - Height / 2, 0);
+            it.newPos = new(-RimMargin - Width / 2, -TopMargin - Height / 2, 0);
         });
     }
 

@@ -4,7 +4,7 @@ namespace Quenvar.Places;
 static class BreakWindows
 {
     const int AnnouncementOrder = Windows.FloaterOrder - 1;
-    const float Width = 880, Inner = Width - 2 * Style.PanelPadding, ButtonHeight = 140, RefuseHeight = 110;
+    const float Width = 880, InnerWidth = Width - 2 * Style.PanelPadding, ButtonHeight = 140, RefuseButtonHeight = 110;
 
     static readonly BoxLook Sky = new(0x9BE4FF, 0x4AA0F2, 0x4AA0F2), Evening = new(0xFFC98A, 0xF0796B, 0xF0796B);
 
@@ -12,14 +12,14 @@ static class BreakWindows
     {
         var (popup, sheet) = Windows.Popup("Break", "", Style.Purple, Width, 1040);
         var body = sheet.Body.Object;
-        var show = Panels.Showcase(body, null, 380);
-        show.Ground.Place(Anchor.Top, 0, -230, Inner, 460);
-        popup.foreGround = show.Icon;
-        Elements.Text(body, "A short break, and a present for it.", Style.Heading.At(42)).Place(Anchor.Top, 0, -535, Inner - 40, 70);
-        var get = Buttons.Labelled(body, Style.Green, "", Icons.Diamond, 52);
-        get.Ground.Place(Anchor.Bottom, 0, RefuseHeight + 24 + ButtonHeight / 2, Inner, ButtonHeight);
+        var showcase = Panels.Showcase(body, null, 380);
+        showcase.Ground.Place(Anchor.Top, 0, -230, InnerWidth, 460);
+        popup.foreGround = showcase.Icon;
+        Elements.Text(body, "A short break, and a present for it.", Style.Heading.At(42)).Place(Anchor.Top, 0, -535, InnerWidth - 40, 70);
+        var getButton = Buttons.Labelled(body, Style.Green, "", Icons.Diamond, 52);
+        getButton.Ground.Place(Anchor.Bottom, 0, RefuseButtonHeight + 24 + ButtonHeight / 2, InnerWidth, ButtonHeight);
         var refuse = Buttons.Plain(body, Style.White, name: "Refuse");
-        refuse.Control.Place(Anchor.Bottom, 0, RefuseHeight / 2, Inner, RefuseHeight);
+        refuse.Control.Place(Anchor.Bottom, 0, RefuseButtonHeight / 2, InnerWidth, RefuseButtonHeight);
         Elements.Text(refuse.Face.Object, "Not now", Style.Heading).Fill();
         refuse.Control.onClick.Add(popup.CloseButtonClick);
         var controller = popup.Object.Add<InterPopupController>(it =>
@@ -27,11 +27,11 @@ static class BreakWindows
             it.canvas = popup.Find<UiCanvas>()!;
             it.popup = popup;
             it.headerText = sheet.Title;
-            it.currencyText = get.Text;
-            it.currencyIcon = get.Icon;
+            it.currencyText = getButton.Text;
+            it.currencyIcon = getButton.Icon;
             it.interSprites = [new(Icons.Tea, "TIME FOR TEA"), new(Icons.Shoe, "STRETCH YOUR LEGS"), new(Icons.Gift, "A SMALL PRESENT")];
         });
-        get.Control.Named("TakeBreak").onClick.Add(controller.OnGetButtonTapped);
+        getButton.Control.Named("TakeBreak").onClick.Add(controller.OnGetButtonTapped);
         return controller;
     }
 
@@ -40,26 +40,26 @@ static class BreakWindows
     {
         ads.adBreakContainers = new()
         {
-            [AdBreakPopupCondition.Default] = Announce<AdBreakUI>("TIME FOR TEA", Icons.Tea, Evening),
-            [AdBreakPopupCondition.NewPicture] = Announce<DetergentBreak>("FRESH SOAP IS COMING", Icons.Soap, Sky),
+            [AdBreakPopupCondition.Default] = AddAnnouncement<AdBreakUI>("TIME FOR TEA", Icons.Tea, Evening),
+            [AdBreakPopupCondition.NewPicture] = AddAnnouncement<DetergentBreak>("FRESH SOAP IS COMING", Icons.Soap, Sky),
             [AdBreakPopupCondition.None] = ads.Object.Add<NoneBreak>(),
         };
     }
 
-    static T Announce<T>(string text, Picture picture, BoxLook ground) where T : FadingBreak, new()
+    static T AddAnnouncement<T>(string text, Picture picture, BoxLook ground) where T : FadingBreak, new()
     {
         var layer = Elements.Layer(typeof(T).Name, AnnouncementOrder).Object;
-        var all = Elements.Box(layer, ground, "Screen").Fill(-10, -10, -10, -10);
-        all.TakesPointer = true;
-        Panels.Rays(all.Object, 0.36f).Place(Anchor.Middle, 0, 60, 2800, 2800);
-        Elements.Icon(all.Object, picture, 520).Place(Anchor.Middle, 0, 100, 520, 520);
-        Elements.Text(all.Object, text, Style.Outlined(84, Style.Ink, 0.09f, 0.06f)).Place(Anchor.Middle, 0, -330, 980, 120);
-        var group = all.Object.Add<UiGroup>();
-        all.Object.Active = false;
+        var screen = Elements.Box(layer, ground, "Screen").Fill(-10, -10, -10, -10);
+        screen.TakesPointer = true;
+        Panels.Rays(screen.Object, 0.36f).Place(Anchor.Middle, 0, 60, 2800, 2800);
+        Elements.Icon(screen.Object, picture, 520).Place(Anchor.Middle, 0, 100, 520, 520);
+        Elements.Text(screen.Object, text, Style.Outlined(84, Style.Ink, 0.09f, 0.06f)).Place(Anchor.Middle, 0, -330, 980, 120);
+        var group = screen.Object.Add<UiGroup>();
+        screen.Object.Active = false;
         return layer.Add<T>(it =>
         {
             it.canvasGroup = group;
-            it.container = all.Object;
+            it.container = screen.Object;
         });
     }
 }

@@ -51,7 +51,7 @@ static class NoBreaksWindows
         var button = Buttons.Labelled(body, Style.Green, "", size: 56);
         button.Ground.AtFoot(14, ButtonHeight);
         var wait = Gauges.Spinner(button.Ground.Object, 70);
-        wait.Rect.Place(Anchor.Middle, 0, Style.Lip / 2, 70, 70);
+        wait.Rect.Place(Anchor.Middle, 0, Style.LipHeight / 2, 70, 70);
         wait.Object.Active = false;
         var offers = fader.Object.Add<NoAdsOffers>(it => it.panelFader = fader);
         var card = sheet.Sheet.Object.Add<NoAdsOffer>(it =>
@@ -96,8 +96,8 @@ static class NoBreaksWindows
 
     static void AddPicture(SceneObject body)
     {
-        var show = Panels.Showcase(body, Icons.Clock, 300);
-        show.Ground.AtHead(40, 440);
-        Labels.Tick(show.Icon.Object).Ground.Place(Anchor.BottomRight, -50, 60, 100, 100);
+        var showcase = Panels.Showcase(body, Icons.Clock, 300);
+        showcase.Ground.AtHead(40, 440);
+        Labels.Tick(showcase.Icon.Object).Ground.Place(Anchor.BottomRight, -50, 60, 100, 100);
     }
 }

@@ -13,36 +13,36 @@ public sealed record OfferWords(string Key, string Id, string Title, string Head
 /// <summary>Builds offers that are paid by watching the card or with tickets.</summary>
 public static class OfferWindows
 {
-    const float Width = 880, Inner = Width - 2 * Style.PanelPadding, ButtonHeight = 140, ButtonGap = 24, AmountSize = 80;
+    const float Width = 880, InnerWidth = Width - 2 * Style.PanelPadding, ButtonHeight = 140, ButtonGap = 24, AmountTextSize = 80;
 
     /// <summary>
     /// Widths of the buttons for the card and for tickets. Each has a place of its own, so that nobody spends a ticket where it was free the last
     /// time.
     /// </summary>
-    const float FreeWidth = 560, TicketWidth = Inner - FreeWidth - ButtonGap;
+    const float FreeWidth = 560, TicketWidth = InnerWidth - FreeWidth - ButtonGap;
 
     /// <summary>Adds the offer, with its popup, to an object that its owner then hides.</summary>
     public static RewardPopupZone Add(SceneObject owner, OfferWords offer) => Add<RewardPopupZone>(owner, offer);
 
     /// <summary>Adds the offer, with its popup and one more button at the popup's foot, which is free.</summary>
-    public static (RewardPopupZone Zone, UiButton Other) Add(SceneObject owner, OfferWords offer, string other)
+    public static (RewardPopupZone Zone, UiButton Other) Add(SceneObject owner, OfferWords offer, string otherCaption)
     {
         var zone = Add<RewardPopupZone>(owner, offer, takesTickets: false);
-        const float room = ButtonHeight + ButtonGap;
-        zone.popup.popupContent.Height += room;
+        const float addedHeight = ButtonHeight + ButtonGap;
+        zone.popup.popupContent.Height += addedHeight;
         var rewardGroup = zone.rewardButton.Object.Parent!.Parent!;
         foreach (var group in new[] { rewardGroup, zone.ticketButton.Object.Parent!.Parent! })
-            group.Find<UiRect>()!.AnchoredPosition += new Vector2(0, room);
-        var button = Buttons.Labelled(rewardGroup.Parent!, Style.Green, other, size: 48);
-        button.Ground.Place(Anchor.Bottom, 0, ButtonHeight / 2, Inner, ButtonHeight);
-        return (zone, button.Control.Named(other));
+            group.Find<UiRect>()!.AnchoredPosition += new Vector2(0, addedHeight);
+        var button = Buttons.Labelled(rewardGroup.Parent!, Style.Green, otherCaption, size: 48);
+        button.Ground.Place(Anchor.Bottom, 0, ButtonHeight / 2, InnerWidth, ButtonHeight);
+        return (zone, button.Control.Named(otherCaption));
     }
 
     /// <summary>Adds a button that costs nothing, for the offer to show in place of the others. Its press closes the popup, too.</summary>
     public static SceneObject AddFreeButton(RewardPopupZone zone, string caption, Action onPress)
     {
         var button = Buttons.Labelled(zone.rewardButton.Object.Parent!.Parent!.Parent!, Style.Green, caption, size: 48);
-        button.Ground.Place(Anchor.Bottom, 0, ButtonHeight / 2, Inner, ButtonHeight);
+        button.Ground.Place(Anchor.Bottom, 0, ButtonHeight / 2, InnerWidth, ButtonHeight);
         button.Control.Named("FreeButton").onClick.Add(zone.popup.Hide);
         button.Control.onClick.Add(onPress);
         return button.Ground.Object;
@@ -53,27 +53,27 @@ public static class OfferWindows
     {
         var (popup, sheet) = Windows.Popup($"Offer {offer.Key}", offer.Title, Style.Purple, Width, 1010, owner);
         var body = sheet.Body.Object;
-        var show = Panels.Showcase(body, offer.Picture, 370);
-        show.Ground.Place(Anchor.Top, 0, -230, Inner, 460);
+        var showcase = Panels.Showcase(body, offer.Picture, 370);
+        showcase.Ground.Place(Anchor.Top, 0, -230, InnerWidth, 460);
         UiText? bubble = null;
         if (offer.Bubble != "")
         {
-            var flag = Labels.Flag(show.Ground.Object, offer.Bubble, Style.Red, 44);
+            var flag = Labels.Flag(showcase.Ground.Object, offer.Bubble, Style.Red, 44);
             flag.Ground.Place(Anchor.TopRight, -140, -80, flag.Ground.Rect.Width, flag.Ground.Rect.Height);
             bubble = flag.Text;
         }
-        Elements.Text(body, offer.Headline, Style.Heading.At(46)).Place(Anchor.Top, 0, -515, Inner, 64);
-        var detail = Elements.Text(body, offer.Detail, Style.Body.In(Style.SoftInk), wraps: true).Place(Anchor.Top, 0, -605, Inner - 80, 100);
+        Elements.Text(body, offer.Headline, Style.Heading.At(46)).Place(Anchor.Top, 0, -515, InnerWidth, 64);
+        var detail = Elements.Text(body, offer.Detail, Style.Body.In(Style.SoftInk), wraps: true).Place(Anchor.Top, 0, -605, InnerWidth - 80, 100);
         if (takesTickets)
         {
             AddNote(body, "A ticket saves you the wait", Anchor.BottomLeft, FreeWidth);
             AddNote(body, "Too few tickets", Anchor.BottomRight, TicketWidth);
         }
         var (rewardGroup, reward) = AddButton(
-            body, "Reward", Style.Blue, "WATCH FOR FREE", Icons.Video, Anchor.BottomLeft, takesTickets ? FreeWidth : Inner);
+            body, "Reward", Style.Blue, "WATCH FOR FREE", Icons.Video, Anchor.BottomLeft, takesTickets ? FreeWidth : InnerWidth);
         var (_, ticket) = AddButton(body, "Ticket", Style.Green, "1", Icons.Ticket, Anchor.BottomRight, TicketWidth);
         var waiting = CardWaits.Text(rewardGroup, 46, "FREE AGAIN IN {0}").Fill();
-        popup.foreGround = show.Icon;
+        popup.foreGround = showcase.Icon;
         var zone = owner.Add<T>(it =>
         {
             it.rwPopUp = offer.Key;
@@ -94,7 +94,7 @@ public static class OfferWindows
     /// <summary>Lets the detail, which is an amount of money, be read from afar.</summary>
     public static RewardPopupZone WithAmount(this RewardPopupZone zone)
     {
-        zone.detailText.Size = AmountSize;
+        zone.detailText.Size = AmountTextSize;
         zone.detailText.Colour = Style.Ink;
         return zone;
     }
@@ -107,7 +107,7 @@ public static class OfferWindows
     }
 
     static UiRect PlaceAtFoot(UiRect part, Vector2 corner, float width) =>
-        part.Place(Anchor.Bottom, (corner.X - 0.5f) * (Inner - width), ButtonHeight / 2, width, ButtonHeight);
+        part.Place(Anchor.Bottom, (corner.X - 0.5f) * (InnerWidth - width), ButtonHeight / 2, width, ButtonHeight);
 
     /// <summary>Adds a button in a holder and a group, because the offer hides the group.</summary>
     static (SceneObject Group, AnimatedButton Button) AddButton(
@@ -127,9 +127,9 @@ public static class OfferWindows
             it.tmpText = parts.Text;
             it.buttonImage = parts.Ground;
             it.backgroundImage = parts.Ground;
-            it.enabledMaterial = Buttons.Look(tone);
-            it.disabledMaterial = Buttons.Look(Style.Stone);
-            it.secondMaterial = Buttons.Look(Style.Green);
+            it.enabledMaterial = Buttons.LookOf(tone);
+            it.disabledMaterial = Buttons.LookOf(Style.Stone);
+            it.secondMaterial = Buttons.LookOf(Style.Green);
         });
         return (group.Object, button);
     }

@@ -5,7 +5,7 @@ namespace Quenvar.Places;
 /// <summary>Builds the windows that offer something from the store, and what opens them.</summary>
 public static class ProposalWindows
 {
-    const float Width = 880, Height = 1300, Inner = Width - 2 * Style.PanelPadding, ButtonHeight = 140, BonusHeight = 96;
+    const float Width = 880, Height = 1300, InnerWidth = Width - 2 * Style.PanelPadding, ButtonHeight = 140, BonusHeight = 96;
     const float PictureHeight = 510, LinesTop = 530, LinesHeight = 440, LineGap = 18;
 
     static readonly Template<ProposalDescriptionRect> Line = new("Line", made =>
@@ -40,8 +40,8 @@ public static class ProposalWindows
         var overlay = Windows.Overlay(layer);
         var sheet = Panels.Sheet(layer, "", Style.Purple, Width, Height);
         var body = sheet.Body.Object;
-        var show = Panels.Showcase(body, null, 400);
-        show.Ground.Place(Anchor.Top, 0, -PictureHeight / 2, Inner, PictureHeight);
+        var showcase = Panels.Showcase(body, null, 400);
+        showcase.Ground.Place(Anchor.Top, 0, -PictureHeight / 2, InnerWidth, PictureHeight);
         var lines = Elements.Holder(body, "Lines");
         lines.Fill(0, ButtonHeight, 0, LinesTop);
         var (button, price, wait) = AddBuyButton(body, "Buy");
@@ -50,7 +50,7 @@ public static class ProposalWindows
         {
             it.mapSpriteConnectors = Proposals.IconSets;
             it.headerText = sheet.Title;
-            it.offerIcon = show.Icon;
+            it.offerIcon = showcase.Icon;
             it.layoutParent = lines;
             it.descriptionRectPrefab = Line;
             it.buttonRect = button.Control.Rect;
@@ -73,16 +73,16 @@ public static class ProposalWindows
     /// <summary>Sizes for a number of lines, which share the room that there is.</summary>
     static ProposalLayoutHandler.RectCountContainer LayOut(int count)
     {
-        float height = MathF.Min(230, (LinesHeight - (count - 1) * LineGap) / count), used = count * height + (count - 1) * LineGap;
-        float top = (LinesHeight - used) / 2 + height / 2;
+        float height = MathF.Min(230, (LinesHeight - (count - 1) * LineGap) / count), usedHeight = count * height + (count - 1) * LineGap;
+        float top = (LinesHeight - usedHeight) / 2 + height / 2;
         return new(new(0, ButtonHeight / 2), [.. Enumerable.Range(0, count).Select(i =>
-            new ProposalLayoutHandler.RectPlaceContainer(new(0, -top - i * (height + LineGap)), new(Inner, height)))]);
+            new ProposalLayoutHandler.RectPlaceContainer(new(0, -top - i * (height + LineGap)), new(InnerWidth, height)))]);
     }
 
     static (PlainButtonParts Button, UiText Price, SceneObject Wait) AddBuyButton(SceneObject body, string name)
     {
         var button = Buttons.Plain(body, Style.Green, name: name);
-        button.Control.Place(Anchor.Bottom, 0, ButtonHeight / 2, Inner, ButtonHeight);
+        button.Control.Place(Anchor.Bottom, 0, ButtonHeight / 2, InnerWidth, ButtonHeight);
         var price = Elements.Text(button.Face.Object, "", Style.OnButton.At(52).Edged(Style.Green.Lip)).Fill();
         var wait = Elements.Text(button.Face.Object, "...", Style.OnButton.At(52).Edged(Style.Green.Lip)).Fill();
         wait.Object.Active = false;
@@ -96,9 +96,9 @@ public static class ProposalWindows
         var overlay = Windows.Overlay(layer);
         var sheet = Panels.Sheet(layer, "TAKE ME HOME?", Style.Purple, Width, 1060);
         var body = sheet.Body.Object;
-        Panels.Showcase(body, Pets.Stray.Portrait, 420).Ground.Place(Anchor.Top, 0, -230, Inner, 460);
+        Panels.Showcase(body, Pets.Stray.Portrait, 420).Ground.Place(Anchor.Top, 0, -230, InnerWidth, 460);
         Elements.Text(body, "Somebody forgot him in the rain. He would follow you wherever you go.", Style.Body.In(Style.SoftInk), wraps: true)
-            .Place(Anchor.Top, 0, -525, Inner - 60, 100);
+            .Place(Anchor.Top, 0, -525, InnerWidth - 60, 100);
         var bonus = GameManager.configs.wardrobeItemProperties.GetValueOrDefault(Pets.Stray.Id);
         if (bonus?.extraStackCapacityNonPercent is { } pieces) AddBonus(-1, Icons.Cloth, $"Carry {pieces} more");
         if (bonus?.extraIncome is { } share) AddBonus(1, Icons.Money, $"Earn {share}% more");
@@ -114,7 +114,7 @@ public static class ProposalWindows
 
         void AddBonus(int side, Picture icon, string text)
         {
-            var chip = Elements.Well(body).Place(Anchor.Top, side * (Inner + Style.Gap) / 4, -645, (Inner - Style.Gap) / 2, BonusHeight);
+            var chip = Elements.Well(body).Place(Anchor.Top, side * (InnerWidth + Style.Gap) / 4, -645, (InnerWidth - Style.Gap) / 2, BonusHeight);
             Elements.Icon(chip.Object, icon).Place(Anchor.Left, 56, 0, 72, 72);
             Elements.Text(chip.Object, text, Style.Heading.At(36), Align.Left).Fill(108, 0, 12);
         }

@@ -27,7 +27,7 @@ static class ShopCards
         where T : IAPBundleOffer, new()
     {
         var offer = Products.Of(offerKey);
-        var parts = ShopElements.Offer(section, offer.Title.ToUpperInvariant(), tone, PriceTag.Store(0));
+        var parts = ShopElements.Offer(section, offer.Title.ToUpperInvariant(), tone, PriceTag.Dollars(0));
         setStage(parts.Stage.Object);
         var contents = parts.Contents.Object;
         var money = ShopElements.Portion(contents, Icons.Money, "");
@@ -45,7 +45,7 @@ static class ShopCards
             it.diamonds = diamonds;
             it.tickets = tickets;
             it.noAdsIcon = noBreaks;
-            AddClaims(it, parts);
+            AddPromotions(it, parts);
             setFields?.Invoke(it, parts);
         });
         parts.Price.Button.Control.onClick.Add(card.OnBuyButtonClicked);
@@ -76,7 +76,7 @@ static class ShopCards
     }
 
     /// <summary>Adds what the configuration may let an offer say about itself. Ours say none of it.</summary>
-    static void AddClaims(IAPBundleOffer card, OfferParts parts)
+    static void AddPromotions(IAPBundleOffer card, OfferParts parts)
     {
         var stage = parts.Stage.Object;
         var limited = Labels.Flag(parts.Card.Object, "LIMITED", Style.Red, 34).Ground;
@@ -104,7 +104,7 @@ static class ShopCards
         card.discount = Elements.Text(parts.Price.Button.Ground.Object, "", Style.OnWorld.At(30)).Place(Anchor.TopRight, -70, -4, 120, 40);
         for (int i = 0; i < 2; i++) card.descriptionTexts.Add(Elements.Text(stage, "", Style.OnWorld.At(30), wraps: true)
             .AtFoot(54 - i * 40, 40, 10));
-        foreach (var claim in new[] { card.limitedOffer, card.countDown, card.soldCount, card.discount.Object }) claim.Active = false;
+        foreach (var promotion in new[] { card.limitedOffer, card.countDown, card.soldCount, card.discount.Object }) promotion.Active = false;
         foreach (var text in card.descriptionTexts) text.Object.Active = false;
     }
 
@@ -138,7 +138,7 @@ static class ShopCards
         card.ownedText = owned;
         var wait = Gauges.Spinner(price.Button.Ground.Object, 56);
         wait.Rect.Anchor = Anchor.Middle;
-        wait.Rect.AnchoredPosition = new(0, Style.Lip / 2);
+        wait.Rect.AnchoredPosition = new(0, Style.LipHeight / 2);
         wait.Object.Active = false;
         card.activityIndicator = wait.Object;
     }

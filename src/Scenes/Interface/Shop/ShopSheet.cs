@@ -6,7 +6,7 @@ static class ShopSheet
     public const float Width = 1024, Height = 1520;
 
     /// <summary>Distance by which the sheet is lowered, so that the counters stay visible above it.</summary>
-    const float Lowered = 84;
+    const float LoweredDistance = 84;
 
     /// <summary>Adds a list in one column, or in two where the window is wide.</summary>
     /// <param name="layer">Layer of the shop, which is always there.</param>
@@ -14,7 +14,7 @@ static class ShopSheet
     /// <returns>The list, and the columns on it: contents go below the first.</returns>
     public static (UiScroll List, TwoColumns Columns) AddColumns(SceneObject layer, PanelParts sheet)
     {
-        sheet.Sheet.Rect.AnchoredPosition = new(0, -Lowered);
+        sheet.Sheet.Rect.AnchoredPosition = new(0, -LoweredDistance);
         // That of the car wash grows while it opens.
         sheet.Scale.leastHeight = Height;
         var (list, content) = Panels.List(sheet.Body.Object);

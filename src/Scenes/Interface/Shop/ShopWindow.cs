@@ -87,14 +87,14 @@ static class ShopWindow
 
     static void AddCostume(SceneObject section, ShopOffer offer, Tone tone)
     {
-        if (offer.IsDaily) ShopCards.AddWide<IAPSubscription>(section, offer.Key, tone, SetStage, AddClaim);
+        if (offer.IsDaily) ShopCards.AddWide<IAPSubscription>(section, offer.Key, tone, SetStage, AddClaimButton);
         else ShopCards.AddWide<IAPBundleOffer>(section, offer.Key, tone, SetStage);
 
         void SetStage(SceneObject stage) => SetOnStage(stage, offer.Prize);
     }
 
     /// <summary>Adds the button to a card that, bought once, gives its currencies again every day.</summary>
-    static void AddClaim(IAPSubscription card, OfferParts parts)
+    static void AddClaimButton(IAPSubscription card, OfferParts parts)
     {
         card.amountFormat = "{0} A DAY";
         var claim = Buttons.Labelled(parts.Price.Button.Ground.Object.Parent!, Style.Green, "", size: 52);

@@ -3,8 +3,8 @@ namespace Quenvar.Places;
 /// <summary>Builds the shelves of the wardrobe: for each a header, pages of places for its parts, and the buttons that lead to those.</summary>
 static class WardrobeShelves
 {
-    const int Across = 4, OnPage = 8;
-    const float Width = 1080, CardWidth = 233, CardHeight = 322, Gap = 20, Middle = 262, HeaderAt = 700;
+    const int Columns = 4, SlotsPerPage = 8;
+    const float Width = 1080, CardWidth = 233, CardHeight = 322, Gap = 20, ShelfY = 262, HeaderY = 700;
 
     /// <summary>The shelves from the last opened to the first, with the parts of each.</summary>
     static readonly Shelf[] Shelves =
@@ -43,18 +43,18 @@ static class WardrobeShelves
     static InventoryTab Add(SceneObject side, WardrobeScreen screen, Shelf shelf)
     {
         var sheet = screen.container.Object;
-        var all = Elements.Holder(sheet, $"{shelf.Tab}").Place(Anchor.Middle, 0, Middle, Width, 0).Object;
-        var parts = shelf.Parts.Select(place => AddPart(all, place)).ToList();
+        var shelfObject = Elements.Holder(sheet, $"{shelf.Tab}").Place(Anchor.Middle, 0, ShelfY, Width, 0).Object;
+        var parts = shelf.Parts.Select(place => AddPart(shelfObject, place)).ToList();
         var column = AddColumn(side, screen, parts);
         var header = AddHeader(sheet, shelf);
-        all.Active = false;
+        shelfObject.Active = false;
         column.Object.Active = false;
         return sheet.Add<InventoryTab>(tab =>
         {
             tab.tabType = shelf.Tab;
             tab.tabs = parts;
             tab.header = header;
-            tab.scrollRect = all;
+            tab.scrollRect = shelfObject;
             tab.rightTabController = column;
             tab.isWearable = shelf.IsWearable;
             tab.screen = screen;
@@ -67,9 +67,9 @@ static class WardrobeShelves
     /// <summary>Adds the header of a shelf. The pets have none of their own: the switch between the sides leads to them.</summary>
     static InventoryHeader AddHeader(SceneObject sheet, Shelf shelf)
     {
-        const float width = 216, height = 140, apart = 244;
+        const float width = 216, height = 140, columnDistance = 244;
         var button = Buttons.Plain(sheet, Style.White, 38, $"{shelf.Tab}Header");
-        button.Control.Place(Anchor.Middle, (shelf.Column - 1.5f) * apart, HeaderAt, width, height);
+        button.Control.Place(Anchor.Middle, (shelf.Column - 1.5f) * columnDistance, HeaderY, width, height);
         Elements.Icon(button.Face.Object, shelf.Icon).Fill(14, 10, 14, 10);
         var padlock = Elements.Icon(button.Face.Object, Icons.Padlock).Place(Anchor.BottomRight, -34, 32, 56, 56).Object;
         padlock.Active = false;
@@ -81,20 +81,20 @@ static class WardrobeShelves
         });
     }
 
-    static SubTab AddPart(SceneObject shelf, SubTabType place)
+    static SubTab AddPart(SceneObject shelf, SubTabType kind)
     {
-        var items = WardrobeItems.In(place);
-        int count = items.Length + (place == SubTabType.MainColor ? WardrobeItems.PremiumCharacters.Length : 0);
+        var items = WardrobeItems.In(kind);
+        int count = items.Length + (kind == SubTabType.MainColor ? WardrobeItems.PremiumCharacters.Length : 0);
         float height = 2 * CardHeight + Gap;
-        var part = Elements.Holder(shelf, $"{place}").Place(Anchor.Middle, 0, 0, Width, height + 60);
+        var part = Elements.Holder(shelf, $"{kind}").Place(Anchor.Middle, 0, 0, Width, height + 60);
         var strip = Elements.Holder(part.Object, "Strip").Place(Anchor.Middle, 0, 0, Width, height);
         var slots = Enumerable.Range(0, count).Select(i => AddSlot(strip.Object, i)).ToList();
-        int pages = (count + OnPage - 1) / OnPage;
+        int pages = (count + SlotsPerPage - 1) / SlotsPerPage;
         if (pages > 1) AddPages(part, strip, pages);
         part.Object.Active = false;
         return part.Object.Add<SubTab>(it =>
         {
-            it.subTabType = place;
+            it.subTabType = kind;
             it.items = items;
             it.inventorySlots = slots;
         });
@@ -102,8 +102,8 @@ static class WardrobeShelves
 
     static InventorySlot AddSlot(SceneObject strip, int number)
     {
-        int page = number / OnPage, row = number % OnPage / Across, column = number % Across;
-        var place = Elements.Holder(strip, $"Slot{number}").Place(Anchor.Middle, page * Width + (column - (Across - 1) / 2f) * (CardWidth + Gap),
+        int page = number / SlotsPerPage, row = number % SlotsPerPage / Columns, column = number % Columns;
+        var place = Elements.Holder(strip, $"Slot{number}").Place(Anchor.Middle, page * Width + (column - (Columns - 1) / 2f) * (CardWidth + Gap),
             (0.5f - row) * (CardHeight + Gap), CardWidth, CardHeight).Object;
         var card = ShopElements.Card(place, null);
         // The whole card is pressed, its price as well.
@@ -120,18 +120,18 @@ static class WardrobeShelves
     /// <summary>Adds arrows at the rims, and below a dot for each page.</summary>
     static void AddPages(UiRect part, UiRect strip, int pages)
     {
-        const float dot = 18, apart = 40;
+        const float dotSize = 18, dotDistance = 40;
         part.Object.Add<UiMask>();
         var ground = part.Object.Add<UiImage>(it => it.Colour = Rgba.Clear);
         ground.TakesPointer = true;
-        float foot = -part.Height / 2 + 12;
+        float dotsY = -part.Height / 2 + 12;
         var snaps = new SnapContainer[pages];
         for (int i = 0; i < pages; i++)
         {
-            float x = (i - (pages - 1) / 2f) * apart;
-            Elements.Box(part.Object, new BoxLook(Style.Line) { Radius = Style.Pill }, "Page").Place(Anchor.Middle, x, foot, dot, dot);
-            var lit = Elements.Box(part.Object, new BoxLook(Style.Yellow.Bottom) { Radius = Style.Pill }, "Lit")
-                .Place(Anchor.Middle, x, foot, dot + 6, dot + 6);
+            float x = (i - (pages - 1) / 2f) * dotDistance;
+            Elements.Box(part.Object, new BoxLook(Style.Line) { Radius = Style.PillRadius }, "Page").Place(Anchor.Middle, x, dotsY, dotSize, dotSize);
+            var lit = Elements.Box(part.Object, new BoxLook(Style.Yellow.Bottom) { Radius = Style.PillRadius }, "Lit")
+                .Place(Anchor.Middle, x, dotsY, dotSize + 6, dotSize + 6);
             snaps[i] = new(-i * Width, lit.Object, i);
         }
         var left = AddArrow(part.Object, Anchor.Left, 40, 90);
@@ -157,9 +157,9 @@ static class WardrobeShelves
 
     static InventoryRightTabController AddColumn(SceneObject side, WardrobeScreen screen, List<SubTab> parts)
     {
-        const float size = 128, head = 190, room = 620, width = 230;
+        const float buttonSize = 128, topMargin = 190, windowHeight = 620, width = 230;
         // Cut off at the edge, behind which it waits.
-        var window = Elements.Holder(side, "Parts").Place(Anchor.TopRight, -width / 2, -head - room / 2, width, room);
+        var window = Elements.Holder(side, "Parts").Place(Anchor.TopRight, -width / 2, -topMargin - windowHeight / 2, width, windowHeight);
         window.Object.Add<UiMask>();
         var column = Elements.Part<UiColumn>(window.Object, "Column", it =>
         {
@@ -169,9 +169,9 @@ static class WardrobeShelves
         var buttons = parts.Select(part =>
         {
             var button = Buttons.Plain(column.Object, Style.White, 38, $"{part.subTabType}Button");
-            button.Control.Rect.Size = new(size, size + 4);
+            button.Control.Rect.Size = new(buttonSize, buttonSize + 4);
             var icon = Elements.Icon(button.Face.Object, null).Fill(14, 12, 14, 12);
-            var (first, second) = Samples(part.subTabType);
+            var (first, second) = GetSampleItems(part.subTabType);
             screen.rightPanelIconConditioner.containers.Add(new(icon, first, second));
             var tab = button.Control.Object.Add<InventoryRightTabButton>(it =>
             {
@@ -190,9 +190,9 @@ static class WardrobeShelves
     }
 
     /// <summary>The items whose pictures lead to a part: for ordinary characters, and for those who wear no clothes.</summary>
-    static (WardrobeItem First, WardrobeItem Second) Samples(SubTabType place)
+    static (WardrobeItem First, WardrobeItem Second) GetSampleItems(SubTabType kind)
     {
-        var (first, second) = place switch
+        var (first, second) = kind switch
         {
             SubTabType.MainColor => ("MainCharacter", "StickmanBlue"),
             SubTabType.SecondColor => ("MainCharacterBlack", "StickmanOrange"),

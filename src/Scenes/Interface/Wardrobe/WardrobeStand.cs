@@ -8,10 +8,10 @@ sealed record WardrobeStandParts(
 /// <summary>Builds the stand on which clothes are tried on, far from all businesses: two turntables before a sky, each with a camera.</summary>
 static class WardrobeStand
 {
-    const float PetAside = 4.8f, Lens = 25, Pitch = 15.5f;
+    const float PetDistance = 4.8f, FieldOfView = 25, Pitch = 15.5f;
 
     /// <summary>How much lower the camera stands on tablets, where the shelves reach higher, as a share of its distance.</summary>
-    const float TabletDrop = 0.016f;
+    const float TabletDropShare = 0.016f;
 
     static readonly Vector3 Place = new(300, 0, 0);
 
@@ -25,19 +25,19 @@ static class WardrobeStand
     {
         var stand = Scenes.CreateInactive("Wardrobe stand", null);
         stand.Position = Place;
-        var sky = stand.Marker("Sky", new(0, 0, 7), new(Pitch, 0, 0));
+        var sky = stand.AddMarker("Sky", new(0, 0, 7), new(Pitch, 0, 0));
         sky.Show(Sky);
         stand.Put(Podium, 0);
-        var petPodium = stand.Put(Podium, PetAside, scale: 0.8f);
+        var petPodium = stand.Put(Podium, PetDistance, scale: 0.8f);
         var character = AddTable(stand, 0);
-        var pets = AddTable(stand, PetAside);
-        var figure = Figure.On(character.Object.Marker("Figure", default), PlayerSkins.Of(SkinTypes.MainCharacter));
+        var pets = AddTable(stand, PetDistance);
+        var figure = Figure.Build(character.Object.AddMarker("Figure", default), PlayerSkins.Of(SkinTypes.MainCharacter));
         var clothes = character.Object.Add<ClothSwitcher>(it => it.figure = figure);
-        var petView = AddCamera(stand, (new(PetAside, 2, -8.4f), Pitch), (new(PetAside, 1.35f, -5.4f), 10));
+        var petView = AddCamera(stand, (new(PetDistance, 2, -8.4f), Pitch), (new(PetDistance, 1.35f, -5.4f), 10));
         var models = Pets.All.ToDictionary(kind => kind.Id, kind =>
-            Scenes.CreateInactive(kind.Id, pets.Object, made => PetFigure.On(made, kind.Look)));
+            Scenes.CreateInactive(kind.Id, pets.Object, made => PetFigure.Build(made, kind.Look)));
         var glitter = Scenes.CreateInactive("Glitter", stand);
-        glitter.Marker("Stream", new(0, 0.4f, 0)).AddStream(ParticleLooks.Gleam, 14);
+        glitter.AddMarker("Stream", new(0, 0.4f, 0)).AddStream(ParticleLooks.Gleam, 14);
         return new(stand, sky,
             character.Object.Add<BasicSkinChanger>(it => it.clothSwitcher = clothes), pets.Object.Add<BasicPetChanger>(it =>
             {
@@ -50,15 +50,15 @@ static class WardrobeStand
     }
 
     static SimpleRotator AddTable(SceneObject stand, float x) =>
-        stand.Marker("Table", new(x, 0, 0), new(0, SimpleRotator.Front, 0)).Add<SimpleRotator>();
+        stand.AddMarker("Table", new(x, 0, 0), new(0, SimpleRotator.FrontDegrees, 0)).Add<SimpleRotator>();
 
     /// <summary>Adds a camera that looks down a little; on tall screens so far that the lower half of the picture is free for the shelves.</summary>
     static StandView AddCamera(SceneObject stand, (Vector3 Place, float Pitch) tall, (Vector3 Place, float Pitch) wide)
     {
-        var place = stand.Marker("Camera", tall.Place, new(tall.Pitch, 0, 0));
+        var place = stand.AddMarker("Camera", tall.Place, new(tall.Pitch, 0, 0));
         var camera = place.Add<CameraShot>(shot =>
         {
-            shot.FieldOfView = Lens;
+            shot.FieldOfView = FieldOfView;
             shot.Priority = -1000;
             shot.Follow = place;
             shot.FollowOffset = Vector3.Zero;
@@ -66,7 +66,7 @@ static class WardrobeStand
         place.Add<TabletCameraHandler>(it =>
         {
             it.cam = camera;
-            it.tabletFollow = new(0, tall.Place.Z * TabletDrop, 0);
+            it.tabletFollow = new(0, tall.Place.Z * TabletDropShare, 0);
         });
         return new(camera, tall, wide);
     }

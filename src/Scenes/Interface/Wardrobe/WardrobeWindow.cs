@@ -78,7 +78,7 @@ static class WardrobeWindow
 
         void Add(CurrencyType type, float x, float width)
         {
-            var currency = Currencies.Counted.First(counted => counted.Type == type).Currency;
+            var currency = Currencies.CountedCurrencies.First(counted => counted.Type == type).Currency;
             var parts = Gauges.Counter(frame, currency.icon!, "0");
             parts.Ground.Place(Anchor.TopLeft, x, -84, width, 80).Object.Add<CurrencyUI>(it =>
             {
@@ -93,8 +93,8 @@ static class WardrobeWindow
     static TabController AddSheet(SceneObject frame)
     {
         var shelves = Elements.Holder(frame, "Shelves").Place(Anchor.BottomRight, -Width / 2, Height / 2, Width, Height).Object;
-        var sheet = Elements.Holder(shelves, "Sheet").Place(Anchor.Middle, 0, SkinChangePanel.Below, Width, 0).Object;
-        var paper = Elements.Box(sheet, Panels.Paper.Raised(-8, 30, 0.3f), "Paper")
+        var sheet = Elements.Holder(shelves, "Sheet").Place(Anchor.Middle, 0, SkinChangePanel.HiddenSheetHeight, Width, 0).Object;
+        var paper = Elements.Box(sheet, Panels.SheetLook.Raised(-8, 30, 0.3f), "Paper")
             .Place(Anchor.Middle, 0, (SheetTop + SheetFoot) / 2, Width, SheetTop - SheetFoot);
         paper.TakesPointer = true;
         return sheet.Add<TabController>();
@@ -142,10 +142,10 @@ static class WardrobeWindow
     /// <summary>Adds the switch between both sides: the one that is looked at in yellow, and beside it the other one.</summary>
     static SceneObject AddSwitch(SceneObject frame, TabController sheet)
     {
-        var ground = Elements.Box(frame, Chip with { Radius = Style.Pill }, "Side").Place(Anchor.TopLeft, 216, -200, 372, 104);
+        var ground = Elements.Box(frame, Chip with { Radius = Style.PillRadius }, "Side").Place(Anchor.TopLeft, 216, -200, 372, 104);
         ground.TakesPointer = true;
         var other = Elements.Icon(ground.Object, null).Place(Anchor.Right, -48, 0, 70, 70);
-        var chosen = Elements.Box(ground.Object, Style.Yellow.Box with { Radius = Style.Pill, Lip = 5 }, "Chosen").Fill(8, 8, 92, 8);
+        var chosen = Elements.Box(ground.Object, Style.Yellow.Box with { Radius = Style.PillRadius, LipHeight = 5 }, "Chosen").Fill(8, 8, 92, 8);
         var own = Elements.Icon(chosen.Object, null).Place(Anchor.Left, 38, 2, 62, 62);
         var text = Elements.Text(chosen.Object, "", Style.OnButton.At(33).Edged(Style.Yellow.Lip)).Fill(70, 5, 12);
         var tabs = sheet.inventoryTabs;
@@ -185,7 +185,7 @@ static class WardrobeWindow
 
         SelectButton AddButton(string name)
         {
-            var price = ShopElements.Price(row.Object, PriceTag.Card, 52);
+            var price = ShopElements.Price(row.Object, PriceTag.RewardedView, 52);
             price.Button.Ground.Named(name).Rect.Size = new(440, 124);
             var button = price.Button.Control.Object.Add<SelectButton>(it => it.parts = price);
             price.Button.Control.onClick.Add(button.OnButtonClicked);
@@ -199,7 +199,7 @@ static class WardrobeWindow
         return popup.Object.Add<ShopOfferShower>(it =>
         {
             it.popup = popup;
-            it.shopOffers = shop.Object.FindAllInChildren<IAPOfferItemView>(inactive: true);
+            it.shopOffers = shop.Object.FindAllInChildren<IAPOfferItemView>(includesInactive: true);
             it.parent = sheet.Body.Object;
         });
     }

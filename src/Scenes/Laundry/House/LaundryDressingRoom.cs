@@ -6,38 +6,39 @@ namespace Quenvar.Places;
 /// <summary>Builds the changing room that comes with the larger hall, and beside it a dummy that wears what the player wears.</summary>
 static class LaundryDressingRoom
 {
-    const float Depth = 1.5f, Stay = 0.8f;
+    const float Depth = 1.5f, StandingSeconds = 0.8f;
 
     /// <param name="room">Object of the building that makes the hall larger.</param>
     /// <param name="content">Contents of the larger hall, off until then. Hold what stands there if the configuration has no changing room.</param>
     public static void Add(SceneObject room, SceneObject content)
     {
-        var place = LaundryPlan.Dressing - room.LocalPosition;
-        var plant = Greenery.PottedPlant(content, place.X, place.Z, 1.2f);
+        var place = LaundryPlan.DressingRoomPlace - room.LocalPosition;
+        var plant = Greenery.PutPottedPlant(content, place.X, place.Z, 1.2f);
         Scenes.Create("Dressing room", room, made =>
         {
             made.LocalPosition = place;
             made.Add<DressingRoom>(it =>
             {
-                it.dressingRoomTransform = made.Marker("Room", default);
+                it.dressingRoomTransform = made.AddMarker("Room", default);
                 it.tweenTransforms = AddParts(it.dressingRoomTransform);
                 it.defaultWall = plant;
-                var sign = made.Marker("Sign", default, new(0, 180, 0));
-                it.dressingRoomZone = PaymentProps.AddSnapZone<DressingRoomZone, DressingRoom>(sign, "Wardrobe", Icons.Shirt, Stay, 1.5f);
+                var sign = made.AddMarker("Sign", default, new(0, 180, 0));
+                it.dressingRoomZone = PaymentProps.AddSnapZone<DressingRoomZone, DressingRoom>(sign, "Wardrobe", Icons.Shirt, StandingSeconds, 1.5f);
             });
         });
     }
 
     static List<SceneObject> AddParts(SceneObject room)
     {
-        const float half = 1.2f;
-        var mirror = room.PutAt(ChangingRoom.Mirror, new(0, 0, Depth / 2 + 0.2f), 180, name: "Mirror").Blocking(2 * half, 0.3f);
-        return [mirror, AddCurtain(-half), AddCurtain(half), AddDummy(room.Marker("Dummy", new(half + 0.75f, 0, 0.5f), new(0, 180, 0)))];
+        const float halfWidth = 1.2f;
+        var mirror = room.PutAt(ChangingRoom.Mirror, new(0, 0, Depth / 2 + 0.2f), 180, name: "Mirror").Blocking(2 * halfWidth, 0.3f);
+        return [mirror, AddCurtain(-halfWidth), AddCurtain(halfWidth),
+            AddDummy(room.AddMarker("Dummy", new(halfWidth + 0.75f, 0, 0.5f), new(0, 180, 0)))];
 
         SceneObject AddCurtain(float x)
         {
             var curtain = room.PutAt(ChangingRoom.Curtain, new(x, 0, Depth / 2 + 0.2f), 180, name: "Curtain").Dyed(Palette.Rose);
-            curtain.Marker("Foot", new(0, 0, Depth / 2)).Blocking(0.3f, Depth);
+            curtain.AddMarker("Foot", new(0, 0, Depth / 2)).Blocking(0.3f, Depth);
             return curtain;
         }
     }
@@ -46,7 +47,7 @@ static class LaundryDressingRoom
     {
         place.PutAt(ChangingRoom.Podium, default, name: "Podium");
         place.Blocking(0.8f, 0.8f);
-        var figure = Figure.On(place.Marker("Figure", new(0, 0.16f, 0)), PlayerSkins.Of(SkinTypes.MainCharacter));
+        var figure = Figure.Build(place.AddMarker("Figure", new(0, 0.16f, 0)), PlayerSkins.Of(SkinTypes.MainCharacter));
         var clothes = figure.Object.Add<ClothSwitcher>(it => it.figure = figure);
         figure.Object.Add<WardrobeCloner>(it =>
         {

@@ -9,19 +9,19 @@ static class LaundryHall
     const int PathTiles = 30;
 
     /// <summary>How much further the ground reaches on the left, where rooms lie and customers come from beyond them.</summary>
-    const float WideLeft = 36;
+    const float ExtraWidthOnLeft = 36;
 
-    const float Middle = (Left + Right) / 2;
+    const float MiddleX = (Left + Right) / 2;
 
     /// <summary>How much of the pavement counts as room: stars and a dog wait there, and are to be seen above the buttons of the screen.</summary>
-    public const float Pavement = 1.5f;
+    public const float PavementDepth = 1.5f;
 
-    const float Kerb = Front - Pavement;
+    const float Kerb = Front - PavementDepth;
 
     static readonly (float X, float Z)[] Firs =
         [(-34.4f, -2.6f), (-27.4f, 7.4f), (-31, 9.6f), (-33, 18), (13.8f, 8.6f), (15.6f, 2.4f), (13.4f, -2.6f), (14, 15), (17, 11.6f)];
 
-    static readonly float[] Windows = [-7.2f, -3.3f, 0.6f, 4.5f];
+    static readonly float[] WindowPlaces = [-7.2f, -3.3f, 0.6f, 4.5f];
 
     public static void Build(SceneObject laundry) => Scenes.Create("Hall", laundry, hall =>
     {
@@ -29,45 +29,46 @@ static class LaundryHall
         AddWalls(hall);
         AddGarden(hall);
         AddSigns(hall);
-        AddThings(hall);
+        AddFurniture(hall);
         LaundryStreet.Add(hall);
     });
 
     /// <summary>Colour of the floor, which tells the way of the clothes.</summary>
-    static Dye FloorPart(float x, float z) => x < DirtyUpTo ? Dye.Trim : x > CleanFrom ? Dye.Extra : Dye.Main;
+    static Dye PickFloorDye(float x, float z) => x < DirtyRight ? Dye.Trim : x > CleanLeft ? Dye.Extra : Dye.Main;
 
     static void AddGround(SceneObject hall)
     {
-        Grounds.Lawn(hall, Middle - WideLeft / 2, 8, 60 + WideLeft, 66, (Left, Front - 3.6f, Right, Back), ThemeMaterials.Lawn);
-        Grounds.Tiles(hall, Left, Front, Columns, Rows + LaterRows, FloorPart, ThemeMaterials.Floor, ThemeMaterials.DirtyFloor,
+        Grounds.LayLawn(hall, MiddleX - ExtraWidthOnLeft / 2, 8, 60 + ExtraWidthOnLeft, 66, (Left, Front - 3.6f, Right, Back), ThemeMaterials.Lawn);
+        Grounds.LayTiles(hall, Left, Front, Columns, Rows + LaterRows, PickFloorDye, ThemeMaterials.Floor, ThemeMaterials.DirtyFloor,
             ThemeMaterials.CleanFloor);
-        Grounds.Street(hall, Front, 60 + WideLeft, ThemeMaterials.Street, isNarrow: true).LocalPosition = new(-WideLeft / 2, 0, 0);
-        Grounds.Tiles(hall, Left - PathTiles * Grounds.Tile, Entrance - Grounds.Tile, PathTiles, 2, static (_, _) => Dye.Main, ThemeMaterials.Street);
-        hall.AddRoom(new(Middle, 0, (Kerb + Wall) / 2), Right - Left, Wall - Kerb);
-        hall.AddWay(new(Middle + 4, 0, Front - 1.6f), Right - Left + 8, 3.2f);
-        float path = Left - LaundryPlan.Road[0].X + 0.4f;
-        hall.AddWay(new(Left + 0.2f - path / 2, 0, Entrance), path, 2);
+        Grounds.LayStreet(hall, Front, 60 + ExtraWidthOnLeft, ThemeMaterials.Street, isNarrow: true).LocalPosition = new(-ExtraWidthOnLeft / 2, 0, 0);
+        Grounds.LayTiles(hall, Left - PathTiles * Grounds.TileSize, EntranceZ - Grounds.TileSize, PathTiles, 2, static (_, _) => Dye.Main,
+            ThemeMaterials.Street);
+        hall.AddRoomFloor(new(MiddleX, 0, (Kerb + Wall) / 2), Right - Left, Wall - Kerb);
+        hall.AddWay(new(MiddleX + 4, 0, Front - 1.6f), Right - Left + 8, 3.2f);
+        float pathLength = Left - LaundryPlan.Road[0].X + 0.4f;
+        hall.AddWay(new(Left + 0.2f - pathLength / 2, 0, EntranceZ), pathLength, 2);
     }
 
     static void AddWalls(SceneObject hall)
     {
         hall.AddWall(new(Left, Back), new(Left, Front), ThemeMaterials.Walls, Walls.Low,
-            new(Back - Entrance, Doorway), new(Back - ShoePlan.Door, Doorway), new(Back - SelfServicePlan.Door, Doorway));
+            new(Back - EntranceZ, Doorway), new(Back - ShoePlan.Door, Doorway), new(Back - SelfServicePlan.Door, Doorway));
         hall.AddWall(new(Right, Front), new(Right, Back), ThemeMaterials.Walls);
         AddBackWall(hall);
         LaundryThemes.Add(hall,
-            [.. hall.AddFlowers(Left, WayOut - Doorway / 2, Front), .. hall.AddFlowers(WayOut + Doorway / 2, Right, Front)], Windows);
+            [.. hall.AddFlowers(Left, WayOutX - Doorway / 2, Front), .. hall.AddFlowers(WayOutX + Doorway / 2, Right, Front)], WindowPlaces);
     }
 
     /// <summary>Adds the wall between the camera and the room behind, which can be seen through while somebody is there.</summary>
     static void AddBackWall(SceneObject hall) => Scenes.Create("Back wall", hall, wall =>
     {
-        wall.AddWall(new(Left, Back), new(Right, Back), ThemeMaterials.Walls, Walls.High, new Gap(LoungeDoor - Left, Doorway));
-        foreach (float x in Windows) wall.Put(Walls.Window, x, 1.35f, Back - Walls.Thickness / 2, 180, name: "Window");
+        wall.AddWall(new(Left, Back), new(Right, Back), ThemeMaterials.Walls, Walls.High, new WallGap(LoungeDoorX - Left, Doorway));
+        foreach (float x in WindowPlaces) wall.Put(Walls.Window, x, 1.35f, Back - Walls.Thickness / 2, 180, name: "Window");
         const float depth = 7.2f;
         wall.Add<BoxCollider>(box =>
         {
-            box.Center = new(Middle, 1, Back + depth / 2 + 0.4f);
+            box.Centre = new(MiddleX, 1, Back + depth / 2 + 0.4f);
             box.Size = new(Right - Left, 2, depth);
             box.IsTrigger = true;
             box.IsInCrowd = true;
@@ -80,13 +81,13 @@ static class LaundryHall
     /// </summary>
     static void AddGarden(SceneObject hall)
     {
-        var (newer, older) = (hall.Marker("Garden", default), hall.Marker("Older garden", default));
+        var (newer, older) = (hall.AddMarker("Garden", default), hall.AddMarker("Older garden", default));
         AddTrees(newer);
-        for (int i = 0; i < Firs.Length; i++) FarGreenery.Tree(older, i, new(Firs[i].X, 0, Firs[i].Z), 1.5f, isTall: true);
+        for (int i = 0; i < Firs.Length; i++) FarGreenery.PutTree(older, i, new(Firs[i].X, 0, Firs[i].Z), 1.5f, isTall: true);
         for (float z = Front + 1; z < Back; z += StreetModels.BedLength) older.Put(StreetModels.Bed, Right + 1, 0, z, 90, name: "Bed");
         hall.Add<RemoteEnvSetter>(it =>
         {
-            it.oldObj = older.FindAllInChildren<MeshView>(inactive: true);
+            it.oldObj = older.FindAllInChildren<MeshView>(includesInactive: true);
             it.newObj = [newer];
         });
         hall.Add<LightningSettingsConfigurator>();
@@ -98,31 +99,31 @@ static class LaundryHall
         {
             (-34.4f, -2.6f, 1.3f), (-37, -5.4f, 1.1f), (-27.4f, 7.4f, 1.2f), (-31, 9.6f, 1.4f), (-27, 17, 1.1f), (-36, 8.4f, 1.3f), (-33, 18, 1.2f),
             (13.8f, 8.6f, 1.3f), (15.6f, 2.4f, 1.2f), (13.4f, -2.6f, 1.1f), (14, 15, 1.2f), (17, 11.6f, 1.4f),
-        }) Greenery.Tree(hall, x, z, size);
-        Greenery.Hedge(hall, Middle, Back + 9, 13);
+        }) Greenery.PutTree(hall, x, z, size);
+        Greenery.PutHedge(hall, MiddleX, Back + 9, 13);
         foreach (var (x, z) in new[] { (-26f, 5.2f), (-33f, 0.8f), (-38.6f, 5f), (-28.6f, 4.8f), (12.3f, 5.4f), (12.4f, 0.6f), (12.2f, 12) })
             hall.Put(Greenery.Bush, x, 0, z, name: "Bush");
     }
 
     static void AddSigns(SceneObject hall)
     {
-        hall.PutAt(Grounds.DoorMat, new(Left - 0.2f, 0, Entrance), 90).Dyed(Palette.Dirty);
-        hall.PutAt(Grounds.DoorMat, new(WayOut, 0, Front - 0.2f), 180).Dyed(Palette.Clean);
+        hall.PutAt(Grounds.DoorMat, new(Left - 0.2f, 0, EntranceZ), 90).Dyed(Palette.Dirty);
+        hall.PutAt(Grounds.DoorMat, new(WayOutX, 0, Front - 0.2f), 180).Dyed(Palette.Clean);
         // Customers go on to the queue, and clean clothes come there, too.
         foreach (float z in new[] { -1.2f, -2.6f }) hall.PutAt(Grounds.Chevron, new(-7.2f, 0, z), 180).Dyed(Palette.Dirty);
         foreach (float z in new[] { 2.6f, -1.4f }) hall.PutAt(Grounds.Chevron, new(5.2f, 0, z), 180).Dyed(Palette.Clean);
     }
 
-    static void AddThings(SceneObject hall)
+    static void AddFurniture(SceneObject hall)
     {
         foreach (var (x, z) in new[] { (-8.9f, -0.1f), (-8.9f, 4.9f), (3.1f, 7.8f) })
-            Greenery.PottedPlant(hall, x, z).Blocking(0.7f, 0.7f).MarkLoose().Add<TileChanger>(static it =>
+            Greenery.PutPottedPlant(hall, x, z).Blocking(0.7f, 0.7f).MarkLoose().Add<TileChanger>(static it =>
             {
                 it.surroundings = Premises.Shared.environmentController;
                 it.halloweenScale = new(1.5f);
             });
         hall.PutAt(Furniture.Bench, new(-9, 0, -1.4f), 90).Dyed(Palette.Blue).Blocking(2, 0.7f);
-        hall.PutAt(Furniture.Cooler, new(-8.6f, 0, -7.6f)).Dyed(Palette.White).Blocking(0.5f, 0.5f);
+        hall.PutAt(Furniture.WaterCooler, new(-8.6f, 0, -7.6f)).Dyed(Palette.White).Blocking(0.5f, 0.5f);
         hall.PutAt(Supplies.SoapBox, new(-4.4f, 0, 7.7f), 160).Dyed(Palette.Teal).MarkLoose();
         hall.PutAt(Supplies.SoapBox, new(-3.9f, 0, 7.8f), 200).Dyed(Palette.Rose).MarkLoose();
         hall.PutAt(Furniture.Bench, new(-1, 0, Front - 1.1f), 180).Dyed(Palette.Sale);

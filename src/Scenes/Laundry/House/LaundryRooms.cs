@@ -7,20 +7,20 @@ namespace Quenvar.Places;
 static class LaundryRooms
 {
     /// <summary>Distance from the middle of the door to its sign, which the second rail would cover.</summary>
-    const float ClearOfRail = -0.7f;
+    const float SignOffset = -0.7f;
 
     /// <summary>Where the buyer of the door goes, seen from its middle, to get out of the way of the rail that comes with it.</summary>
-    static readonly Vector3 BeforeRail = new(ClearOfRail, 0, -2.2f);
+    static readonly Vector3 BuyerPlaceAtRail = new(SignOffset, 0, -2.2f);
 
     /// <summary>Adds a desk at which staff is hired.</summary>
     public static Building AddStaffRoom(SceneObject laundry, Popup window) =>
         BuildingProps.Add<Building>(Buildings.StaffRoom, StaffRoom, 180, (room, content) =>
         {
-            content.Put(Furniture.Office, name: "Office");
+            content.Put(Furniture.OfficeDesk, name: "Office");
             content.Blocking(2, 0.9f);
             content.PutAt(Furniture.Rug, default).Dyed(Palette.Lilac);
-            Greenery.PottedPlant(content, 1.35f, 0, 0.8f).Blocking(0.6f, 0.6f);
-            room.waitZone = ZoneProps.AddShop(room.Object.Marker("Door", new(-1.85f, 0, 0)), "Hire staff", Icons.Washerman, window);
+            Greenery.PutPottedPlant(content, 1.35f, 0, 0.8f).Blocking(0.6f, 0.6f);
+            room.waitZone = ZoneProps.AddShop(room.Object.AddMarker("Door", new(-1.85f, 0, 0)), "Hire staff", Icons.Washerman, window);
             AddCaption(room.dropZone!.zoneUI.contentGroup!, -1.4f, 40);
             AddCaption(room.waitZone.Object, -0.9f, 30);
             room.isAvailable = false;
@@ -43,7 +43,7 @@ static class LaundryRooms
             content.Blocking(2.2f, 0.6f);
             content.PutAt(Furniture.Stool, new(1.5f, 0, 0.3f)).Dyed(Palette.Sale);
             content.PutAt(Supplies.Shoes, new(-1.5f, 0, 0.3f), 20).Dyed(Palette.Rose);
-            room.waitZone = ZoneProps.AddShop(room.Object.Marker("Door", new(0, 0, 1.3f)), "Lockers", Icons.Lockers, window);
+            room.waitZone = ZoneProps.AddShop(room.Object.AddMarker("Door", new(0, 0, 1.3f)), "Lockers", Icons.Lockers, window);
         }, zone: new(0, 0, LockerRoom.Z - LockerRoomZone.Z), parent: laundry);
 
     /// <summary>Adds more floor behind a wall, which goes when the floor is bought.</summary>
@@ -52,26 +52,27 @@ static class LaundryRooms
     {
         ZoneProps.AddLock(room.dropZone!, Buildings.LaundryExpansion);
         room.buildingObjects[0].hideObjects.Add(AddWall(room.Object));
-        room.PutBuyer(BeforeRail);
-        content.AddRoom(new Vector3((Left + Right) / 2, 0, (Wall + Back) / 2 - 0.2f) - room.Object.LocalPosition, Right - Left, Back - Wall + 0.4f);
+        room.PutBuyer(BuyerPlaceAtRail);
+        content.AddRoomFloor(new Vector3((Left + Right) / 2, 0, (Wall + Back) / 2 - 0.2f) - room.Object.LocalPosition, Right - Left,
+            Back - Wall + 0.4f);
         furnish(content);
         LaundryDressingRoom.Add(room.Object, content);
-    }, zone: new(ClearOfRail, 0, ExpansionZone.Z - Wall), parent: laundry);
+    }, zone: new(SignOffset, 0, ExpansionZone.Z - Wall), parent: laundry);
 
     static SceneObject AddWall(SceneObject parent) => Scenes.Create("Wall", parent, wall =>
     {
         wall.LocalPosition = new(-ExpansionZone.X, 0, 0);
-        float length = Right - Left, cleanDoor = ExpansionZone.X - Left;
-        wall.AddWall(new(Left, 0), new(Right, 0), ThemeMaterials.Walls, Walls.Low, new Gap(cleanDoor, 2.9f));
+        float length = Right - Left, doorDistance = ExpansionZone.X - Left;
+        wall.AddWall(new(Left, 0), new(Right, 0), ThemeMaterials.Walls, Walls.Low, new WallGap(doorDistance, 2.9f));
         foreach (var (x, poster) in new[]
         {
             (-4.4f, Walls.BubblePoster), (-0.9f, Walls.StarPoster), (2.2f, Walls.ShirtPoster), (9.2f, Walls.BubblePoster),
         })
             wall.Put(poster, x, 0.66f, -Walls.Thickness / 2, 180, 0.9f, "Poster");
-        LaundryThemes.AddToWall(wall, Left, cleanDoor - 1.45f);
+        LaundryThemes.AddToWall(wall, Left, doorDistance - 1.45f);
         foreach (var (_, place, _) in Machines)
             if (place.Z > Wall) wall.PutAt(MachinePreview.Model, place with { Z = place.Z - Wall }, 180, name: "Preview");
-        CurtainProps.Close(wall.Marker("Door", new(ExpansionZone.X, 0, 0), new(0, 180, 0)), Palette.Teal,
+        CurtainProps.Close(wall.AddMarker("Door", new(ExpansionZone.X, 0, 0), new(0, 180, 0)), Palette.Teal,
             (new(ExpansionZone.X - (Left + Right) / 2, (Wall - Back) / 2), new(length - 0.3f, Back - Wall - 0.3f)));
     });
 }

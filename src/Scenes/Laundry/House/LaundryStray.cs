@@ -3,30 +3,30 @@ namespace Quenvar.Places;
 /// <summary>Builds the corner before the laundry where a stray dog hopes for a home, and the way on which he comes.</summary>
 static class LaundryStray
 {
-    const float Pace = 2.4f, StandingSeconds = 0.5f;
+    const float DogSpeed = 2.4f, StandingSeconds = 0.5f;
 
     /// <summary>Place of the zone beside the dog, where nobody hides him; seen from the corner.</summary>
     static readonly Vector3 ZonePlace = new(1.7f, 0, 0);
 
     public static void Add(SceneObject laundry)
     {
-        var corner = laundry.Marker("Stray", LaundryPlan.StrayCorner);
+        var corner = laundry.AddMarker("Stray", LaundryPlan.StrayCorner);
         corner.Put(StrayCorner.Box, yaw: 180, name: "Box");
         corner.Put(StrayCorner.Umbrella, yaw: 180, name: "Umbrella");
         StrayCorner.AddPuddle(corner, -1.6f, 0.3f, 20, 0.8f);
         StrayCorner.AddPuddle(corner, 0.5f, -1, 200, 0.6f);
         var rain = StrayCorner.AddRain(corner, flows: false);
-        var seat = corner.Marker("Seat", new(0, StrayCorner.SeatHeight, 0), new(0, 180, 0));
+        var seat = corner.AddMarker("Seat", new(0, StrayCorner.SeatHeight, 0), new(0, 180, 0));
         var dog = AddDog(corner);
         var zone = PaymentProps.AddSnapZone<PetProposalZone, PetOfferHandler>(
-            corner.Marker("Adoption", ZonePlace), "Stray dog", Pets.Stray.Portrait, StandingSeconds);
-        laundry.Marker("Stray dog's story", default).Add<PetOfferHandler>(story =>
+            corner.AddMarker("Adoption", ZonePlace), "Stray dog", Pets.Stray.Portrait, StandingSeconds);
+        laundry.AddMarker("Stray dog's story", default).Add<PetOfferHandler>(story =>
         {
             story.parent = corner;
             story.rainParticleSystem = rain;
             story.petOfferMovement = dog;
             story.petProposalZone = zone;
-            story.startZone = laundry.Marker("Stray comes from here", LaundryPlan.StrayStart);
+            story.startZone = laundry.AddMarker("Stray comes from here", LaundryPlan.StrayStart);
             story.targetZone = seat;
             story.sadFx = story.Object.Add<SoundSource>(source =>
             {
@@ -43,9 +43,9 @@ static class LaundryStray
 
     static PetOfferMovement AddDog(SceneObject corner)
     {
-        var dog = corner.Marker("Dog", default);
-        PetFigure.On(dog, Pets.Stray.Look);
-        var agent = dog.Add<GroundAgent>(it => it.Speed = Pace);
+        var dog = corner.AddMarker("Dog", default);
+        PetFigure.Build(dog, Pets.Stray.Look);
+        var agent = dog.Add<GroundAgent>(it => it.Speed = DogSpeed);
         return dog.Add<PetOfferMovement>(it => it.agent = agent);
     }
 }

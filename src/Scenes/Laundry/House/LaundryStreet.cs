@@ -8,12 +8,12 @@ namespace Quenvar.Places;
 static class LaundryStreet
 {
     /// <summary>z of the lane that is seen from the house, and of the one on which cars come back.</summary>
-    const float Near = Front - 4.05f, Far = Front - 6.6f;
+    const float NearLane = Front - 4.05f, FarLane = Front - 6.6f;
 
-    const float Pace = 5.5f, Corner = 2;
+    const float Speed = 5.5f, CornerCut = 2;
 
     /// <summary>How much of the street is shown to somebody who stands at the front.</summary>
-    const float Shown = 2.9f;
+    const float ShownDepth = 2.9f;
 
     /// <summary>The cars, in the order in which they come.</summary>
     static readonly (CarModel Model, uint Paint)[] Cars =
@@ -24,10 +24,10 @@ static class LaundryStreet
 
     public static void Add(SceneObject hall)
     {
-        foreach (float x in new[] { WayOut, ShoePlan.WayOut, ShoePlan.WayIn }) hall.Put(Crossing, x, 0, Front, name: "Crossing");
-        hall.Marker("Street in sight", new((Left + Right) / 2, 0, Front - Shown / 2))
-            .Add<RoomGround>(static it => it.Size = new(Right - Left, Shown));
-        for (int i = 0; i < Cars.Length; i++) Drive(hall, Cars[i].Model, Cars[i].Paint, i / (float)Cars.Length);
+        foreach (float x in new[] { WayOutX, ShoePlan.WayOutX, ShoePlan.WayInX }) hall.Put(Crossing, x, 0, Front, name: "Crossing");
+        hall.AddMarker("Street in sight", new((Left + Right) / 2, 0, Front - ShownDepth / 2))
+            .Add<RoomGround>(static it => it.Size = new(Right - Left, ShownDepth));
+        for (int i = 0; i < Cars.Length; i++) AddPassingCar(hall, Cars[i].Model, Cars[i].Paint, i / (float)Cars.Length);
     }
 
     static MeshData LayCrossing()
@@ -37,10 +37,10 @@ static class LaundryStreet
         return stripes.Build();
     }
 
-    static void Drive(SceneObject hall, CarModel model, uint paint, float start) => Scenes.Create("Passing car", hall, car =>
+    static void AddPassingCar(SceneObject hall, CarModel model, uint paint, float start) => Scenes.Create("Passing car", hall, car =>
     {
         const float left = ShoePlan.FarLeft - 16, right = Right + 16;
-        CarLook.Build(car, model, paint).Show(CarLook.Clean);
-        RoundTrip.Send(car, Pace, start, Corner, new(right, 0, Near), new(left, 0, Near), new(left, 0, Far), new(right, 0, Far));
+        CarView.Build(car, model, paint).Show(CarView.Clean);
+        RoundTrip.Send(car, Speed, start, CornerCut, new(right, 0, NearLane), new(left, 0, NearLane), new(left, 0, FarLane), new(right, 0, FarLane));
     });
 }

@@ -6,21 +6,21 @@ namespace Quenvar.Places;
 /// <summary>Builds what comes and goes with the themes: balloons and bunting, pumpkins and ghosts.</summary>
 static class LaundryThemes
 {
-    const float Post = Doorway / 2 + 0.35f;
+    const float PostDistance = Doorway / 2 + 0.35f;
 
     /// <param name="hall">The hall. What stands there is seen from the house's origin.</param>
     /// <param name="flowers">Boxes of flowers, which are planted anew.</param>
     /// <param name="windows">x of the windows along the wall at the back.</param>
     public static void Add(SceneObject hall, List<SceneObject> flowers, float[] windows)
     {
-        Open(hall, EnvironmentTypes.Barbie, place =>
+        AddTheme(hall, EnvironmentTypes.Barbie, place =>
         {
             // Where they hide nobody who waits.
-            AddBalloons(place, Left, Entrance + Post);
-            foreach (int side in Sides.Both) AddBalloons(place, WayOut + side * Post, Front - 1.8f);
-            place.Put(ThemeModels.Bunting(Right - Left), Left, Walls.High, Back - Walls.Thickness / 2 - 0.08f, name: "Bunting");
+            AddBalloons(place, Left, EntranceZ + PostDistance);
+            foreach (int side in Sides.Both) AddBalloons(place, WayOutX + side * PostDistance, Front - 1.8f);
+            place.Put(ThemeModels.MakeBunting(Right - Left), Left, Walls.High, Back - Walls.Thickness / 2 - 0.08f, name: "Bunting");
         });
-        Open(hall, EnvironmentTypes.Halloween, place =>
+        AddTheme(hall, EnvironmentTypes.Halloween, place =>
         {
             foreach (var box in flowers) place.PutAt(ThemeModels.PumpkinBox, box.LocalPosition, 180, name: "Pumpkins");
             foreach (float x in windows) AddGhost(place, x + 0.5f, 1.7f, Back - Walls.Thickness / 2);
@@ -28,26 +28,26 @@ static class LaundryThemes
     }
 
     /// <summary>Decorates the low wall that stands until the laundry is made larger, from an x on.</summary>
-    public static void AddToWall(SceneObject wall, float from, float length)
+    public static void AddToWall(SceneObject wall, float left, float length)
     {
         float z = -Walls.Thickness / 2 - 0.08f;
-        Open(wall, EnvironmentTypes.Barbie, place => place.Put(ThemeModels.Bunting(length), from, Walls.Low, z, name: "Bunting"));
-        Open(wall, EnvironmentTypes.Halloween, place =>
+        AddTheme(wall, EnvironmentTypes.Barbie, place => place.Put(ThemeModels.MakeBunting(length), left, Walls.Low, z, name: "Bunting"));
+        AddTheme(wall, EnvironmentTypes.Halloween, place =>
         {
-            foreach (float share in new[] { 0.34f, 0.62f }) AddGhost(place, from + length * share, Walls.Low + 0.3f, z);
+            foreach (float share in new[] { 0.34f, 0.62f }) AddGhost(place, left + length * share, Walls.Low + 0.3f, z);
         });
     }
 
-    static void Open(SceneObject parent, EnvironmentTypes theme, Action<SceneObject> fill, List<SceneObject>? hidden = null) =>
+    static void AddTheme(SceneObject parent, EnvironmentTypes theme, Action<SceneObject> fill, List<SceneObject>? hidden = null) =>
         Scenes.Create($"{theme} theme", parent, made =>
         {
-            var things = Scenes.Create("Things", made);
-            fill(things);
+            var decorations = Scenes.Create("Things", made);
+            fill(decorations);
             made.Add<EnvironmentModelOpener>(it =>
             {
                 it.surroundings = Premises.Shared.environmentController;
                 it.targetType = theme;
-                it.openingObjects = [things];
+                it.openingObjects = [decorations];
                 it.closingObjects = hidden ?? [];
             });
         });
@@ -55,7 +55,7 @@ static class LaundryThemes
     static void AddBalloons(SceneObject place, float x, float z)
     {
         foreach (var (aside, turn, colour) in new[] { (0f, 10f, 0xFF5C95u), (0.28f, 40f, 0xFFB3D4u), (-0.24f, -30f, 0xFFFFFFu) })
-            place.Put(ThemeModels.Balloon, x + aside, Walls.Low - 0.5f, z, 180 + turn, 0.9f, "Balloon").Dyed(colour).Add<Swaying>(it => it.Reach = 5);
+            place.Put(ThemeModels.Balloon, x + aside, Walls.Low - 0.5f, z, 180 + turn, 0.9f, "Balloon").Dyed(colour).Add<Swaying>(it => it.Tilt = 5);
     }
 
     static void AddGhost(SceneObject place, float x, float y, float z) =>

@@ -11,13 +11,13 @@ namespace Quenvar.Places;
 static class LoungeRoom
 {
     const uint WallColour = 0x2E9C8C, FloorColour = 0xD59A6A;
-    const int Rows = 6;
-    const float Far = Back + Rows * Grounds.Tile, Width = Right - Left, WallSide = Far - Walls.Thickness / 2, WasherSize = 1.3f;
+    const int LoungeRows = 6;
+    const float FarWall = Back + LoungeRows * Grounds.TileSize, Width = Right - Left, WallFace = FarWall - Walls.Thickness / 2, WasherScale = 1.3f;
 
     /// <summary>How much of what lies behind the house is seen. Without it the room would be a strip below the upper rim.</summary>
-    const float Garden = 3.4f;
+    const float GardenDepth = 3.4f;
 
-    static readonly Vector3 Middle = new((Left + Right) / 2, 0, (Back + Far) / 2), Stage = Middle + new Vector3(0, 0, 0.9f),
+    static readonly Vector3 Middle = new((Left + Right) / 2, 0, (Back + FarWall) / 2), Stage = Middle + new Vector3(0, 0, 0.9f),
         Bath = new(-6.5f, 0, 21.9f), Bar = new(8.3f, 0, 23.4f);
 
     /// <summary>The sofas, from which guests look at the washer, and who sits there.</summary>
@@ -25,12 +25,12 @@ static class LoungeRoom
         [(new(-2.5f, 0, 23.9f), 165, Palette.Rose, GuestOutfits.Starlet), (new(3.7f, 0, 23.9f), 195, Palette.Violet, GuestOutfits.Maverick)];
 
     /// <summary>The trophies that are won with the last machine of each room and business. They stand in a row behind the bath.</summary>
-    static readonly (BuildingItem For, Func<MeshData> Model, float Size, float Height)[] Won =
+    static readonly (BuildingItem For, Func<MeshData> Model, float Size, float Height)[] WinnableTrophies =
     [
         (Buildings.WashingMachine5, static () => GarmentModels.Of(ClothItem.TShirt).Hung, 1.05f, 0.56f),
-        (Buildings.ShoeMachine3, static () => ShoeModels.Pair(ShoeCut.Boot, isClean: true), 1.5f, 0),
+        (Buildings.ShoeMachine3, static () => ShoeModels.PairOf(ShoeCut.Boot, isClean: true), 1.5f, 0),
         (Buildings.SelfWash7, static () => TownModels.Duck, 1.3f, 0.12f),
-        (Buildings.CouchRoom, static () => CarpetLook.CleanRoll, 0.48f, 0),
+        (Buildings.CouchRoom, static () => CarpetRoll.CleanRoll, 0.48f, 0),
         (Buildings.CarWashingService3, static () => CarModels.Small.Body, 0.34f, 0),
     ];
 
@@ -40,26 +40,26 @@ static class LoungeRoom
     static readonly MeshData Carpet = LayCarpet(
         LayCarpet(new Paving().Paint(Palette.Gold), 0.9f, 0.004f).Paint(LoungeModels.Velvet), 0.78f, 0.008f).Build();
 
-    public static Building Add(SceneObject laundry) => BuildingProps.Add<Building>(Buildings.NextRoom, Middle, 0, (room, content) =>
+    public static Building Add(SceneObject laundry) => BuildingProps.Add<Building>(Buildings.Lounge, Middle, 0, (room, content) =>
     {
         // Not offered by what comes before it: there is more to reach.
         room.isAvailable = false;
         room.Object.Add<BagRoomOpener>();
         ShowWhenOffered(room);
         room.buildingObjects[0].hideObjects.Add(AddHouse(room));
-        var inside = content.Marker("Inside", -Middle);
-        inside.AddFloor(Middle, Width, Far - Back).Add<RoomGround>(static ground => ground.Size = new(Width, Far - Back + Garden * 2));
-        inside.AddFloor(new(LoungeDoor, 0, Back), Doorway, 0.8f);
+        var inside = content.AddMarker("Inside", -Middle);
+        inside.AddFloor(Middle, Width, FarWall - Back).Add<RoomGround>(static ground => ground.Size = new(Width, FarWall - Back + GardenDepth * 2));
+        inside.AddFloor(new(LoungeDoorX, 0, Back), Doorway, 0.8f);
         inside.Put(Carpet, name: "Carpet");
-        AddWasher(inside.Marker("Podium", Stage));
-        AddBath(inside.Marker("Bath", Bath));
-        AddBar(inside.Marker("Bar", Bar));
-        AddTrophies(inside.Marker("Trophies", new(-7.8f, 0, Far - 1)));
-        foreach (var (place, yaw, colour, guest) in Sofas) AddSofa(inside.Marker("Seat", place, new(0, yaw, 0)), colour, guest);
-        foreach (float x in Pilasters) inside.PutAt(LoungeModels.Column, new(x, 0, WallSide), 180, name: "Column");
-        foreach (var (x, z) in new[] { (Left + 0.8f, Far - 0.9f), (Left + 0.8f, Back + 1), (Right - 0.8f, Back + 1) })
-            Greenery.PottedPlant(inside, x, z, 1.2f).Blocking(0.7f, 0.7f);
-    }, zone: new Vector3(LoungeDoor, 0, Back - 1.5f) - Middle, parent: laundry);
+        AddWasher(inside.AddMarker("Podium", Stage));
+        AddBath(inside.AddMarker("Bath", Bath));
+        AddBar(inside.AddMarker("Bar", Bar));
+        AddTrophies(inside.AddMarker("Trophies", new(-7.8f, 0, FarWall - 1)));
+        foreach (var (place, yaw, colour, guest) in Sofas) AddSofa(inside.AddMarker("Seat", place, new(0, yaw, 0)), colour, guest);
+        foreach (float x in Pilasters) inside.PutAt(LoungeModels.Column, new(x, 0, WallFace), 180, name: "Column");
+        foreach (var (x, z) in new[] { (Left + 0.8f, FarWall - 0.9f), (Left + 0.8f, Back + 1), (Right - 0.8f, Back + 1) })
+            Greenery.PutPottedPlant(inside, x, z, 1.2f).Blocking(0.7f, 0.7f);
+    }, zone: new Vector3(LoungeDoorX, 0, Back - 1.5f) - Middle, parent: laundry);
 
     /// <summary>Shows the player the room when it comes on sale, as he is far from it by then.</summary>
     static void ShowWhenOffered(Building room) => room.dropZone!.zoneUI.contentGroup!.Add<BuildingShower>(it =>
@@ -72,21 +72,21 @@ static class LoungeRoom
     /// <summary>Adds a sign at the curtain that tells whoever comes too early what the lounge waits for.</summary>
     /// <param name="laundry">The laundry, with the lounge.</param>
     /// <param name="hall">The part of the hall from which the curtain is seen.</param>
-    public static void AddWaiting(SceneObject laundry, Building hall)
+    public static void AddClosedSign(SceneObject laundry, Building hall)
     {
         Scenes.Create("Too early", laundry, made =>
         {
-            made.LocalPosition = new(LoungeDoor, 0, Back - 1.5f);
+            made.LocalPosition = new(LoungeDoorX, 0, Back - 1.5f);
             ZoneProps.AddTrigger(made, Doorway, 2);
             // On the floor: over the curtain it would lie beyond the upper rim.
-            var words = made.Marker("Words", new(0, 0, -1.6f));
+            var words = made.AddMarker("Words", new(0, 0, -1.6f));
             var text = ZoneSign.Write(words, 5, 1.3f, "", 52);
             made.Add<CompleteOthersZone>(it =>
             {
                 it.actionStartDuration = 0.2f;
                 it.canvasTransform = words;
                 it.building = hall;
-                it.last = laundry.Find<Building>(Buildings.NextRoom);
+                it.last = laundry.Find<Building>(Buildings.Lounge);
                 it.onZoneWaitComplete.Add(() => text.Text = $"FIRST BUY ALL\n{FindMissing()}");
             });
         });
@@ -99,27 +99,27 @@ static class LoungeRoom
         return !goals.IsLaundryEnd ? "IN THE LAUNDRY" : !goals.IsShoeEnd ? "FOR SHOES" : "CARPET UPGRADES";
     }
 
-    static Paving LayCarpet(Paving ground, float half, float height)
+    static Paving LayCarpet(Paving paving, float halfWidth, float height)
     {
-        const float turn = Back + 2;
-        return ground.Lay(LoungeDoor - half, Back + 0.2f, LoungeDoor + half, turn + half, height)
-            .Lay(Stage.X - half, turn - half, LoungeDoor + half, turn + half, height);
+        const float bend = Back + 2;
+        return paving.Lay(LoungeDoorX - halfWidth, Back + 0.2f, LoungeDoorX + halfWidth, bend + halfWidth, height)
+            .Lay(Stage.X - halfWidth, bend - halfWidth, LoungeDoorX + halfWidth, bend + halfWidth, height);
     }
 
     static void AddWasher(SceneObject place)
     {
         place.Put(LoungeModels.Podium, name: "Podium");
         place.Blocking(3.6f, 3.6f);
-        var stand = place.Marker("Golden washer", new(0, LoungeModels.PodiumHeight, 0), new(0, 180, 0));
-        stand.LocalScale = new(WasherSize);
-        var washer = WasherLook.Build(stand);
-        foreach (var view in washer.Object.FindAllInChildren<MeshView>(inactive: true))
+        var stand = place.AddMarker("Golden washer", new(0, LoungeModels.PodiumHeight, 0), new(0, 180, 0));
+        stand.LocalScale = new(WasherScale);
+        var washer = WasherView.Build(stand);
+        foreach (var view in washer.Object.FindAllInChildren<MeshView>(includesInactive: true))
             if (view.Name is "Body" or "Door") view.Tint = Palette.Gold;
         washer.IsWorking = true;
         stand.Put(GoldenCarpet.Crown, 0, 2.02f, -0.35f, scale: 0.6f, name: "Crown");
         foreach (var (x, yaw) in new[] { (-1.75f, 0), (1.75f, 180) })
-            place.Put(LockedRoom.Pleats, x, 0.1f, WallSide - Stage.Z - 0.2f, yaw, name: "Curtain").Dyed(LoungeModels.Velvet);
-        place.Marker("Gleam", new(0, 1.6f, 0)).AddStream(ParticleLooks.Gleam with { Size = 0.4f, Radius = 1.5f }, 8, flows: true);
+            place.Put(LockedRoom.CurtainHalf, x, 0.1f, WallFace - Stage.Z - 0.2f, yaw, name: "Curtain").Dyed(LoungeModels.Velvet);
+        place.AddMarker("Gleam", new(0, 1.6f, 0)).AddStream(ParticleLooks.Gleam with { Size = 0.4f, Radius = 1.5f }, 8, flows: true);
     }
 
     static void AddBath(SceneObject place)
@@ -127,52 +127,53 @@ static class LoungeRoom
         place.PutAt(LoungeModels.Bath, default, 180, name: "Bath").Blocking(3.6f, 3.6f);
         foreach (var (x, z, yaw) in new[] { (0.5f, -0.5f, 140), (-0.6f, -0.1f, 200) })
             place.Put(TownModels.Duck, x, 0.5f, z, yaw, name: "Duck").Add<Hovering>();
-        place.Marker("Bubbles", new(0, 0.6f, 0)).AddStream(ParticleLooks.Bubbles with { Size = 0.2f, EndSize = 0.4f, Radius = 1.2f }, 5, flows: true);
+        place.AddMarker("Bubbles", new(0, 0.6f, 0))
+            .AddStream(ParticleLooks.Bubbles with { Size = 0.2f, EndSize = 0.4f, Radius = 1.2f }, 5, flows: true);
     }
 
     static void AddBar(SceneObject place)
     {
         place.PutAt(LoungeModels.Bar, default, 180, name: "Bar").Blocking(3.4f, 0.9f);
-        place.Put(LoungeModels.Bottles, 0, 0, WallSide - Bar.Z, 180, name: "Bottles");
-        Figure.On(place.Marker("Barkeeper", new(-0.6f, 0, 0.85f), new(0, 180, 0)), Townspeople.Cashier);
+        place.Put(LoungeModels.Bottles, 0, 0, WallFace - Bar.Z, 180, name: "Bottles");
+        Figure.Build(place.AddMarker("Barkeeper", new(-0.6f, 0, 0.85f), new(0, 180, 0)), Townspeople.Cashier);
         for (int i = -1; i <= 1; i++) place.Put(Furniture.Stool, i * 1.05f, 0, -0.9f, name: "Stool").Dyed(Palette.Gold).Blocking(0.5f, 0.5f);
     }
 
     static void AddTrophies(SceneObject place) => place.Add<Trophies>(it =>
     {
-        const float step = 0.96f;
-        for (int i = 0; i < Won.Length; i++)
+        const float distance = 0.96f;
+        for (int i = 0; i < WinnableTrophies.Length; i++)
         {
-            var (building, model, size, height) = Won[i];
-            var stand = place.Put(LoungeModels.Pedestal, i * step, name: "Pedestal").Blocking(0.8f, 0.8f);
+            var (building, model, size, height) = WinnableTrophies[i];
+            var stand = place.Put(LoungeModels.Pedestal, i * distance, name: "Pedestal").Blocking(0.8f, 0.8f);
             var cast = stand.Put(LoungeModels.Cast(model()), 0, LoungeModels.PedestalHeight + height, 0, 195, size, "Trophy");
-            var gleam = stand.Marker("Gleam", new(0, LoungeModels.PedestalHeight + 0.4f, 0))
+            var gleam = stand.AddMarker("Gleam", new(0, LoungeModels.PedestalHeight + 0.4f, 0))
                 .AddStream(ParticleLooks.Gleam with { Size = 0.26f }, 1.2f);
-            it.row.Add(new(building, cast.Find<MeshView>()!, gleam));
+            it.trophies.Add(new(building, cast.Find<MeshView>()!, gleam));
         }
     });
 
     static void AddSofa(SceneObject place, uint colour, Outfit guest)
     {
-        const float cushion = 0.6f;
+        const float cushionHeight = 0.6f;
         place.Put(Furniture.Sofa, name: "Sofa").Dyed(colour).Blocking(2.2f, 1);
-        Figure.On(place.Marker("Guest", new(0.4f, cushion - HoldingPoses.SeatHeight, 0.05f)), guest).Player.Set("IsSitting", true);
+        Figure.Build(place.AddMarker("Guest", new(0.4f, cushionHeight - HoldingPoses.SeatHeight, 0.05f)), guest).Player.Set("IsSitting", true);
         place.PutAt(LoungeModels.Table, new(0, 0, 1.3f), name: "Table").Blocking(1, 1);
     }
 
     /// <summary>Adds the house, and returns its roof, which flies off when it opens.</summary>
     static SceneObject AddHouse(Building room)
     {
-        var house = room.Object.Marker("House", -Middle);
-        Grounds.Boards(house, Left, Back, Columns, Rows, FloorColour);
-        Walls.Wall(house, new(Left, Far), new(Left, Back), WallColour);
-        Walls.Wall(house, new(Right, Back), new(Right, Far), WallColour);
-        Walls.Wall(house, new(Left, Far), new(Right, Far), WallColour, Walls.High);
+        var house = room.Object.AddMarker("House", -Middle);
+        Grounds.LayBoards(house, Left, Back, Columns, LoungeRows, FloorColour);
+        Walls.PutWall(house, new(Left, FarWall), new(Left, Back), WallColour);
+        Walls.PutWall(house, new(Right, Back), new(Right, FarWall), WallColour);
+        Walls.PutWall(house, new(Left, FarWall), new(Right, FarWall), WallColour, Walls.High);
         foreach (var (x, away, size) in new[] { (-8.4f, 3.4f, 1.2f), (-3.6f, 4.6f, 1.4f), (4.2f, 4.4f, 1.3f), (9.4f, 3.2f, 1.2f) })
-            Greenery.Tree(house, x, Far + away, size);
-        AddCountdown(house.AddCurtain(room, new(LoungeDoor, 0, Back), 180, Palette.Gold,
-            (new(LoungeDoor - Middle.X, Back - Middle.Z), new(Width - 0.3f, Far - Back - 0.3f))));
-        return house.Put(FlyingRoof.Model(Width, Far - Back, Palette.Gold), Middle.X, Walls.High, Middle.Z, name: "Roof");
+            Greenery.PutTree(house, x, FarWall + away, size);
+        AddCountdown(house.AddCurtain(room, new(LoungeDoorX, 0, Back), 180, Palette.Gold,
+            (new(LoungeDoorX - Middle.X, Back - Middle.Z), new(Width - 0.3f, FarWall - Back - 0.3f))));
+        return house.Put(FlyingRoof.MakeModel(Width, FarWall - Back, Palette.Gold), Middle.X, Walls.High, Middle.Z, name: "Roof");
     }
 
     /// <summary>Adds a countdown to the curtain, which goes by itself once its day has come.</summary>

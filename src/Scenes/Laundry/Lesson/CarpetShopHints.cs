@@ -6,7 +6,7 @@ namespace Quenvar.Places;
 static class CarpetShopHints
 {
     /// <summary>How many purchases the bar counts, the one that matters included.</summary>
-    const int Counted = 3;
+    const int CountedPurchases = 3;
 
     /// <summary>Adds the hints, once all buildings below the laundry's root stand.</summary>
     public static void Add(SceneObject laundry) => Scenes.Create("Carpet promise", laundry, made =>
@@ -20,7 +20,7 @@ static class CarpetShopHints
         made.Add<CarpetOpeningProgressHandler>(it =>
         {
             it.carpetProgressContainers = [.. CarpetConditions.All.Select(pair =>
-                new CarpetProgressContainer(pair.Key, [.. WayTo(pair.Value).Take(Counted).Select(laundry.Find<Building>)]))];
+                new CarpetProgressContainer(pair.Key, [.. FindWayTo(pair.Value).Take(CountedPurchases).Select(laundry.Find<Building>)]))];
             it.fillParent = group;
             it.fill = bar.Fill;
             it.target = goal.Object;
@@ -30,7 +30,7 @@ static class CarpetShopHints
     });
 
     /// <summary>A building and those that have to be bought before it, backwards.</summary>
-    static IEnumerable<BuildingItem> WayTo(BuildingItem? item)
+    static IEnumerable<BuildingItem> FindWayTo(BuildingItem? item)
     {
         for (; item is not null; item = item.requires.FirstOrDefault()) yield return item;
     }

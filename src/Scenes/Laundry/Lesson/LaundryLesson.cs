@@ -6,10 +6,10 @@ namespace Quenvar.Places;
 /// <summary>Builds what teaches the way of the clothes: a line from place to place, an arrow over each, and words on the floor.</summary>
 static class LaundryLesson
 {
-    const float LineWidth = 0.42f, Lens = 32, Pitch = 45;
+    const float LineWidth = 0.42f, FieldOfView = 32, Pitch = 45;
 
     /// <summary>Where words lie that say what to do, seen from a goal and from the money pile.</summary>
-    static readonly Vector3 BeforeGoal = new(0, 0.03f, -0.55f), BeforePile = new(0, 0, -0.4f);
+    static readonly Vector3 CaptionBeforeGoal = new(0, 0.03f, -0.55f), CaptionBeforePile = new(0, 0, -0.4f);
 
     static readonly Vector3 ViewOffset = new(0, 14, -14);
 
@@ -18,11 +18,11 @@ static class LaundryLesson
         CurrencyStorage earnings)
     {
         // Wider than the arms reach: whoever has taken the money has been there.
-        var desk = earnings.Object.Marker("Cashier zone", default);
+        var desk = earnings.Object.AddMarker("Cashier zone", default);
         ZoneProps.AddTrigger(desk, 3, 2.6f);
         desk.Add<CashierZone>();
-        var wages = desk.Marker("Wages", BeforePile);
-        SceneObject[] targets = [Target(basket), Target(machineInput), Target(machineOutput), Target(railEntry), Target(desk, desk)];
+        var wages = desk.AddMarker("Wages", CaptionBeforePile);
+        SceneObject[] targets = [AddGoal(basket), AddGoal(machineInput), AddGoal(machineOutput), AddGoal(railEntry), AddGoal(desk, desk)];
         Scenes.Create("Guide", laundry, made => made.Add<LaundryTutorialManager>(guide =>
         {
             guide.targetList.AddRange(targets);
@@ -53,10 +53,10 @@ static class LaundryLesson
     /// </summary>
     static void AddCaptions(SceneObject guide, (SceneObject Goal, string Text, Storage Storage, bool IsBringing)[] captions)
     {
-        var all = Scenes.CreateInactive("Captions", guide);
+        var allCaptions = Scenes.CreateInactive("Captions", guide);
         foreach (var (goal, text, storage, _) in captions)
         {
-            var handler = AddCaption(all, goal, text).Add<OnBoardCanvasHandler>(it => it.isFirst = goal == captions[0].Goal);
+            var handler = AddCaption(allCaptions, goal, text).Add<OnBoardCanvasHandler>(it => it.isFirst = goal == captions[0].Goal);
             // The last one is about money, which is taken when the rest is learnt.
             if (goal == captions[^1].Goal) storage.onTakeItem.Add(_ => handler.DestroyTarget());
             else handler.Object.Add<VoidEventListener>(it => it.gameEvent = Premises.Shared.onOnboardingDone)
@@ -64,7 +64,7 @@ static class LaundryLesson
         }
         Scenes.Create("Steps", guide, made => made.Add<OnBoardingControl>(control =>
         {
-            control.openingObjectsAfterOnboarding = [all];
+            control.openingObjectsAfterOnboarding = [allCaptions];
             foreach (var (goal, text, storage, isBringing) in captions)
             {
                 var step = AddCaption(made, goal, text);
@@ -81,14 +81,14 @@ static class LaundryLesson
 
     static SceneObject AddCaption(SceneObject parent, SceneObject goal, string text) => Scenes.Create("Caption", parent, made =>
     {
-        made.Position = goal.Position + BeforeGoal;
+        made.Position = goal.Position + CaptionBeforeGoal;
         ZoneSign.Write(made, 2.6f, 0.6f, text, 36);
     });
 
-    static SceneObject Target(Storage storage) => Target(storage.Object, storage.trigger!.Object);
+    static SceneObject AddGoal(Storage storage) => AddGoal(storage.Object, storage.trigger!.Object);
 
     /// <summary>Adds a goal of the lesson, with a view for the camera, which may come to show it.</summary>
-    static SceneObject Target(SceneObject parent, SceneObject place) => Scenes.Create("Goal", parent, made =>
+    static SceneObject AddGoal(SceneObject parent, SceneObject place) => Scenes.Create("Goal", parent, made =>
     {
         made.Position = place.Position with { Y = 0 };
         Scenes.Create("View", made, view =>
@@ -98,7 +98,7 @@ static class LaundryLesson
             {
                 shot.Follow = made;
                 shot.FollowOffset = ViewOffset;
-                shot.FieldOfView = Lens;
+                shot.FieldOfView = FieldOfView;
             });
         });
     });

@@ -23,11 +23,11 @@ static class ShoeLesson
             {
                 it.tutorialArrowController = arrows;
                 it.shoeMachine = machine;
-                it.customerRoad = machine.Object.Parent!.FindInChildren<CustomerRoad2>(inactive: true)!;
-                it.checkoutFirstSlot = Place(shelf);
-                it.shoeMachineTarget = Place(machine.inputStorage);
-                it.shoeMachineOutput = Place(machine.outputStorage);
-                it.checkoutInputTransform = Place(desk.checkOutInputStorage);
+                it.customerRoad = machine.Object.Parent!.FindInChildren<CustomerRoad2>(includesInactive: true)!;
+                it.checkoutFirstSlot = FindStandingPlace(shelf);
+                it.shoeMachineTarget = FindStandingPlace(machine.inputStorage);
+                it.shoeMachineOutput = FindStandingPlace(machine.outputStorage);
+                it.checkoutInputTransform = FindStandingPlace(desk.checkOutInputStorage);
                 it.currencyStorage = desk.currencyStorage.Object;
             });
             ChannelProps.Listen(made, IdleInventory.Instance.events.onBuildingUnlock, lesson.PointCheckout);
@@ -39,5 +39,5 @@ static class ShoeLesson
     }
 
     /// <summary>Where one stands to deal with a storage.</summary>
-    static SceneObject Place(Storage storage) => storage.trigger!.Object;
+    static SceneObject FindStandingPlace(Storage storage) => storage.trigger!.Object;
 }

@@ -14,17 +14,17 @@ static class LaundryDesk
         made.LocalPosition = Shelf;
         made.LocalEulerAngles = new(0, 180, 0);
         made.Blocking(PickUpShelf.Width, PickUpShelf.Depth);
-        var shelf = StorageProps.Add<OutputStorage>(made, PickUpShelf.Build(made), LaundryRules.TakenHome, LaundryRules.ShelfCapacity, new(0.8f, 1),
-            it => it.isCashDesk = true);
-        shelf.trigger!.Object.Position = laundry.ToWorld(FirstPlace with { X = FirstPlace.X + 0.4f });
+        var shelf = StorageProps.Add<OutputStorage>(made, PickUpShelf.Build(made), LaundryRules.PieceTakenHome, LaundryRules.ShelfCapacity,
+            new(0.8f, 1), it => it.isCashDesk = true);
+        shelf.trigger!.Object.Position = laundry.ToWorld(FirstQueuePlace with { X = FirstQueuePlace.X + 0.4f });
         return shelf;
     });
 
     public static CashDesk AddDesk(SceneObject laundry)
     {
-        var pile = StorageProps.AddMoneyPile(laundry.Marker("Money", Earnings));
+        var pile = StorageProps.AddMoneyPile(laundry.AddMarker("Money", Earnings));
         var desk = AddCashDesk(Desk, pile, 180, laundry);
-        desk.Object.Blocking(CashDeskLook.Width, CashDeskLook.Depth);
+        desk.Object.Blocking(CashDeskView.Width, CashDeskView.Depth);
         return desk;
     }
 
@@ -32,26 +32,26 @@ static class LaundryDesk
     public static CashDesk AddCashDesk(Vector3 place, CurrencyStorage pile, float turn = 0, SceneObject? parent = null) =>
         BuildingProps.Add<CashDesk>(Buildings.CashDesk, place, turn, (desk, content) =>
         {
-            desk.counter = CashDeskLook.Build(content);
+            desk.counter = CashDeskView.Build(content);
             desk.outputStorage = pile;
-            desk.resourcesSpawnPoint = content.Marker("Drawer", new(0.85f, CashDeskLook.Top, 0));
+            desk.resourcesSpawnPoint = content.AddMarker("Drawer", new(0.85f, CashDeskView.TopHeight, 0));
             desk.audioSource = content.Add<SoundSource>(source => source.Clip = SoundTable.FindSound("CustomerPays"));
         }, parent: parent);
 
     /// <summary>Adds the customers, who come over the path on the left, fill the basket and queue at the desk.</summary>
     public static void AddCustomers(SceneObject laundry, CashDesk desk, Storage basket, Storage shelf)
     {
-        var queue = RoadProps.AddQueue(laundry, FirstPlace, QueuePlaces, Exit, shelf, it =>
+        var queue = RoadProps.AddQueue(laundry, FirstQueuePlace, QueuePlaceCount, Exit, shelf, it =>
         {
             it.lookAtTarget = desk.Object;
             it.cashDesk = desk;
             it.getPayment = true;
             it.playCashierSound = true;
             it.customerTemplate = LaundryPeople.Customer;
-            it.cleanItem = LaundryRules.TakenHome;
+            it.cleanItem = LaundryRules.PieceTakenHome;
             it.basket = basket;
         });
-        RoadProps.AddRoad(laundry, LaundryPlan.Road, FirstCustomer, MostOnRoad, queue);
+        RoadProps.AddRoad(laundry, LaundryPlan.Road, FirstCustomerDistance, MostCustomersOnRoad, queue);
         StarProps.Add(laundry, RoomType.Laundry, Characters.Vip, queue, LaundryPlan.Road[0], LaundryPlan.RedCarpet);
     }
 }

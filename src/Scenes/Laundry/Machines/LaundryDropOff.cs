@@ -5,7 +5,7 @@ namespace Quenvar.Places;
 /// <summary>Builds the place where dirty clothes come in.</summary>
 static class LaundryDropOff
 {
-    static readonly Vector2 Ground = new(2.1f);
+    static readonly Vector2 BasketSize = new(2.1f);
 
     /// <summary>
     /// Adds the basket. Customers fill it from the left; whoever carries stands before it, but not so near the machine that he reaches both.
@@ -13,12 +13,12 @@ static class LaundryDropOff
     public static Warehouse AddBasket(SceneObject laundry) =>
         BuildingProps.Add<Warehouse>(Buildings.Basket, LaundryPlan.Basket, 0, (basket, content) =>
         {
-            content.Blocking(Ground.X, Ground.Y);
+            content.Blocking(BasketSize.X, BasketSize.Y);
             var (input, output) = CounterProps.Add(content, LaundryBasket.Build(content), Currencies.DirtyCloth, Buildings.Basket.outputCapacity,
                 givers: (new(-1.95f, 0, 0), new(1.2f, 1.6f)), takers: (new(0.75f, 0, -1.95f), new(0.9f, 1.5f)));
             output.NotForCustomers();
-            StorageProps.ReachAllRound(output, Ground);
-            basket.inputStorage = input.NotForStaff();
+            StorageProps.ReachAllRound(output, BasketSize);
+            basket.inputStorage = input.OnlyForCustomers();
             basket.queueSlot = content.Add<QueueSlot>();
         }, parent: laundry);
 }

@@ -4,16 +4,16 @@ namespace Quenvar.Places;
 static class LaundryMachines
 {
     /// <summary>Where the buyer of a table goes, seen from the table, to get out of its way.</summary>
-    static readonly Vector3 BeforeTable = new(0, 0, -1.65f);
+    static readonly Vector3 BuyerPlaceAtTable = new(0, 0, -1.65f);
 
     public static void AddMachines(SceneObject laundry)
     {
         foreach (var (item, place, build) in LaundryPlan.Machines)
         {
-            var machine = build(item, place, 180, ZoneOf(item), laundry);
+            var machine = build(item, place, 180, FindZone(item), laundry);
             machine.inputStorage.NotForCustomers();
             machine.outputStorage.NotForCustomers();
-            machine.PutBuyer(BuildingProps.BeforeMachine);
+            machine.PutBuyer(BuildingProps.BuyerPlaceAtMachine);
         }
     }
 
@@ -26,13 +26,13 @@ static class LaundryMachines
         var (_, entry, way, posts) = LaundryPlan.Rails.First(rail => rail.Item == item);
         var parent = room ? room : laundry;
         var made = Rails.Add(
-            item, parent.ToLocal(laundry.ToWorld(entry)), [.. way.Select(laundry.ToWorld)], posts, 180, ZoneOf(item), parent);
+            item, parent.ToLocal(laundry.ToWorld(entry)), [.. way.Select(laundry.ToWorld)], posts, 180, FindZone(item), parent);
         made.inputStorage.NotForCustomers();
         made.isLastBar = true;
         made.lastStorage = shelf;
-        made.PutBuyer(BeforeTable);
+        made.PutBuyer(BuyerPlaceAtTable);
     }
 
     /// <summary>Where a building is bought: on the spot where it will stand, unless it is there from the start.</summary>
-    static Vector3? ZoneOf(BuildingItem item) => item.cost.amount == 0 && item.requires.Length == 0 ? null : default(Vector3);
+    static Vector3? FindZone(BuildingItem item) => item.cost.amount == 0 && item.requires.Length == 0 ? null : default(Vector3);
 }

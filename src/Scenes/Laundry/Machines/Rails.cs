@@ -17,19 +17,19 @@ static class Rails
         BuildingItem item, Vector3 place, Vector3[] way, float[] posts, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>
         BuildingProps.Add<MetalBar>(item, place, turn, (rail, content) =>
         {
-            var entry = content.Marker("Entry", Vector3.Zero);
-            rail.inputStorage = WorkTables.Add<InputStorage>(entry, LaundryRules.TakenHome, 2, item.inputCapacity);
+            var entry = content.AddMarker("Entry", Vector3.Zero);
+            rail.inputStorage = WorkTables.Add<InputStorage>(entry, LaundryRules.PieceTakenHome, 2, item.inputCapacity);
             rail.inputStorage.onAddItem.Add(rail.OnAddItemToStorage);
             var points = new List<SceneObject>();
             foreach (var at in way)
             {
-                var point = content.Marker("Point", Vector3.Zero);
+                var point = content.AddMarker("Point", Vector3.Zero);
                 point.Position = at with { Y = HangingRail.Height };
                 points.Add(point);
             }
-            rail.spline = content.Marker("Way", Vector3.Zero).Add<Spline>(line => line.Points.AddRange(points));
-            rail.jumpPoint = content.Marker("Hook", Vector3.Zero);
-            rail.jumpPoint.Position = rail.spline.PositionAt(MetalBar.EntryPoint);
+            rail.spline = content.AddMarker("Way", Vector3.Zero).Add<Spline>(line => line.Points.AddRange(points));
+            rail.jumpPoint = content.AddMarker("Hook", Vector3.Zero);
+            rail.jumpPoint.Position = rail.spline.PositionAt(MetalBar.EntryDistance);
             HangingRail.Build(content, rail.spline, posts);
         }, zone, parent);
 }

@@ -8,10 +8,10 @@ static class TableMachines
     /// <summary>
     /// Where a machine's next level is sold, seen from the machine: beside the washer's front corner, flat enough that the next row doesn't hide it.
     /// </summary>
-    static readonly Vector3 BetweenRows = new(-0.1f, 0, 1.05f);
+    static readonly Vector3 UpgradePlace = new(-0.1f, 0, 1.05f);
 
     /// <summary>Place of the fan, seen from the washer: between the ironing band and the table for clean clothes, behind both.</summary>
-    static readonly Vector3 BesideBand = new(-2.1f, 0, -0.62f);
+    static readonly Vector3 FanPlace = new(-2.1f, 0, -0.62f);
 
     /// <summary>Adds a machine of any model, with the table where its work comes in on its +x side. All face +z.</summary>
     /// <param name="item">Row of the machine in the table of buildings.</param>
@@ -19,42 +19,43 @@ static class TableMachines
     /// <param name="turn">Turn of the machine, in degrees.</param>
     /// <param name="zone">Where the machine is bought, seen from it; none for what is there from the start.</param>
     /// <param name="parent">Parent of the machine.</param>
-    /// <param name="input">Distance from the machine's middle to the first table.</param>
-    /// <param name="output">Distance from the machine's middle to the second table.</param>
+    /// <param name="inputDistance">Distance from the machine's middle to the first table.</param>
+    /// <param name="outputDistance">Distance from the machine's middle to the second table.</param>
     /// <param name="build">Adds the model below the second object, and the places where work vanishes and comes out.</param>
-    public static T Add<T>(BuildingItem item, Vector3 place, float turn, Vector3? zone, SceneObject? parent, float input, float output,
-        Action<T, SceneObject> build) where T : Machine, new() =>
+    public static T Add<T>(BuildingItem item, Vector3 place, float turn, Vector3? zone, SceneObject? parent, float inputDistance,
+        float outputDistance, Action<T, SceneObject> build) where T : Machine, new() =>
         BuildingProps.Add<T>(item, place, turn, (machine, content) =>
         {
             var work = item.craftItem
                 ?? throw new InvalidOperationException($"The row of {item} doesn't say what the machine takes and what it makes.");
-            machine.inputStorage = WorkTables.Add<InputStorage>(content.Marker("Input", new(input, 0, 0)), work.resourceCurrency);
-            machine.outputStorage = WorkTables.Add<OutputStorage>(content.Marker("Output", new(-output, 0, 0)), work.yieldCurrency);
+            machine.inputStorage = WorkTables.Add<InputStorage>(content.AddMarker("Input", new(inputDistance, 0, 0)), work.resourceCurrency);
+            machine.outputStorage = WorkTables.Add<OutputStorage>(content.AddMarker("Output", new(-outputDistance, 0, 0)), work.yieldCurrency);
             machine.audioSource = content.Add<SoundSource>(source =>
             {
                 source.Clip = SoundTable.FindLoop("washing_machine");
                 source.IsLoop = true;
             });
             build(machine, content);
-            BuildingProps.AddUpgrades(machine, BetweenRows, BuildingProps.PriceGround);
+            BuildingProps.AddUpgrades(machine, UpgradePlace, BuildingProps.FlatZoneSize);
         }, zone, parent);
 
     /// <summary>Adds a washing machine and its ironing band.</summary>
     public static WashMachine AddWasher(BuildingItem item, Vector3 place, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>
         Add<WashMachine>(item, place, turn, zone, parent, 3.5f, 3.4f, (machine, content) =>
         {
-            var band = IroningBandLook.Build(content.Marker("Band", new(-0.8f, 0, 0)));
+            var band = IroningBandView.Build(content.AddMarker("Band", new(-0.8f, 0, 0)));
             AddDrum(machine, content, 1.6f, band);
             machine.inputStorage.onAddItem.Add(machine.StartTransporting);
             content.Add<GroundBlocker>(blocker =>
             {
-                blocker.Center = new(0.4f, 0, 0);
-                blocker.Size = new(5.2f, IroningBandLook.Depth);
+                blocker.Centre = new(0.4f, 0, 0);
+                blocker.Size = new(5.2f, IroningBandView.Depth);
             });
             machine.jumpPoint = machine.craftingPoint;
-            machine.spline = content.Marker("Way", Vector3.Zero).Add<Spline>(way => way.Points.AddRange([band.Start, band.Iron, band.End]));
-            machine.transformCp = band.Iron;
-            AddFan(content.Marker("Fan", BesideBand), machine);
+            machine.spline = content.AddMarker("Way", Vector3.Zero)
+                .Add<Spline>(way => way.Points.AddRange([band.StartPoint, band.IroningPoint, band.EndPoint]));
+            machine.transformCp = band.IroningPoint;
+            AddFan(content.AddMarker("Fan", FanPlace), machine);
         });
 
     /// <summary>Adds a machine that does all its work in its drum: enough for whatever only makes one piece of another, such as a dryer.</summary>
@@ -65,10 +66,10 @@ static class TableMachines
             content.Blocking(1.6f, 1.4f);
         });
 
-    static void AddDrum(Machine machine, SceneObject content, float x, IroningBandLook? band = null)
+    static void AddDrum(Machine machine, SceneObject content, float x, IroningBandView? band = null)
     {
-        var washer = WasherLook.Build(content.Marker("Washer", new(x, 0, 0)));
-        machine.resourcesSpawnPoint = machine.craftingPoint = content.Marker("Mouth", new(x, 0.9f, 0.5f));
+        var washer = WasherView.Build(content.AddMarker("Washer", new(x, 0, 0)));
+        machine.resourcesSpawnPoint = machine.craftingPoint = content.AddMarker("Mouth", new(x, 0.9f, 0.5f));
         content.Add<WashingMachineAnimator>(look =>
         {
             look.washer = washer;
@@ -79,14 +80,14 @@ static class TableMachines
     static void AddFan(SceneObject place, Machine machine)
     {
         place.Put(FanModels.Post).Dyed(Palette.Teal);
-        var blades = place.Marker("Blades", new(0, FanModels.Hub, 0.16f));
+        var blades = place.AddMarker("Blades", new(0, FanModels.HubHeight, 0.16f));
         blades.Put(FanModels.Blades).Dyed(Palette.Sale);
-        var wind = place.Marker("Wind", new(0, FanModels.Hub - 0.1f, 0.3f));
+        var wind = place.AddMarker("Wind", new(0, FanModels.HubHeight - 0.1f, 0.3f));
         blades.Add<Fan>(it =>
         {
             it.inputStorage = machine.inputStorage;
             it.OutputStorage = machine.outputStorage;
-            it.winds = [wind.AddStream(ParticleLooks.Steam with { Size = 0.06f, EndSize = 0.22f, Life = 0.6f }, 3)];
+            it.winds = [wind.AddStream(ParticleLooks.Steam with { Size = 0.06f, EndSize = 0.22f, LifeSeconds = 0.6f }, 3)];
         });
     }
 }

@@ -3,14 +3,14 @@ namespace Quenvar.Places;
 /// <summary>Builds what the laundry pays beside its customers' money: for the time away, and all piles at once.</summary>
 static class LaundryEarnings
 {
-    const int Notes = 10;
-    const float CounterPunch = 0.3f, PunchSeconds = 0.3f;
-    const float Rim = 110, Below = 1240, Size = 150;
+    const int FlyingNotes = 10;
+    const float CounterPunchScale = 0.3f, PunchSeconds = 0.3f;
+    const float RightMargin = 110, TopMargin = 1240, ButtonSize = 150;
 
     /// <summary>Adds the window that greets a player who was away for some minutes or more.</summary>
     public static OfflineEarning AddOfflineEarning(SceneObject owner)
     {
-        var (zone, claim) = OfferWindows.Add(owner, new(
+        var (zone, claimButton) = OfferWindows.Add(owner, new(
             RewardedPopupKeys.OnboardMoney, "offline_earning", "WELCOME BACK!", "Your laundry was busy without you.", "", Icons.MoneyPile, "x3"),
             "COLLECT");
         zone.WithAmount().changeRewardedCount = false;
@@ -19,21 +19,21 @@ static class LaundryEarnings
         {
             it.sendingObject = Hud.Note;
             it.startPosRec = zone.detailText.Object;
-            it.creatingObjectPerItem = Notes;
+            it.creatingObjectPerItem = FlyingNotes;
             it.circleRadius = 190;
             it.rotatingVec = new(0, 0, 360);
             it.scaleVec = new(0.6f);
         }).onMoveComplete.Add(static () =>
-            CurrencyUIController.Instance.currencyPoints[Currencies.Money].PunchScale(new(CounterPunch), PunchSeconds, vibrato: 1));
+            CurrencyUIController.Instance.currencyPoints[Currencies.Money].PunchScale(new(CounterPunchScale), PunchSeconds, swings: 1));
         var earning = owner.Add<OfflineEarning>(it =>
         {
             it.rewardPopupZone = zone;
             it.badgeText = zone.bubbleText!;
-            (it.minMinutes, it.maxMinutes) = LaundryRules.PaidAbsence;
+            (it.minMinutes, it.maxMinutes) = LaundryRules.PaidAbsenceMinutes;
         });
         zone.onRewardComplete.Add(earning.GetReward);
         zone.popup.closeButton!.onClick.Add(earning.CloseButtonClick);
-        claim.onClick.Add(earning.ClaimButtonClick);
+        claimButton.onClick.Add(earning.ClaimButtonClick);
         return earning;
     }
 
@@ -47,7 +47,7 @@ static class LaundryEarnings
         zone.WithAmount().changeRewardedCount = false;
         var container = Scenes.Create("Shown", owner);
         var layer = Hud.AddLayer("Screen", container);
-        var place = Elements.Holder(layer, "Button").Place(Anchor.TopRight, -Rim, -Below, Size, Size);
+        var place = Elements.Holder(layer, "Button").Place(Anchor.TopRight, -RightMargin, -TopMargin, ButtonSize, ButtonSize);
         HudButtons.MoveToFreeCorner(place.Object);
         var button = Buttons.Plain(place.Object, Style.Green, 38, "CollectAll");
         button.Ground.Fill();
@@ -66,7 +66,7 @@ static class LaundryEarnings
             it.container = container;
             it.uiObjects = layer;
             it.worldObjects = ZoneProps.AddOpener(
-                container.Marker("Sign", default), zone.title, Icons.MoneyPile, () => Open(isOnScreen: false)).Object;
+                container.AddMarker("Sign", default), zone.title, Icons.MoneyPile, () => Open(isOnScreen: false)).Object;
         });
         zone.onRewardComplete.Add(offer.RealizeCollectedMoney);
         button.Control.onClick.Add(() => Open(isOnScreen: true));

@@ -20,15 +20,15 @@ static class LaundryGifts
     {
         const float size = 0.9f;
         place.LocalPosition = LaundryPlan.Present;
-        var present = place.Marker("Present", default);
-        var lift = present.Marker("Lift", default);
+        var present = place.AddMarker("Present", default);
+        var lift = present.AddMarker("Lift", default);
         lift.Put(Present, 0, size * 0.55f, 0, 170, size, "Box");
-        present.Marker("Gleam", new(0, size, 0)).AddStream(ParticleLooks.Gleam with { Size = 0.26f }, 2, flows: true);
+        present.AddMarker("Gleam", new(0, size, 0)).AddStream(ParticleLooks.Gleam with { Size = 0.26f }, 2, flows: true);
         ZoneProps.AddTrigger(place, 1.8f, 1.8f);
         place.Add<DailyRewardZone>(it =>
         {
             it.animController = present.Add<DailyRewardAnimController>(anim => anim.model = lift);
-            it.dailyRewardController = Scenes.FindFirst<DailyRewardController>(inactive: true)!;
+            it.dailyRewardController = Scenes.FindFirst<DailyRewardController>(includesInactive: true)!;
         });
         place.Add<DailyRewardShowingStateController>(it => it.rewardShowingState = RewardShowingStates.World);
     });
@@ -36,16 +36,16 @@ static class LaundryGifts
     static RewardPopupZone AddBox(RewardOfferManager offers)
     {
         var place = offers.AddPlace("Mystery box");
-        var stand = place.Marker("Stand", OfferProps.Behind, OfferProps.ToReader);
-        var model = MysteryBoxLook.Build(stand);
+        var stand = place.AddMarker("Stand", OfferProps.StandPlace, OfferProps.StandTurn);
+        var model = MysteryBoxView.Build(stand);
         var lid = stand.Add<MysteryBoxAnimatorController>(it => it.model = model);
         var box = place.Add<MysteryBox>(it => it.worldObjects = [stand]);
-        var zone = GiftWindows.AddMysteryBox(place.Marker("Offer", default), box, offers).rewardPopupZone;
+        var zone = GiftWindows.AddMysteryBox(place.AddMarker("Offer", default), box, offers).rewardPopupZone;
         zone.popup.onWillShow += lid.OpenBox;
         zone.popup.onDidHide += lid.CloseBox;
         offers.Register(RewardOfferType.MysteryBox, place, zone, Icons.Mystery,
             static () => (GameManager.configs.mysteryBoxShowDelay, GameManager.configs.mysteryBoxRepeatTime)).isAnnounced = true;
-        box.worldObjects.Add(zone.FindInChildren<WaitZone>(inactive: true)!.Object);
+        box.worldObjects.Add(zone.FindInChildren<WaitZone>(includesInactive: true)!.Object);
         return zone;
     }
 }

@@ -8,59 +8,59 @@ static class LaundryHelpers
         SlapperPicture = Portraits.Bust("slapper", GuestOutfits.Slapper);
 
     /// <summary>Turn of the helpers, and places of their signs: before the helper, or beside him where a counter would hide it.</summary>
-    static readonly Vector3 FacesCamera = new(0, 180, 0), Before = new(0, 0, -1.25f), Beside = new(-1.35f, 0, -0.3f);
+    static readonly Vector3 HelperTurn = new(0, 180, 0), SignBeforeHelper = new(0, 0, -1.25f), SignBesideHelper = new(-1.35f, 0, -0.3f);
 
     /// <summary>Adds the cashier, who collects the money of the desk. He can be tried first.</summary>
     public static void AddCashier(SceneObject laundry, RewardOfferManager offers, CurrencyStorage pile)
     {
-        var place = laundry.Marker("Cashier", LaundryPlan.CashierWaits);
-        var post = laundry.Marker("Cashier's post", LaundryPlan.CashierWorks, FacesCamera);
+        var place = laundry.AddMarker("Cashier", LaundryPlan.CashierWaitingPlace);
+        var post = laundry.AddMarker("Cashier's post", LaundryPlan.CashierPost, HelperTurn);
         var hand = Scenes.CreateInactive("Cashier's hand", pile.Object, made =>
         {
             made.Add<Body>();
             made.Add<SphereCollider>(it => it.IsTrigger = true);
             made.Add<MoneyStorageTriggerer>(it => it.pause = LaundryRules.CashierPause);
         });
-        var zone = OfferWindows.Add<CashierRewardPopupZone>(place.Marker("Offer", Beside), new(
+        var zone = OfferWindows.Add<CashierRewardPopupZone>(place.AddMarker("Offer", SignBesideHelper), new(
             RewardedPopupKeys.Cashier, "cashier", "CASHIER", "Collects all the money for you!", "", CashierPicture, "HIRE"));
         var offer = AddOffer(place, zone, Characters.Cashier);
         offer.hasTrial = true;
         zone.demoButton = OfferWindows.AddFreeButton(zone, "TRY FOR FREE", offer.Reward);
-        GuestProps.Cashier.Create(place, cashier =>
+        LaundryGuests.Cashier.Create(place, cashier =>
         {
-            cashier.Object.LocalEulerAngles = FacesCamera;
+            cashier.Object.LocalEulerAngles = HelperTurn;
             cashier.rewardOffer = offer;
             cashier.offers = offers;
-            cashier.startPos = place.Marker("Start", default, FacesCamera);
+            cashier.startPos = place.AddMarker("Start", default, HelperTurn);
             cashier.checkOut = post;
             cashier.onEnable.Add(() => hand.Active = true);
             cashier.onDisable.Add(() => hand.Active = false);
         });
-        var standing = offers.Register(RewardOfferType.Cashier, place, zone, CashierPicture);
-        standing.isNoneConsumable = true;
-        standing.isSeenLater = GameManager.configs.hasCashierDemo;
+        var registeredOffer = offers.Register(RewardOfferType.Cashier, place, zone, CashierPicture);
+        registeredOffer.isNoneConsumable = true;
+        registeredOffer.isSeenLater = GameManager.configs.hasCashierDemo;
     }
 
     /// <summary>Adds the helper who wakes people in the self-service, and is there when that is open.</summary>
     public static void AddSlapper(SceneObject laundry, RewardOfferManager offers)
     {
         var room = laundry.Find<Building>(Buildings.SelfService).buildingObjects[0].openObjects[0];
-        var place = room.Marker("Slapper", default);
+        var place = room.AddMarker("Slapper", default);
         place.Position = laundry.ToWorld(SelfServicePlan.Slapper);
-        var zone = OfferWindows.Add(place.Marker("Offer", Before), new(
+        var zone = OfferWindows.Add(place.AddMarker("Offer", SignBeforeHelper), new(
             RewardedPopupKeys.SlapMaster, "helper_slapper", "WAKE-UP CALL", "Nobody sleeps at a machine any more!",
             "And stays for good.", SlapperPicture));
         var offer = AddOffer(place, zone, Characters.Slapper);
-        var roads = room.FindInChildren<LaundrySelfServiceRoadManager>(inactive: true)!;
+        var roads = room.FindInChildren<LaundrySelfServiceRoadManager>(includesInactive: true)!;
         roads.slapperRewardOffer = offer;
         SelfServicePeople.Slapper.Create(place, slapper =>
         {
-            slapper.Object.LocalEulerAngles = FacesCamera;
+            slapper.Object.LocalEulerAngles = HelperTurn;
             slapper.rewardOffer = offer;
             slapper.selfServiceRoadManager = roads;
         });
-        var standing = offers.Register(RewardOfferType.Slapper, place, zone, SlapperPicture);
-        standing.isNoneConsumable = standing.isSeenLater = true;
+        var registeredOffer = offers.Register(RewardOfferType.Slapper, place, zone, SlapperPicture);
+        registeredOffer.isNoneConsumable = registeredOffer.isSeenLater = true;
     }
 
     static NonConsumableRewardOffer AddOffer(SceneObject place, RewardPopupZone zone, CharacterItem kind)

@@ -5,11 +5,11 @@ static class LaundryPeople
 {
     const float BubbleHeight = 2.35f;
 
-    static int s_hired;
+    static int s_hiredWorkers;
 
     public static readonly Template<LaundryCustomerRoadController>
         Customer = new("Customer", made =>
-            MakeCustomer<LaundryCustomerBrain, CustomerStacker>(made, AIBrainType.Customer, Currencies.DirtyCloth, LaundryRules.TakenHome)),
+            MakeCustomer<LaundryCustomerBrain, CustomerStacker>(made, AIBrainType.Customer, Currencies.DirtyCloth, LaundryRules.PieceTakenHome)),
         ShoeCustomer = new("Customer with shoes", made =>
         {
             var customer = MakeCustomer<ShoeCustomerBrain, PickyCustomerStacker>(
@@ -26,13 +26,13 @@ static class LaundryPeople
         ShoeWorker = new("Worker for shoes", made =>
             MakeWorker<ShoeWorkerStacker>(made, Characters.WorkerShoe, RoomType.Shoe));
 
-    static LaundryPeople() => Statics.OnReset(() => s_hired = 0);
+    static LaundryPeople() => Statics.OnReset(() => s_hiredWorkers = 0);
 
     /// <summary>Tells the spawner how each kind of character is made.</summary>
     public static void SetCharacterTemplates() => CharacterSpawner.Templates = new()
     {
-        [Characters.Vip] = GuestProps.Vip,
-        [Characters.ShoeVip] = GuestProps.ShoeVip,
+        [Characters.Vip] = LaundryGuests.Vip,
+        [Characters.ShoeVip] = LaundryGuests.ShoeVip,
         [Characters.WorkerDirty] = DirtyWorker,
         [Characters.WorkerClean] = CleanWorker,
         [Characters.WorkerShoe] = ShoeWorker,
@@ -44,19 +44,19 @@ static class LaundryPeople
         customer.Add<GroundAgent>(agent => agent.Enabled = false);
         PeopleProps.AddCharacter(customer, Characters.Customer, role);
         customer.Add<SplineFollower>(follower => follower.Enabled = false);
-        var anchor = PeopleProps.AddLooks<CustomerAnimatorController>(customer);
-        PeopleProps.AddStack<TStack>(customer, anchor, stack =>
+        var hands = PeopleProps.AddLooks<CustomerAnimatorController>(customer);
+        PeopleProps.AddStack<TStack>(customer, hands, stack =>
         {
             stack.collectibleCurrencies = [brought, awaited];
             stack.spawnItem = brought.template;
             stack.isRandomCapacity = true;
             stack.mainItemIcon = awaited.icon;
         });
-        var count = AddBubble(customer);
+        var customerCount = AddWishBubble(customer);
         customer.Add<TBrain>(brain =>
         {
-            brain.customerCount = count;
-            brain.thanks = customer.Marker("Thanks", new(0, 2.05f, 0)).AddStream(ParticleLooks.Joy, 5, flows: true).Object;
+            brain.customerCount = customerCount;
+            brain.thanks = customer.AddMarker("Thanks", new(0, 2.05f, 0)).AddStream(ParticleLooks.Joy, 5, flows: true).Object;
         });
         return customer.Add<LaundryCustomerRoadController>(road =>
         {
@@ -69,7 +69,7 @@ static class LaundryPeople
     {
         worker.Add<GroundAgent>();
         worker.Add<WorkerPositionSaver>(saver => saver.roomType = room);
-        var figure = Figure.Below(worker, Townspeople.Worker(s_hired++));
+        var figure = Figure.BuildBelow(worker, Townspeople.Worker(s_hiredWorkers++));
         figure.Object.Add<WorkerAnimationController>();
         PeopleProps.AddStack<T>(worker, figure.Hands, stack => stack.collectibleCurrencies = [.. kind.carries]);
         worker.Add<LaundryWorkerBrain>(brain =>
@@ -80,7 +80,7 @@ static class LaundryPeople
         return PeopleProps.AddCharacter(worker, kind, kind.role);
     }
 
-    public static CustomerCount AddBubble(SceneObject customer)
+    public static CustomerCount AddWishBubble(SceneObject customer)
     {
         CustomerCount? count = null;
         Scenes.CreateInactive("Wish", customer, made =>
@@ -89,7 +89,7 @@ static class LaundryPeople
             var bubble = Labels.BubbleOver(made, Style.Blue, 210, 150, 0.006f);
             made.Find<WorldPanel>()!.IsBillboard = false;
             made.Add<LookAtCamera>();
-            var icon = Elements.Icon(bubble.Face.Object, LaundryRules.TakenHome.icon, 92).Place(Anchor.Left, 58, 0, 92, 92);
+            var icon = Elements.Icon(bubble.Face.Object, LaundryRules.PieceTakenHome.icon, 92).Place(Anchor.Left, 58, 0, 92, 92);
             var text = Elements.Text(bubble.Face.Object, "", Style.Heading.At(76)).Place(Anchor.Right, -54, 0, 90, 90);
             count = made.Add<CustomerCount>(it =>
             {

@@ -5,62 +5,62 @@ static class RoadProps
 {
     public const float QueueGap = 1.2f;
 
-    const float SignHeight = 2.35f, MarkHeight = 2.7f;
+    const float WaitSignHeight = 2.35f, EmptySignHeight = 2.7f;
 
     /// <summary>Distance behind the row at which the picture that shows it has its middle: before the row there is only the street.</summary>
-    const float Above = 2;
+    const float ViewDistance = 2;
 
     static readonly Rgba PlaceColour = 0xFFE9A8;
 
     /// <summary>Adds a row of places that goes to the left.</summary>
     /// <param name="parent">Parent of the row.</param>
-    /// <param name="first">The place at the desk.</param>
-    /// <param name="places">How many places there are.</param>
+    /// <param name="firstPlace">The place at the desk.</param>
+    /// <param name="placeCount">How many places there are.</param>
     /// <param name="exit">Place where served customers walk to and are gone.</param>
     /// <param name="shelf">Storage from which customers get what they wait for.</param>
     /// <param name="setFields">Sets what differs from desk to desk.</param>
     public static CustomerManager AddQueue(
-        SceneObject parent, Vector3 first, int places, Vector3 exit, Storage shelf, Action<CustomerManager> setFields) =>
+        SceneObject parent, Vector3 firstPlace, int placeCount, Vector3 exit, Storage shelf, Action<CustomerManager> setFields) =>
         Scenes.Create("Queue", parent, made =>
         {
-            made.LocalPosition = first;
+            made.LocalPosition = firstPlace;
             var row = Scenes.Create("Row", made);
-            for (int i = 0; i < places; i++)
-                Grounds.WaitingPlace(row.Marker($"Place {i + 1}", new(-i * QueueGap, 0, 0)).Marker("Mark", default), PlaceColour, 0.45f);
+            for (int i = 0; i < placeCount; i++)
+                Grounds.MarkWaitingPlace(row.AddMarker($"Place {i + 1}", new(-i * QueueGap, 0, 0)).AddMarker("Mark", default), PlaceColour, 0.45f);
             return made.Add<CustomerManager>(it =>
             {
                 it.cashDeskTransformsParent = row;
-                it.lastPoint = made.Marker("Exit", exit - first);
+                it.lastPoint = made.AddMarker("Exit", exit - firstPlace);
                 it.virtualCamera = CameraSetup.AddView(made);
                 it.virtualCamera.Follow = made;
-                it.virtualCamera.FollowOffset += Vector3.UnitZ * Above;
+                it.virtualCamera.FollowOffset += Vector3.UnitZ * ViewDistance;
                 setFields(it);
                 it.pointMarkTriggerStorage = shelf;
-                it.pointMark = AddSign("Nothing left", shelf.Object, MarkHeight, it.cleanItem!.icon!);
+                it.pointMark = AddSign("Nothing left", shelf.Object, EmptySignHeight, it.cleanItem!.icon!);
             });
         });
 
     /// <summary>Adds a road that ends where its customers hand over what they bring.</summary>
     /// <param name="parent">Parent of the road.</param>
     /// <param name="way">Points of the road.</param>
-    /// <param name="firstCustomer">Distance from the road's end at which the very first customer begins.</param>
-    /// <param name="most">How many customers walk on the road at a time.</param>
+    /// <param name="firstCustomerDistance">Distance from the road's end at which the very first customer begins.</param>
+    /// <param name="mostCustomers">How many customers walk on the road at a time.</param>
     /// <param name="queue">The queue that the customers join.</param>
-    public static CustomerRoad2 AddRoad(SceneObject parent, Vector3[] way, float firstCustomer, int most, CustomerManager queue)
+    public static CustomerRoad2 AddRoad(SceneObject parent, Vector3[] way, float firstCustomerDistance, int mostCustomers, CustomerManager queue)
     {
         var road = Scenes.Create("Road", parent, made =>
         {
             var line = made.Add<Spline>();
-            foreach (var point in way) line.Points.Add(made.Marker("Point", point));
+            foreach (var point in way) line.Points.Add(made.AddMarker("Point", point));
             return made.Add<CustomerRoad2>(it =>
             {
                 it.isSpawner = true;
                 it.customerTemplate = queue.customerTemplate;
                 it.customerManager = queue;
-                it.firstSpawnPos = line.Length - firstCustomer;
+                it.firstSpawnPos = line.Length - firstCustomerDistance;
                 it.startsBusy = true;
                 it.autoConfigMaxCustomerCount = false;
-                it.maxCustomerCount = most;
+                it.maxCustomerCount = mostCustomers;
             });
         });
         var stop = road.Find<Spline>()!.Points[^1];
@@ -70,7 +70,7 @@ static class RoadProps
             it.customerRoads = [road];
             it.stoppingCPs = [stop];
         }));
-        queue.tooManyCustomersText = AddSign("Wait", stop, SignHeight, Icons.Clock);
+        queue.tooManyCustomersText = AddSign("Wait", stop, WaitSignHeight, Icons.Clock);
         return road;
     }
 

@@ -4,15 +4,15 @@ namespace Quenvar.Places;
 static class StarProps
 {
     /// <summary>Places of the star and of the tray, seen from the middle of the carpet, which lies along x.</summary>
-    static readonly Vector3 Star = new(-0.8f, 0, 0), Tray = new(2.75f, 0, 0);
+    static readonly Vector3 StarPlace = new(-0.8f, 0, 0), TrayPlace = new(2.75f, 0, 0);
 
     /// <summary>Size of the ground on which a star notices the player.</summary>
-    static readonly Vector2 Ground = new(8, 5);
+    static readonly Vector2 GroundSize = new(8, 5);
 
     /// <summary>
     /// Distance behind the carpet at which the picture that shows a star has its middle: before the carpet there is only the street.
     /// </summary>
-    const float Above = 2.4f;
+    const float ViewDistance = 2.4f;
 
     /// <param name="parent">Parent of the carpet. Stars come while it is open.</param>
     /// <param name="room">The room whose guests the stars are.</param>
@@ -24,23 +24,23 @@ static class StarProps
         Scenes.Create("Stars", parent, made =>
         {
             made.LocalPosition = carpet;
-            RedCarpet.Build(made.Marker("Red carpet", default, new(0, -90, 0)));
-            ZoneProps.AddTrigger(made, Ground.X, Ground.Y);
+            RedCarpet.Build(made.AddMarker("Red carpet", default, new(0, -90, 0)));
+            ZoneProps.AddTrigger(made, GroundSize.X, GroundSize.Y);
             var carpetOrder = made.Add<QueueOrder>();
-            var pile = StorageProps.AddMoneyPile(made.Marker("Bonus", Tray));
+            var pile = StorageProps.AddMoneyPile(made.AddMarker("Bonus", TrayPlace));
             pile.useCustomValue = true;
             return made.Add<VipCustomers>(it =>
             {
                 it.roomType = room;
                 it.vipCustomers = [star];
                 it.customerManager = queue;
-                it.spawnPoint = made.Marker("From", from - carpet, new(0, 90, 0));
-                it.dropPoint = made.Marker("Waits", Star, new(0, 180, 0));
+                it.spawnPoint = made.AddMarker("From", from - carpet, new(0, 90, 0));
+                it.dropPoint = made.AddMarker("Waits", StarPlace, new(0, 180, 0));
                 it.currencyStorage = pile;
                 it.queueOrder = carpetOrder;
                 it.onBoardingCamera = CameraSetup.AddView(made);
                 it.onBoardingCamera.Follow = made;
-                it.onBoardingCamera.FollowOffset += Vector3.UnitZ * Above;
+                it.onBoardingCamera.FollowOffset += Vector3.UnitZ * ViewDistance;
                 it.models =
                 [
                     new(VipCustomerType.Maverick, Icons.Maverick),

@@ -7,7 +7,7 @@ static class SelfServicePeople
     const float SlapReach = 1.2f;
 
     /// <summary>Priority of the lesson's camera, above all cameras that only follow the player.</summary>
-    const int LessonPriority = 10;
+    const int LessonCameraPriority = 10;
 
     public static readonly Template<LaundrySelfServiceRoadController> Customer = new("Self-service customer", MakeCustomer);
 
@@ -17,7 +17,7 @@ static class SelfServicePeople
         var customer = MakeCustomer(made);
         customer.tutorialCam = CameraSetup.AddView(made);
         customer.tutorialCam.Follow = made;
-        customer.tutorialCam.Priority = LessonPriority;
+        customer.tutorialCam.Priority = LessonCameraPriority;
         customer.tutorialCam.Object.Add<CameraReleaser>();
         return customer;
     });
@@ -30,8 +30,8 @@ static class SelfServicePeople
     {
         made.Add<GroundAgent>(agent => agent.Speed = Characters.Customer.movementSpeed);
         PeopleProps.AddCharacter(made, Characters.Customer, AIBrainType.ShoeSelfCustomer);
-        var anchor = PeopleProps.AddLooks<CustomerAnimatorController>(made);
-        PeopleProps.AddStack<ShoeSelfCustomerStacker>(made, anchor, stack =>
+        var hands = PeopleProps.AddLooks<CustomerAnimatorController>(made);
+        PeopleProps.AddStack<ShoeSelfCustomerStacker>(made, hands, stack =>
         {
             stack.collectibleCurrencies = [dirty, clean];
             stack.spawnItem = dirty.template;
@@ -48,15 +48,15 @@ static class SelfServicePeople
         var hand = SlapHand.Build(customer);
         var slap = customer.Add<SlapHandler>(it =>
         {
-            it.slapParticle = customer.Marker("Stars", new(0, 1.6f, 0)).Add<ParticleBurst>(burst => burst.Look = ParticleLooks.Gleam);
+            it.slapParticle = customer.AddMarker("Stars", new(0, 1.6f, 0)).Add<ParticleBurst>(burst => burst.Look = ParticleLooks.Gleam);
             it.slapAudio = customer.Add<SoundSource>(sound => sound.Clip = SoundTable.FindSound("Slap"));
         });
-        var anchor = PeopleProps.AddLooks<LaundrySelfServiceCustomerAc>(customer, looks =>
+        var hands = PeopleProps.AddLooks<LaundrySelfServiceCustomerAc>(customer, looks =>
         {
             looks.slapAnimator = hand;
             looks.slapHandler = slap;
         });
-        PeopleProps.AddStack<CustomerStacker>(customer, anchor, stack =>
+        PeopleProps.AddStack<CustomerStacker>(customer, hands, stack =>
         {
             stack.collectibleCurrencies = [Currencies.DirtyCloth, Currencies.CleanCloth];
             stack.spawnItem = Pieces.DirtyCloth;
@@ -80,7 +80,7 @@ static class SelfServicePeople
             it.Radius = SlapReach;
             it.IsTrigger = true;
         });
-        Snore.Build(sign.Marker("Head", new(0, Figure.SignHeight, 0))).Active = true;
+        Snore.Build(sign.AddMarker("Head", new(0, Figure.SignHeight, 0))).Active = true;
     });
 
     static SlapperBrain MakeSlapper(SceneObject slapper)
@@ -89,11 +89,11 @@ static class SelfServicePeople
         slapper.Add<Body>();
         slapper.Add<CapsuleCollider>(it =>
         {
-            it.Center = new(0, 0.9f, 0);
+            it.Centre = new(0, 0.9f, 0);
             it.Radius = 0.3f;
             it.Height = 1.8f;
         });
-        Figure.Below(slapper, GuestOutfits.Slapper).Object.Add<WorkerAnimationController>();
+        Figure.BuildBelow(slapper, GuestOutfits.Slapper).Object.Add<WorkerAnimationController>();
         slapper.Add<SlapperCharacter>(it =>
         {
             it.characterItem = Characters.Slapper;

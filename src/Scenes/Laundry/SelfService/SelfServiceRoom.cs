@@ -15,40 +15,40 @@ static class SelfServiceRoom
     {
         AddHouse(room);
         // Everything stands where the plan of the laundry says. Customers wait for the room: one of them would hold the stick of a new player.
-        var inside = content.Marker("Inside", -Middle);
-        inside.AddRoom(Middle, Width, Depth);
+        var inside = content.AddMarker("Inside", -Middle);
+        inside.AddRoomFloor(Middle, Width, Depth);
         inside.AddFloor(new(Right, 0, SelfServicePlan.Door), 0.8f, Doorway);
         var machines = Machines.Select((place, number) => AddMachine(inside, place.Item, place.Place, number)).ToList();
         room.Include(machines.FindAll(machine => machine.buildingItem.requires.Length == 0));
         AddRoads(inside, machines);
-        AddThings(inside);
+        AddFurniture(inside);
     }, zone: SelfServicePlan.Zone - Middle, parent: laundry);
 
     static SelfWashMachine AddMachine(SceneObject inside, BuildingItem item, Vector3 place, int number) =>
         SelfWashers.Add(item, place, CoinMachines.Colours[number % CoinMachines.Colours.Length], 180,
-            item.requires.Length > 0 ? new(0, 0, Standing) : null, inside);
+            item.requires.Length > 0 ? new(0, 0, StandingDistance) : null, inside);
 
     static void AddRoads(SceneObject inside, List<SelfWashMachine> machines)
     {
-        var start = AddRoad(inside, [Afar, new((Afar.X + Fork.X) / 2, 0, WayIn), Fork], MostWaiting, road =>
+        var entryRoad = AddRoad(inside, [OutOfSight, new((OutOfSight.X + Fork.X) / 2, 0, WayInZ), Fork], MostWaitingCustomers, road =>
         {
             road.isSpawner = true;
             road.customerTemplate = SelfServicePeople.Customer;
             road.onboardingCustomerTemplate = SelfServicePeople.FirstCustomer;
-            road.firstSpawnPos = Vector3.Distance(Afar, Fork) - FirstCustomer;
+            road.firstSpawnPos = Vector3.Distance(OutOfSight, Fork) - FirstCustomerDistance;
         });
-        var roads = new List<LaundrySelfServiceRoad> { start };
+        var roads = new List<LaundrySelfServiceRoad> { entryRoad };
         var stops = new List<SceneObject>();
         foreach (var machine in machines)
         {
             var at = inside.ToLocal(machine.Position);
-            var way = machine.buildingObjects[0].openObjects[0].Marker("Roads", default);
+            var way = machine.buildingObjects[0].openObjects[0].AddMarker("Roads", default);
             way.Position = inside.Position;
             way.Rotation = Quaternion.Identity;
-            var home = AddRoad(way, WayFrom(at), MostWaiting, road => road.isLastRoad = true);
-            machine.laundrySelfServiceRoad = AddRoad(way, WayTo(at), 1, road => road.connectedRoads = [home]);
+            var home = AddRoad(way, FindWayFrom(at), MostWaitingCustomers, road => road.isLastRoad = true);
+            machine.laundrySelfServiceRoad = AddRoad(way, FindWayTo(at), 1, road => road.connectedRoads = [home]);
             stops.Add(machine.laundrySelfServiceRoad.Find<Spline>()!.Points[^1]);
-            start.connectedRoads.Add(machine.laundrySelfServiceRoad);
+            entryRoad.connectedRoads.Add(machine.laundrySelfServiceRoad);
             roads.AddRange([machine.laundrySelfServiceRoad, home]);
         }
         Scenes.Create("Roads", inside, made =>
@@ -68,51 +68,52 @@ static class SelfServiceRoom
         });
     }
 
-    static LaundrySelfServiceRoad AddRoad(SceneObject parent, Vector3[] way, int most, Action<LaundrySelfServiceRoad> setFields) =>
+    static LaundrySelfServiceRoad AddRoad(SceneObject parent, Vector3[] way, int mostCustomers, Action<LaundrySelfServiceRoad> setFields) =>
         Scenes.Create("Road", parent, made =>
         {
             made.Add<Spline>(line =>
             {
-                foreach (var point in way) line.Points.Add(made.Marker("Point", point));
+                foreach (var point in way) line.Points.Add(made.AddMarker("Point", point));
             });
             return made.Add<LaundrySelfServiceRoad>(road =>
             {
                 road.autoConfigMaxCustomerCount = false;
-                road.maxCustomerCount = most;
+                road.maxCustomerCount = mostCustomers;
                 setFields(road);
             });
         });
 
     /// <summary>Whether people walk here, between the rows of machines.</summary>
-    static bool IsAisle(float z) => MathF.Abs(z - WayIn) < Grounds.Tile;
+    static bool IsAisle(float z) => MathF.Abs(z - WayInZ) < Grounds.TileSize;
 
     /// <summary>Adds small things along the front, where nobody walks, and beside the rows.</summary>
-    static void AddThings(SceneObject inside)
+    static void AddFurniture(SceneObject inside)
     {
-        inside.PutAt(SelfWasherLook.SoapMachine, new(Right - 0.9f, 0, Back - 0.6f), 180, name: "Soap machine").Blocking(1.3f, 0.8f);
-        AddReader(inside.Marker("Reader", new(-17.4f, 0, Front + 0.75f), new(0, 180, 0)));
-        inside.PutAt(Grounds.DoorMat, new(Left - 0.2f, 0, WayIn), 90).Dyed(Palette.Rose);
+        inside.PutAt(SelfWasherView.SoapMachine, new(Right - 0.9f, 0, Back - 0.6f), 180, name: "Soap machine").Blocking(1.3f, 0.8f);
+        AddReader(inside.AddMarker("Reader", new(-17.4f, 0, Front + 0.75f), new(0, 180, 0)));
+        inside.PutAt(Grounds.DoorMat, new(Left - 0.2f, 0, WayInZ), 90).Dyed(Palette.Rose);
         foreach (var (x, colour) in new[] { (-20.6f, Palette.Teal), (-17, Palette.Sale), (-13.4f, Palette.Violet) })
             inside.PutAt(Furniture.Bench, new(x, 0, Front + 0.75f), 180).Dyed(colour).Blocking(2, 0.7f);
         foreach (float x in new[] { -18.8f, -15.2f })
-            inside.PutAt(SelfWasherLook.Basket, new(x, 0, Front + 0.8f)).Dyed(Palette.Rose);
+            inside.PutAt(SelfWasherView.Basket, new(x, 0, Front + 0.8f)).Dyed(Palette.Rose);
         foreach (var (x, z) in new[] { (Right - 0.7f, Front + 0.7f), (Right - 0.7f, 9.6f) })
-            Greenery.PottedPlant(inside, x, z).Blocking(0.7f, 0.7f);
+            Greenery.PutPottedPlant(inside, x, z).Blocking(0.7f, 0.7f);
         inside.PutAt(Supplies.SoapBox, new(Right - 0.7f, 0, 8.3f), 250).Dyed(Palette.Teal).Blocking(0.5f, 0.5f);
     }
 
     /// <summary>Adds somebody who reads while he waits for the last drop to be spun out.</summary>
     static void AddReader(SceneObject place) =>
-        Figure.On(place.Marker("Figure", new(0, Furniture.BenchSeat - HoldingPoses.SeatHeight, 0)), Townspeople.Student).Player.Set("IsSitting",
-            true);
+        Figure.Build(place.AddMarker("Figure", new(0, Furniture.BenchSeatHeight - HoldingPoses.SeatHeight, 0)), Townspeople.Student)
+            .Player.Set("IsSitting", true);
 
     static void AddHouse(Building room)
     {
-        var house = room.Object.Marker("House", -Middle);
-        Grounds.Tiles(house, Left, Front, Columns, Rows, static (_, z) => IsAisle(z) ? AisleColour : FloorColour);
-        const int path = 17;
-        Grounds.Tiles(house, Left - path * Grounds.Tile, WayIn - Grounds.Tile, path, 2, static (_, _) => Dye.Main, ThemeMaterials.Street);
-        house.AddWall(new(Left, Back), new(Left, Front), WallColour, Walls.Low, new Gap(Back - WayIn, Doorway));
+        var house = room.Object.AddMarker("House", -Middle);
+        Grounds.LayTiles(house, Left, Front, Columns, Rows, static (_, z) => IsAisle(z) ? AisleColour : FloorColour);
+        const int pathTiles = 17;
+        Grounds.LayTiles(house, Left - pathTiles * Grounds.TileSize, WayInZ - Grounds.TileSize, pathTiles, 2, static (_, _) => Dye.Main,
+            ThemeMaterials.Street);
+        house.AddWall(new(Left, Back), new(Left, Front), WallColour, Walls.Low, new WallGap(Back - WayInZ, Doorway));
         house.AddFlowers(Left, Right, Front);
         house.AddWall(new(Left, Back), new(Right, Back), WallColour, Walls.High);
         for (float x = Left + 2.1f; x < Right - 1; x += 3.4f) house.Put(Walls.Window, x, 1.35f, Back - Walls.Thickness / 2, 180, name: "Window");

@@ -12,13 +12,13 @@ static class SelfWashers
         BuildingItem item, Vector3 place, uint colour, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>
         BuildingProps.Add<SelfWashMachine>(item, place, turn, (machine, content) =>
         {
-            machine.washer = SelfWasherLook.Build(content.Marker("Washer", default), colour);
-            var drum = WorkTable.Slots(content, 2, 2, 0.3f, -0.1f);
-            machine.inputStorage = AddDrum<InputStorage>(content.Marker("Input", default), drum, Currencies.DirtyCloth);
-            machine.outputStorage = AddDrum<OutputStorage>(content.Marker("Output", default), drum, Currencies.CleanCloth);
+            machine.washer = SelfWasherView.Build(content.AddMarker("Washer", default), colour);
+            var drum = WorkTable.AddSlots(content, 2, 2, 0.3f, -0.1f);
+            machine.inputStorage = AddDrum<InputStorage>(content.AddMarker("Input", default), drum, Currencies.DirtyCloth);
+            machine.outputStorage = AddDrum<OutputStorage>(content.AddMarker("Output", default), drum, Currencies.CleanCloth);
             machine.resourcesSpawnPoint = machine.craftingPoint = drum[0];
             machine.progressUI = ProgressProps.AddSmallBar(content, new(0, 2.1f, 0));
-            machine.currencyStorage = StorageProps.AddMoneyPile(content.Marker("Money", new(-1.7f, 0, 0.1f)));
+            machine.currencyStorage = StorageProps.AddMoneyPile(content.AddMarker("Money", new(-1.7f, 0, 0.1f)));
             machine.onUnlocked.Add(machine.OnSelfUnlock);
             machine.PutBuyer();
             content.Blocking(1.5f, 1.3f);
@@ -32,7 +32,7 @@ static class SelfWashers
             it.overrideQuitSave = true; // whose garments they are isn't remembered, and they would keep the next customer out
             it.maxText = null;
         });
-        drum.trigger!.Object.LocalPosition = new(0, 0, SelfServicePlan.Standing);
+        drum.trigger!.Object.LocalPosition = new(0, 0, SelfServicePlan.StandingDistance);
         return drum;
     }
 }

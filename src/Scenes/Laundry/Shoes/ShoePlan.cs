@@ -8,33 +8,34 @@ static class ShoePlan
 {
     public const int Columns = 12, Rows = 7;
 
-    public const float Right = LaundryPlan.Left, Left = Right - Columns * Grounds.Tile, Front = LaundryPlan.Front, Back = Front + Rows * Grounds.Tile;
+    public const float Right = LaundryPlan.Left, Left = Right - Columns * Grounds.TileSize, Front = LaundryPlan.Front,
+        Back = Front + Rows * Grounds.TileSize;
 
     /// <summary>z of the door to the laundry, and x of the gaps where customers come in from the street and leave.</summary>
-    public const float Door = -4.2f, WayIn = -21.4f, WayOut = -11.4f;
+    public const float Door = -4.2f, WayInX = -21.4f, WayOutX = -11.4f;
 
     public static readonly (BuildingItem Item, float X)[] Machines =
         [(Buildings.ShoeMachine1, -17.6f), (Buildings.ShoeMachine2, -13.8f), (Buildings.ShoeMachine3, -21.4f)];
 
-    public const float MachineRow = -1.4f;
+    public const float MachineRowZ = -1.4f;
 
     public static readonly Vector3
         Zone = new(-8.1f, 0, Door),
         Shelf = new(-20.4f, 0, -5.9f),
         Desk = new(-13.4f, 0, -6),
         Earnings = new(-11.2f, 0, -2),
-        FirstPlace = new(-13.4f, 0, -7.4f);
+        FirstQueuePlace = new(-13.4f, 0, -7.4f);
 
-    public const int QueuePlaces = 6;
+    public const int QueuePlaceCount = 6;
 
     /// <summary>The way on which customers come: along the street, in through the gap and up to the shelf.</summary>
-    public static readonly Vector3[] Road = [new(-44, 0, -10.2f), new(-23, 0, -10.2f), new(WayIn, 0, -9.2f), new(-21.2f, 0, -7.1f)];
+    public static readonly Vector3[] Road = [new(-44, 0, -10.2f), new(-23, 0, -10.2f), new(WayInX, 0, -9.2f), new(-21.2f, 0, -7.1f)];
 
     /// <summary>Distance from the end of the road at which the very first customer begins.</summary>
-    public const float FirstCustomer = 6;
+    public const float FirstCustomerDistance = 6;
 
     /// <summary>How many customers come along the street at a time.</summary>
-    public const int MostOnRoad = 6;
+    public const int MostCustomersOnRoad = 6;
 
     /// <summary>
     /// Where staff begins and sleeps: behind shelf and desk, and between the prices of the machines, so that nobody hides one.
@@ -49,21 +50,21 @@ static class ShoePlan
     public static readonly Vector3 RedCarpet = new(-16.4f, 0, -9.45f);
 
     /// <summary>How many columns of tiles the part has in which people wash their shoes themselves, further to the left.</summary>
-    public const int LaterColumns = 6;
+    public const int SelfColumns = 6;
 
-    public const float FarLeft = Left - LaterColumns * Grounds.Tile, SelfWayIn = (Left + FarLeft) / 2;
+    public const float FarLeft = Left - SelfColumns * Grounds.TileSize, SelfWayInX = (Left + FarLeft) / 2;
 
     public static readonly (BuildingItem Item, float X)[] SelfMachines =
-        [(Buildings.ShoeSelf1, -25.3f), (Buildings.ShoeSelf2, -27.6f), (Buildings.ShoeSelf3, -29.9f)];
+        [(Buildings.ShoeSelfMachine1, -25.3f), (Buildings.ShoeSelfMachine2, -27.6f), (Buildings.ShoeSelfMachine3, -29.9f)];
 
     /// <summary>Where self-service customers wait, the first in line first.</summary>
-    public static readonly Vector3[] Line = [new(-26, 0, -5.3f), new(-27.4f, 0, -5.3f), new(-28.8f, 0, -5.3f), new(-30.2f, 0, -5.3f)];
+    public static readonly Vector3[] WaitingPlaces = [new(-26, 0, -5.3f), new(-27.4f, 0, -5.3f), new(-28.8f, 0, -5.3f), new(-30.2f, 0, -5.3f)];
 
     public static readonly Vector3
-        LaterZone = new(-23.05f, 0, -5.7f),
+        SelfZone = new(-23.05f, 0, -5.7f),
         SelfEarnings = new(-25.3f, 0, -7.3f),
 
         /// <summary>Where self-service customers come from and go to, out of sight, and where the very first one begins, who is shown.</summary>
-        Afar = new(-44, 0, -10.2f),
-        Near = new(-34, 0, -10.2f);
+        OutOfSight = new(-44, 0, -10.2f),
+        FirstSelfCustomerStart = new(-34, 0, -10.2f);
 }

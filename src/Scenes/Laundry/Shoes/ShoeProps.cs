@@ -8,24 +8,24 @@ namespace Quenvar.Places;
 static class ShoeProps
 {
     /// <summary>Distance at which one stands before furniture, and how deep that place is.</summary>
-    const float StandingRoom = 0.4f, StandingDepth = 0.7f;
+    const float StandingDistance = 0.4f, StandingDepth = 0.7f;
 
     /// <summary>Distance from the middle of a machine to that of its trays.</summary>
-    const float Tray = 1.24f;
+    const float TrayDistance = 1.24f;
 
-    static int s_cleaners;
+    static int s_cleanerCount;
 
-    static ShoeProps() => Statics.OnReset(() => s_cleaners = 0);
+    static ShoeProps() => Statics.OnReset(() => s_cleanerCount = 0);
 
     /// <summary>Adds the shelf for dirty pairs. Customers stand at its +z side, staff deals from behind.</summary>
     public static Warehouse AddShelf(Vector3 place, float turn = 0, SceneObject? parent = null) =>
         BuildingProps.Add<Warehouse>(Buildings.ShoeShelf, place, turn, (shelf, content) =>
         {
-            float side = ShoeRack.Depth / 2 + StandingRoom;
+            float side = ShoeRack.Depth / 2 + StandingDistance;
             content.Blocking(ShoeRack.Width, ShoeRack.Depth);
             var (input, output) = CounterProps.Add(content, ShoeRack.Build(content), Currencies.DirtyShoes, Buildings.ShoeShelf.outputCapacity,
                 givers: (new(0.8f, 0, side), new(1.2f, StandingDepth)), takers: (new(0, 0, -side), new(ShoeRack.Width - 0.6f, StandingDepth)));
-            shelf.inputStorage = input.NotForStaff().Stacked();
+            shelf.inputStorage = input.OnlyForCustomers().Stacked();
             output.NotForCustomers();
             shelf.queueSlot = content.Add<QueueSlot>();
         }, parent: parent);
@@ -34,30 +34,30 @@ static class ShoeProps
     public static ShoeCheckOut AddDesk(Vector3 place, CurrencyStorage pile, float turn = 0, SceneObject? parent = null) =>
         BuildingProps.Add<ShoeCheckOut>(Buildings.ShoeDesk, place, turn, (desk, content) =>
         {
-            float side = ShoeDesk.Depth / 2 + StandingRoom;
+            float side = ShoeDesk.Depth / 2 + StandingDistance;
             content.Blocking(ShoeDesk.Width, ShoeDesk.Depth);
             var (input, output) = CounterProps.Add(content, ShoeDesk.Build(content), Currencies.CleanShoes, Buildings.ShoeDesk.outputCapacity,
                 givers: (new(0, 0, -side), new(ShoeDesk.Width - 0.6f, StandingDepth)), takers: (new(0, 0, side), new(1, StandingDepth)));
-            output.NotForStaff();
+            output.OnlyForCustomers();
             desk.checkOutInputStorage = input.NotForCustomers().Stacked();
             desk.checkOutInputStorage.onAddItem.Add(desk.AddItemToCurrencyStorage);
             desk.currencyStorage = pile;
-            desk.moneyJumpStartPos = content.Marker("Till", new(-ShoeDesk.Width / 2 + 0.3f, ShoeDesk.Top + 0.1f, -0.2f));
+            desk.moneyJumpStartPos = content.AddMarker("Till", new(-ShoeDesk.Width / 2 + 0.3f, ShoeDesk.TopHeight + 0.1f, -0.2f));
         }, parent: parent);
 
     /// <summary>Adds a washer between two trays, facing +z, with its cleaner behind. Dirty pairs go in on its +x side.</summary>
     public static ShoeMachine AddMachine(BuildingItem item, Vector3 place, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>
         BuildingProps.Add<ShoeMachine>(item, place, turn, (machine, content) =>
         {
-            machine.washer = ShoeWasherLook.Build(content.Marker("Washer", default));
-            machine.inputStorage = AddTray<InputStorage>(content, Tray, Palette.Dirty, Currencies.DirtyShoes);
-            machine.outputStorage = AddTray<OutputStorage>(content, -Tray, Palette.Clean, Currencies.CleanShoes);
+            machine.washer = ShoeWasherView.Build(content.AddMarker("Washer", default));
+            machine.inputStorage = AddTray<InputStorage>(content, TrayDistance, Palette.Dirty, Currencies.DirtyShoes);
+            machine.outputStorage = AddTray<OutputStorage>(content, -TrayDistance, Palette.Clean, Currencies.CleanShoes);
             machine.resourcesSpawnPoint = machine.craftingPoint = machine.washer.Table;
             machine.recipes = [new(Currencies.DirtyShoes, Currencies.CleanShoes)];
             machine.progressUI = ProgressProps.AddSmallBar(content, new(0, 1.9f, 0));
-            machine.shoeGuy = AddCleaner(content.Marker("Cleaner", new(0, 0, -1.05f)));
+            machine.shoeGuy = AddCleaner(content.AddMarker("Cleaner", new(0, 0, -1.05f)));
             content.Blocking(1.7f, 1.5f);
-            BuildingProps.AddUpgrades(machine, new(0, 0, 2), BuildingProps.PriceGround);
+            BuildingProps.AddUpgrades(machine, new(0, 0, 2), BuildingProps.FlatZoneSize);
         }, zone, parent);
 
     /// <summary>Adds a washer for whoever stands before it at +z and washes his shoes himself. It pays onto a pile that stands already.</summary>
@@ -72,24 +72,24 @@ static class ShoeProps
         BuildingItem item, Vector3 place, int level, CurrencyStorage pile, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>
         BuildingProps.Add<ShoeSelfMachine>(item, place, turn, (machine, content) =>
         {
-            var washer = ShoeWasherLook.Build(content.Marker("Washer", default));
+            var washer = ShoeWasherView.Build(content.AddMarker("Washer", default));
             washer.Level = level;
             machine.onWorking += isWorking => washer.IsWorking = isWorking;
-            var shoes = content.Marker("Shoes", new(-0.6f, 0, 1));
-            machine.inputStorage = AddPlace<InputStorage>(shoes, shoes, Currencies.DirtyShoes);
-            machine.outputStorage = AddPlace<OutputStorage>(shoes, washer.Table, Currencies.CleanShoes);
+            var shoes = content.AddMarker("Shoes", new(-0.6f, 0, 1));
+            machine.inputStorage = AddStorage<InputStorage>(shoes, shoes, Currencies.DirtyShoes);
+            machine.outputStorage = AddStorage<OutputStorage>(shoes, washer.Table, Currencies.CleanShoes);
             machine.resourcesSpawnPoint = machine.craftingPoint = washer.Table;
             machine.progressUI = ProgressProps.AddSmallBar(content, new(0, 1.9f, 0));
             machine.currencyStorage = pile;
             machine.PutBuyer();
-            machine.moneyFirePos = content.Marker("Coins", new(0, 0.8f, 0.6f));
+            machine.moneyFirePos = content.AddMarker("Coins", new(0, 0.8f, 0.6f));
             content.Blocking(1.7f, 1.5f);
         }, zone, parent);
 
     /// <summary>Adds a storage to a machine. Only the machine's own customer deals with it, and needs no trigger for that.</summary>
-    static T AddPlace<T>(SceneObject parent, SceneObject slot, Currency currency) where T : Storage, new()
+    static T AddStorage<T>(SceneObject parent, SceneObject slot, Currency currency) where T : Storage, new()
     {
-        var storage = StorageProps.Add<T>(parent.Marker("Storage", default), [slot], currency, 0, Vector2.One, it =>
+        var storage = StorageProps.Add<T>(parent.AddMarker("Storage", default), [slot], currency, 0, Vector2.One, it =>
         {
             it.isSelfMachine = true;
             it.overrideQuitSave = true; // whose shoes they are isn't remembered, and they would keep the next customer out
@@ -100,17 +100,17 @@ static class ShoeProps
 
     static T AddTray<T>(SceneObject content, float x, uint colour, Currency currency) where T : Storage, new()
     {
-        var tray = content.Marker(x > 0 ? "Input" : "Output", new(x, 0, 0));
+        var tray = content.AddMarker(x > 0 ? "Input" : "Output", new(x, 0, 0));
         var (width, depth) = WorkTable.Size(1, 2);
         tray.Blocking(width, depth);
         var storage = StorageProps.Add<T>(tray, WorkTable.Build(tray, 1, 2, colour), currency, 0, new(width, StandingDepth));
-        storage.trigger!.Object.LocalPosition = new(0, 0, depth / 2 + StandingRoom);
+        storage.trigger!.Object.LocalPosition = new(0, 0, depth / 2 + StandingDistance);
         return storage.NotForCustomers().Stacked();
     }
 
     static ShoeGuy AddCleaner(SceneObject place)
     {
-        var figure = Figure.On(place, Townspeople.Worker(++s_cleaners));
+        var figure = Figure.Build(place, Townspeople.Worker(++s_cleanerCount));
         var bubbles = Scenes.CreateInactive("Bubbles", place, made =>
         {
             made.LocalPosition = new(0, 1.2f, 0.5f);
@@ -126,7 +126,7 @@ static class ShoeProps
 
     static T Stacked<T>(this T storage) where T : Storage
     {
-        storage.offset = ShoeModels.Step;
+        storage.offset = ShoeModels.PairHeight;
         return storage;
     }
 }

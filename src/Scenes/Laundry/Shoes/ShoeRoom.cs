@@ -6,29 +6,29 @@ namespace Quenvar.Places;
 static class ShoeRoom
 {
     const uint WallColour = 0xB9A4F0, FloorColour = 0xFBE9D2, DirtyFloor = 0xFFD3C0, CleanFloor = 0xC2ECF1;
-    const float Width = Right - Left, Depth = Back - Front, Street = 3.2f, Doorway = LaundryPlan.Doorway;
+    const float Width = Right - Left, Depth = Back - Front, StreetDepth = 3.2f, Doorway = LaundryPlan.Doorway;
 
     static readonly Vector3 Middle = new((Left + Right) / 2, 0, (Front + Back) / 2);
 
     public static Building Add(SceneObject laundry) => BuildingProps.Add<Building>(Buildings.ShoeRoom, Middle, 0, (room, content) =>
     {
         // Everything stands where the plan of the laundry says.
-        var inside = content.Marker("Inside", -Middle);
-        inside.AddRoom(Middle, Width, Depth);
+        var inside = content.AddMarker("Inside", -Middle);
+        inside.AddRoomFloor(Middle, Width, Depth);
         // Stars walk by themselves, from where nobody sees them begin.
         float farEnd = ShoePlan.Road[0].X - 2;
-        inside.AddWay(new((farEnd + Right) / 2, 0, Front - Street / 2), Right - farEnd, Street);
-        inside.AddFloor(new((Left + Right) / 2, 0, Front - LaundryHall.Pavement / 2), Width, LaundryHall.Pavement);
+        inside.AddWay(new((farEnd + Right) / 2, 0, Front - StreetDepth / 2), Right - farEnd, StreetDepth);
+        inside.AddFloor(new((Left + Right) / 2, 0, Front - LaundryHall.PavementDepth / 2), Width, LaundryHall.PavementDepth);
         inside.AddFloor(new(Right, 0, ShoePlan.Door), 0.8f, Doorway);
-        var house = room.Object.Marker("House", -Middle);
+        var house = room.Object.AddMarker("House", -Middle);
         AddHouse(room, house);
 
-        var pile = StorageProps.AddMoneyPile(inside.Marker("Money", Earnings));
+        var pile = StorageProps.AddMoneyPile(inside.AddMarker("Money", Earnings));
         var shelf = ShoeProps.AddShelf(Shelf, 180, inside);
         var desk = ShoeProps.AddDesk(Desk, pile, 180, inside);
         var machines = Machines.Select(place => ShoeProps.AddMachine(
-            place.Item, new(place.X, 0, MachineRow), 180, place.Item.requires.Length > 0 ? default(Vector3) : null, inside)).ToList();
-        foreach (var machine in machines) machine.PutBuyer(BuildingProps.BeforeMachine);
+            place.Item, new(place.X, 0, MachineRowZ), 180, place.Item.requires.Length > 0 ? default(Vector3) : null, inside)).ToList();
+        foreach (var machine in machines) machine.PutBuyer(BuildingProps.BuyerPlaceAtMachine);
         machines[0].isTutorialMachine = true;
         var animator = room.Find<ShoeRoomAnimator>()!;
         animator.openingBuildings = [shelf, desk, machines[0]];
@@ -44,40 +44,40 @@ static class ShoeRoom
 
     static void AddCustomers(SceneObject inside, Storage shelf, ShoeCheckOut desk)
     {
-        var queue = RoadProps.AddQueue(inside, FirstPlace, QueuePlaces, LaundryPlan.Exit, desk.checkOutInputStorage, it =>
+        var queue = RoadProps.AddQueue(inside, FirstQueuePlace, QueuePlaceCount, LaundryPlan.Exit, desk.checkOutInputStorage, it =>
         {
             it.lookAtTarget = desk.Object;
             it.customerTemplate = LaundryPeople.ShoeCustomer;
             it.cleanItem = Currencies.CleanShoes;
             it.basket = shelf;
         });
-        var road = RoadProps.AddRoad(inside, ShoePlan.Road, FirstCustomer, MostOnRoad, queue);
+        var road = RoadProps.AddRoad(inside, ShoePlan.Road, FirstCustomerDistance, MostCustomersOnRoad, queue);
         road.hasOnboarding = true;
         StarProps.Add(inside, RoomType.Shoe, Characters.ShoeVip, queue, ShoePlan.Road[0], ShoePlan.RedCarpet);
     }
 
     static void AddHouse(Building room, SceneObject house)
     {
-        Grounds.Tiles(house, Left, Front, Columns, Rows, static (x, _) => x < Left + 6 ? DirtyFloor : x > Left + 7.2f ? CleanFloor : FloorColour);
-        house.AddWall(new(Left, Back), new(Left, Front), WallColour, Walls.Low, new Gap(Back - ShoePlan.Door, Doorway));
+        Grounds.LayTiles(house, Left, Front, Columns, Rows, static (x, _) => x < Left + 6 ? DirtyFloor : x > Left + 7.2f ? CleanFloor : FloorColour);
+        house.AddWall(new(Left, Back), new(Left, Front), WallColour, Walls.Low, new WallGap(Back - ShoePlan.Door, Doorway));
         house.AddWall(new(Left, Back), new(Right, Back), WallColour);
         room.Object.Add<ShoeRoomAnimator>(show =>
         {
             show.building = room;
-            show.tree = Greenery.Tree(house, Right - 3, ShoePlan.Door, 1.3f);
-            show.closingWall = house.Marker("Closed front", default);
-            Walls.Wall(show.closingWall, new(Left, Front), new(Right, Front), WallColour);
+            show.tree = Greenery.PutTree(house, Right - 3, ShoePlan.Door, 1.3f);
+            show.closingWall = house.AddMarker("Closed front", default);
+            Walls.PutWall(show.closingWall, new(Left, Front), new(Right, Front), WallColour);
             // The show leaves the wall that rises a little above its parent.
-            show.openingWall = house.Marker("Ground", new(0, -ShoeRoomAnimator.WallStands, 0))
-                .Marker("Open front", new(0, ShoeRoomAnimator.WallStands, 0));
+            show.openingWall = house.AddMarker("Ground", new(0, -ShoeRoomAnimator.StandingWallHeight, 0))
+                .AddMarker("Open front", new(0, ShoeRoomAnimator.StandingWallHeight, 0));
             foreach (var (from, to) in new[]
             {
-                (Left, WayIn - Doorway / 2), (WayIn + Doorway / 2, WayOut - Doorway / 2), (WayOut + Doorway / 2, Right),
+                (Left, WayInX - Doorway / 2), (WayInX + Doorway / 2, WayOutX - Doorway / 2), (WayOutX + Doorway / 2, Right),
             })
                 if (to - from > 1) show.openingWall.AddFlowers(from, to, Front);
             show.roof = AddRoof(house);
-            show.openingObjects = [AddThings(house), AddDoors(room, house)];
-            show.closingObjects = [house.Marker("Door", new(Right, 0, ShoePlan.Door), new(0, 90, 0))];
+            show.openingObjects = [AddFurniture(house), AddDoors(room, house)];
+            show.closingObjects = [house.AddMarker("Door", new(Right, 0, ShoePlan.Door), new(0, 90, 0))];
             CurtainProps.Close(show.closingObjects[0], Palette.Violet, (new(0, -Width / 2), new(Depth - 0.3f, Width - 0.3f)));
         });
     }
@@ -85,18 +85,18 @@ static class ShoeRoom
     /// <summary>Adds the roof, which leaves to the left, away from the laundry.</summary>
     static SceneObject AddRoof(SceneObject house)
     {
-        var sky = house.Marker("Sky", new(Middle.X + ShoeRoomAnimator.RoofStarts, Walls.Low, Middle.Z), new(0, 180, 0));
-        return sky.Put(FlyingRoof.Model(Width, Depth, Palette.Violet), ShoeRoomAnimator.RoofStarts, name: "Roof");
+        var sky = house.AddMarker("Sky", new(Middle.X + ShoeRoomAnimator.RoofStartX, Walls.Low, Middle.Z), new(0, 180, 0));
+        return sky.Put(FlyingRoof.MakeModel(Width, Depth, Palette.Violet), ShoeRoomAnimator.RoofStartX, name: "Roof");
     }
 
     static SceneObject AddDoors(Building room, SceneObject house) => Scenes.Create("Doors", house, doors =>
     {
         doors.LocalPosition = new(Right, 0, ShoePlan.Door);
         doors.LocalEulerAngles = new(0, -90, 0);
-        var player = SwingDoors.Build(doors, Doorway, Palette.Violet);
+        var animator = SwingDoors.Build(doors, Doorway, Palette.Violet);
         doors.Add<BoxCollider>(box =>
         {
-            box.Center = new(0, 1, 0);
+            box.Centre = new(0, 1, 0);
             box.Size = new(Doorway, 2, 2.4f);
             box.IsTrigger = true;
         });
@@ -104,18 +104,18 @@ static class ShoeRoom
         {
             toggle.hasDoorLock = true;
             toggle.belongedBuilding = room;
-            toggle.animator = player;
+            toggle.animator = animator;
         });
     });
 
-    static SceneObject AddThings(SceneObject house) => Scenes.Create("Things", house, things =>
+    static SceneObject AddFurniture(SceneObject house) => Scenes.Create("Things", house, furniture =>
     {
-        things.PutAt(Furniture.Sofa, new(-17, 0, -5.7f), 180).Dyed(Palette.Rose).Blocking(2.2f, 1);
-        things.PutAt(Furniture.Rug, new(-17, 0, -6.7f)).Dyed(0xFFE3C2);
-        things.PutAt(Grounds.DoorMat, new(WayIn, 0, Front - 0.2f)).Dyed(Palette.Dirty);
-        things.PutAt(Grounds.DoorMat, new(WayOut, 0, Front - 0.2f), 180).Dyed(Palette.Clean);
+        furniture.PutAt(Furniture.Sofa, new(-17, 0, -5.7f), 180).Dyed(Palette.Rose).Blocking(2.2f, 1);
+        furniture.PutAt(Furniture.Rug, new(-17, 0, -6.7f)).Dyed(0xFFE3C2);
+        furniture.PutAt(Grounds.DoorMat, new(WayInX, 0, Front - 0.2f)).Dyed(Palette.Dirty);
+        furniture.PutAt(Grounds.DoorMat, new(WayOutX, 0, Front - 0.2f), 180).Dyed(Palette.Clean);
         foreach (var (x, poster) in new[] { (-23, Walls.StarPoster), (-15.7f, Walls.BubblePoster), (-10.6f, Walls.StarPoster) })
-            things.Put(poster, x, 0.66f, Back - Walls.Thickness / 2, 180, 0.9f, "Poster");
-        Greenery.PottedPlant(things, Left + 0.7f, -7.6f).Blocking(0.7f, 0.7f);
+            furniture.Put(poster, x, 0.66f, Back - Walls.Thickness / 2, 180, 0.9f, "Poster");
+        Greenery.PutPottedPlant(furniture, Left + 0.7f, -7.6f).Blocking(0.7f, 0.7f);
     });
 }

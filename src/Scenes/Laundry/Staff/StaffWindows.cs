@@ -12,75 +12,76 @@ static class StaffWindows
         var window = SaleRows.Open("Staff", "STAFF", Style.Green, CountRows(RoomType.Laundry), parent);
         window.Popup.isHr = true;
         var list = Panels.List(window.Sheet.Body.Object).Column.Object;
-        AddStaff(list, RoomType.Laundry);
-        if (shoeRoom) AddShoeStaff(list, shoeRoom, window.Sheet.Sheet.Rect);
+        AddStaffRows(list, RoomType.Laundry);
+        if (shoeRoom) AddShoeStaffRows(list, shoeRoom, window.Sheet.Sheet.Rect);
         return window;
     }
 
     public static PopupParts CreatePlayerTraining(SceneObject? parent = null)
     {
-        var window = SaleRows.Open("Lockers", "LOCKERS", Style.Blue, TrainingsOf(Characters.Player).Length, parent);
-        AddTrainings(Panels.List(window.Sheet.Body.Object).Column.Object, Characters.Player);
+        var window = SaleRows.Open("Lockers", "LOCKERS", Style.Blue, FindTrainings(Characters.Player).Length, parent);
+        AddTrainingRows(Panels.List(window.Sheet.Body.Object).Column.Object, Characters.Player);
         return window;
     }
 
-    static LaundryJob[] JobsIn(RoomType room) => Array.FindAll(LaundryStaff.Jobs, job => job.Room == room);
+    static LaundryJob[] FindJobs(RoomType room) => Array.FindAll(LaundryStaff.Jobs, job => job.Room == room);
 
-    static LaundryTraining[] TrainingsOf(CharacterItem kind) => Array.FindAll(LaundryStaff.Trainings, training => training.Kind == kind);
+    static LaundryTraining[] FindTrainings(CharacterItem kind) => Array.FindAll(LaundryStaff.Trainings, training => training.Kind == kind);
 
-    static int CountRows(RoomType room) => JobsIn(room).Sum(job => 1 + TrainingsOf(job.Kind).Length);
+    static int CountRows(RoomType room) => FindJobs(room).Sum(job => 1 + FindTrainings(job.Kind).Length);
 
     /// <summary>Adds rows for the workers who can be hired for a room, and for what they can learn.</summary>
-    static void AddStaff(SceneObject list, RoomType room)
+    static void AddStaffRows(SceneObject list, RoomType room)
     {
-        foreach (var job in JobsIn(room)) AddHire(list, job);
-        foreach (var job in JobsIn(room)) AddTrainings(list, job.Kind);
+        foreach (var job in FindJobs(room)) AddHireRow(list, job);
+        foreach (var job in FindJobs(room)) AddTrainingRows(list, job.Kind);
     }
 
     /// <summary>Adds the rows of the shoe room's staff. The window grows with its list.</summary>
-    static void AddShoeStaff(SceneObject list, Building room, UiRect sheet)
+    static void AddShoeStaffRows(SceneObject list, Building room, UiRect sheet)
     {
-        int before = list.ChildCount;
-        AddStaff(list, RoomType.Shoe);
-        room.Object.Add<StaffOfRoom>(it =>
+        int earlierRowCount = list.ChildCount;
+        AddStaffRows(list, RoomType.Shoe);
+        room.Object.Add<RoomStaffRows>(it =>
         {
             it.room = room;
-            it.rows = [.. Enumerable.Range(before, list.ChildCount - before).Select(list.Child)];
+            it.rows = [.. Enumerable.Range(earlierRowCount, list.ChildCount - earlierRowCount).Select(list.Child)];
             it.sheet = sheet;
-            it.heights = (SaleRows.HeightOf(before), SaleRows.HeightOf(list.ChildCount));
+            it.heights = (SaleRows.HeightOf(earlierRowCount), SaleRows.HeightOf(list.ChildCount));
         });
     }
 
-    static void AddHire(SceneObject list, LaundryJob job)
+    static void AddHireRow(SceneObject list, LaundryJob job)
     {
-        var row = SaleRows.Add(list, job.Kind.icon, job.Title, job.Says);
+        var row = SaleRows.Add(list, job.Kind.icon, job.Title, job.Description);
         var cover = Elements.Box(row.Card, new BoxLook(Style.Card) { Radius = Style.ButtonRadius }, "Pause")
             .Place(Anchor.Right, -206, 0, 380, 166);
         cover.TakesPointer = true;
         AddClock(cover.Object);
         Elements.Text(cover.Object, "Hire again in", Style.Body.In(Style.SoftInk), Align.Left).Place(Anchor.TopLeft, 255, -40, 220, 40);
-        var time = Elements.Text(cover.Object, "", Style.Heading, Align.Left, wraps: true).Fill(150, 20, 10, 56);
+        var countdown = Elements.Text(cover.Object, "", Style.Heading, Align.Left, wraps: true).Fill(150, 20, 10, 56);
         row.Card.Add<HireItemView>(view =>
         {
-            Fill(row, view, _ => NeedsRoom(job.Kind) ? "Make the laundry larger first" : "");
+            FillRow(row, view, _ => NeedsRoom(job.Kind) ? "Make the laundry larger first" : "");
             view.characterItem = job.Kind;
-            view.hireCoolDownImage = cover.Object.Add<HireCoolDownImage>(image => image.text = time);
+            view.hireCoolDownImage = cover.Object.Add<HireCoolDownImage>(image => image.text = countdown);
         });
     }
 
     static void AddClock(SceneObject cover)
     {
         const float size = 96;
-        var face = Elements.Box(cover, new BoxLook(Rgba.White, Rgba.White, Style.Red.Bottom) { Radius = Style.Pill, Border = 9 }.Raised(), "Clock")
+        var face = Elements.Box(cover, new BoxLook(Rgba.White, Rgba.White, Style.Red.Bottom) { Radius = Style.PillRadius, BorderWidth = 9 }.Raised(),
+            "Clock")
             .Place(Anchor.Left, 72, 0, size, size);
         var hour = AddHand(24, 9);
         var minute = AddHand(34, 6);
-        Elements.Box(face.Object, new BoxLook(Style.Red.Bottom) { Radius = Style.Pill }, "Pin").Place(Anchor.Middle, 0, 0, 12, 12);
+        Elements.Box(face.Object, new BoxLook(Style.Red.Bottom) { Radius = Style.PillRadius }, "Pin").Place(Anchor.Middle, 0, 0, 12, 12);
         face.Object.Add<ClockAnimator>(clock => (clock.hourHand, clock.minuteHand) = (hour, minute));
 
         UiRect AddHand(float length, float width)
         {
-            var hand = Elements.Box(face.Object, new BoxLook(Rgba.White) { Radius = Style.Pill }, "Hand");
+            var hand = Elements.Box(face.Object, new BoxLook(Rgba.White) { Radius = Style.PillRadius }, "Hand");
             hand.Colour = Style.Blue.Lip;
             hand.Rect.Pivot = Anchor.Bottom;
             hand.Place(Anchor.Middle, 0, 0, width, length);
@@ -89,17 +90,17 @@ static class StaffWindows
         }
     }
 
-    static void AddTrainings(SceneObject list, CharacterItem kind)
+    static void AddTrainingRows(SceneObject list, CharacterItem kind)
     {
-        foreach (var training in TrainingsOf(kind)) AddTraining(list, training);
+        foreach (var training in FindTrainings(kind)) AddTrainingRow(list, training);
     }
 
-    static void AddTraining(SceneObject list, LaundryTraining training)
+    static void AddTrainingRow(SceneObject list, LaundryTraining training)
     {
-        var row = SaleRows.Add(list, training.Icon, training.Title, training.Says);
+        var row = SaleRows.Add(list, training.Icon, training.Title, training.Description);
         row.Card.Add<UpgradeItemView>(view =>
         {
-            Fill(row, view, static item => item.totalCount == 0 ? "Hire somebody first" : "");
+            FillRow(row, view, static item => item.totalCount == 0 ? "Hire somebody first" : "");
             view.isPlayer = training.Kind == Characters.Player;
             view.characterItem = training.Kind;
             view.upgradeType = training.Type;
@@ -113,9 +114,9 @@ static class StaffWindows
     /// <param name="row">The row as it was built.</param>
     /// <param name="view">The component that knows what the row sells.</param>
     /// <param name="tellLock">Says what has to happen first; an empty text if it is on sale.</param>
-    static void Fill<T>(SaleRow row, IdleItemView<T> view, Func<IdleViewItem, string> tellLock) where T : IdleViewItem
+    static void FillRow<T>(SaleRow row, IdleItemView<T> view, Func<IdleViewItem, string> tellLock) where T : IdleViewItem
     {
-        string says = row.Parts.Description.Text;
+        string description = row.Parts.Description.Text;
         StepsParts? steps = null;
         view.titleText = row.Parts.Title;
         view.priceText = row.Buy.Text;
@@ -132,7 +133,7 @@ static class StaffWindows
             string reason = tellLock(item);
             bool isLocked = reason != "";
             if (item.totalCount > 0) (steps ??= Gauges.CountedSteps(row.Parts.Foot.Object, item.totalCount)).Show(item.level, Style.Green);
-            row.Parts.Description.Text = isLocked ? reason : says;
+            row.Parts.Description.Text = isLocked ? reason : description;
             var price = new PriceTag(Style.Green, null, isLocked ? "LOCKED" : row.Buy.Text.Text);
             new PriceParts(row.Buy).Show(price, isTooDear: !isLocked && !item.IsMax && !item.CanBuy);
         }

@@ -3,7 +3,7 @@ namespace Quenvar.Places;
 /// <summary>Builds the buttons that offer free workers. They share one place at the right rim, as only one shows at a time.</summary>
 static class WorkerButtons
 {
-    const float Below = 1425, Rim = 110, Size = 150;
+    const float TopMargin = 1425, RightMargin = 110, ButtonSize = 150;
 
     /// <param name="layer">Layer of the scene's interface.</param>
     /// <param name="expandRoom">The building that is more floor for the laundry.</param>
@@ -30,24 +30,24 @@ static class WorkerButtons
 
     static RewardedButton Add(SceneObject layer, LaundryJob job)
     {
-        var whole = Elements.Holder(layer, $"Free {job.Kind.id}").Place(Anchor.TopRight, -Rim, -Below, Size, Size);
-        var shown = Elements.Holder(whole.Object, "Button");
-        shown.Fill();
-        var parts = Buttons.Plain(shown.Object, Style.Blue, 38, "Hire");
+        var holder = Elements.Holder(layer, $"Free {job.Kind.id}").Place(Anchor.TopRight, -RightMargin, -TopMargin, ButtonSize, ButtonSize);
+        var content = Elements.Holder(holder.Object, "Button");
+        content.Fill();
+        var parts = Buttons.Plain(content.Object, Style.Blue, 38, "Hire");
         parts.Ground.Fill();
         Elements.Icon(parts.Face.Object, job.Kind.icon).Fill(14, 18, 14, 6);
         Elements.Icon(parts.Control.Object, Icons.Video).Place(Anchor.TopLeft, 6, -8, 66, 66);
-        CardWaits.Over(parts.Control, "{0}"); // its own picture says for what
-        var time = Gauges.Bar(shown.Object, Style.Yellow, "", 26);
-        time.Ground.Place(Anchor.Bottom, 0, 14, Size - 10, 26);
-        Elements.Text(shown.Object, job.Caption, Style.OnWorld).Place(Anchor.Bottom, 0, -22, 180, 40);
-        var button = whole.Object.Add<RewardedButton>(it =>
+        CardWaits.Cover(parts.Control, "{0}"); // its own picture says for what
+        var timeBar = Gauges.Bar(content.Object, Style.Yellow, "", 26);
+        timeBar.Ground.Place(Anchor.Bottom, 0, 14, ButtonSize - 10, 26);
+        Elements.Text(content.Object, job.Caption, Style.OnWorld).Place(Anchor.Bottom, 0, -22, 180, 40);
+        var button = holder.Object.Add<RewardedButton>(it =>
         {
             it.characterItem = job.Kind;
             it.roomType = job.Room;
-            it.buttonObj = shown.Object;
+            it.buttonObj = content.Object;
             it.button = parts.Control;
-            it.fillImage = time.Fill;
+            it.fillImage = timeBar.Fill;
         });
         parts.Control.onClick.Add(button.OnButtonClicked);
         return button;

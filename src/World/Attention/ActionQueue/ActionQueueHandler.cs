@@ -6,12 +6,12 @@ namespace _Game.Scripts.ActionQueueSystem;
 public sealed class ActionQueueHandler
 {
     /// <summary>Seconds after which a sequence counts as over.</summary>
-    const float LongestAction = 20;
+    const float MostActionSeconds = 20;
 
     readonly List<(ActionElement Element, int Priority)> _waiting = [];
     SceneController _sceneController = null!;
     bool _hasOngoingAction;
-    float _passedTime;
+    float _passedSeconds;
 
     /// <summary>The sequence that runs or, between two, ran last.</summary>
     public ActionElement? CurrentActionElement { get; private set; }
@@ -30,16 +30,16 @@ public sealed class ActionQueueHandler
     {
         CurrentActionElement = element;
         _hasOngoingAction = true;
-        _passedTime = 0;
+        _passedSeconds = 0;
         _sceneController.OnTick += Tick;
         element.BeginTurn(OnTurnEnded);
     }
 
     void Tick()
     {
-        _passedTime += Clock.Delta;
-        if (_passedTime < LongestAction) return;
-        _passedTime = 0;
+        _passedSeconds += Clock.Delta;
+        if (_passedSeconds < MostActionSeconds) return;
+        _passedSeconds = 0;
         CurrentActionElement!.CompleteAction();
     }
 

@@ -5,7 +5,7 @@ namespace Quenvar.World;
 /// </summary>
 public sealed class LockReason : Component
 {
-    const float Near = 7, Seconds = 0.2f;
+    const float NearDistance = 7, GrowSeconds = 0.2f;
 
     public UiRect bubble = null!;
     public SceneObject text = null!;
@@ -13,14 +13,14 @@ public sealed class LockReason : Component
     /// <summary>What the lock's bubble leaves free at either side and above while it is small.</summary>
     public Vector2 inset;
 
-    float _share = -1;
+    float _openShare = -1;
 
     protected override void OnFrame()
     {
-        bool isNear = Vector3.Distance(PlayerMovement.Current.Position.Flat(), Position.Flat()) < Near;
-        float share = _share < 0 ? isNear ? 1 : 0 : Math.Clamp(_share + (isNear ? 1 : -1) * Clock.Delta / Seconds, 0, 1);
-        if (share == _share) return;
-        _share = share;
+        bool isNear = Vector3.Distance(PlayerMovement.Current.Position.Flat(), Position.Flat()) < NearDistance;
+        float share = _openShare < 0 ? isNear ? 1 : 0 : Math.Clamp(_openShare + (isNear ? 1 : -1) * Clock.Delta / GrowSeconds, 0, 1);
+        if (share == _openShare) return;
+        _openShare = share;
         text.Active = share == 1;
         var free = inset * (1 - Eases.At(Ease.OutQuad, share));
         bubble.Fill(free.X, 0, free.X, free.Y);

@@ -5,8 +5,8 @@ public static class HouseOpening
 {
     public const float RiseSeconds = 1;
 
-    const float MostDelay = 0.5f, LiftHeight = 2, LiftSeconds = 0.25f, ShrinkSeconds = 0.35f, Depth = -12;
-    const int MostTurn = 15;
+    const float MostDelay = 0.5f, LiftHeight = 2, LiftSeconds = 0.25f, ShrinkSeconds = 0.35f, SunkHeight = -12;
+    const int MostTurnDegrees = 15;
 
     public static void FlyOff(SceneObject part) => Tweens.Sequence(part).Interval(GameRandom.Cosmetic.Float(0, MostDelay))
         .Append(part.MoveYTo(part.Position.Y + LiftHeight, LiftSeconds)).Append(part.ScaleTo(0, ShrinkSeconds).Ease(Ease.InBack))
@@ -16,8 +16,8 @@ public static class HouseOpening
     {
         part.Active = true;
         var (place, turn, angles, delay) = (part.LocalPosition, part.LocalRotation, part.LocalEulerAngles, GameRandom.Cosmetic.Float(0, MostDelay));
-        part.LocalPosition = place with { Y = Depth };
-        part.LocalEulerAngles = angles with { Y = GameRandom.Cosmetic.Int(-MostTurn, MostTurn) };
+        part.LocalPosition = place with { Y = SunkHeight };
+        part.LocalEulerAngles = angles with { Y = GameRandom.Cosmetic.Int(-MostTurnDegrees, MostTurnDegrees) };
         part.LocalRotateTo(turn, RiseSeconds).Delay(delay);
         part.LocalMoveYTo(place.Y, RiseSeconds).Delay(delay).Ease(Ease.OutQuart);
     }

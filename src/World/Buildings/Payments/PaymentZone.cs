@@ -58,7 +58,7 @@ public class PaymentZone : Zone, IForSale
         onZoneEnter.Add(OnZoneEnter);
         onZoneExit.Add(StopPaying);
         Object.Active = _paymentHolder.IsAvailable;
-        if (!_paymentHolder.IsAvailable) _paymentHolder.OnSetAvailable += PaymentHolderOnOnSetAvailable;
+        if (!_paymentHolder.IsAvailable) _paymentHolder.OnSetAvailable += OpenZone;
         _paymentHolder.OnUnlocked += CloseZone;
     }
 
@@ -72,20 +72,20 @@ public class PaymentZone : Zone, IForSale
             group.currencyText.Text = left.ToKiloFormat();
             if (left <= 0) group.checkMark.Object.Active = true;
         }
-        fillImage.FillAmount = _paymentHolder.Progress;
+        fillImage.FillShare = _paymentHolder.Progress;
     }
 
     public void TweenOpen() => Open(TweenSeconds);
 
     public void TweenClosed()
     {
-        fillImage.FillAmount = 0;
+        fillImage.FillShare = 0;
         Close(TweenSeconds);
     }
 
     public void SetClosed()
     {
-        fillImage.FillAmount = 0;
+        fillImage.FillShare = 0;
         Tweens.Kill(Object);
         Object.Active = false;
     }
@@ -105,10 +105,10 @@ public class PaymentZone : Zone, IForSale
     {
         while (true)
         {
-            bool stands = zoneInteractor.IsAlive() && !zoneInteractor.IsMoving;
-            if (stands && !_paymentHolder.CanPay) break;
-            _sound.Play(stands);
-            if (stands)
+            bool isStanding = zoneInteractor.IsAlive() && !zoneInteractor.IsMoving;
+            if (isStanding && !_paymentHolder.CanPay) break;
+            _sound.Play(isStanding);
+            if (isStanding)
             {
                 _paymentHolder.OnPayTick();
                 UpdateText();
@@ -132,9 +132,9 @@ public class PaymentZone : Zone, IForSale
         Close(PopSeconds);
     }
 
-    void PaymentHolderOnOnSetAvailable()
+    void OpenZone()
     {
-        _paymentHolder.OnSetAvailable -= PaymentHolderOnOnSetAvailable;
+        _paymentHolder.OnSetAvailable -= OpenZone;
         Open(PopSeconds);
     }
 

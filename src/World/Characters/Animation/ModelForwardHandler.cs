@@ -48,7 +48,7 @@ public sealed class ModelForwardHandler
     void UpdateDirection(Vector3 movement)
     {
         var model = _controller.Object;
-        var direction = (TargetPoint - model.Position).Flat().Normalized();
+        var direction = (TargetPoint - model.Position).Flat().Normalised();
         model.Rotation = Quaternion.Slerp(model.Rotation, Rotations.LookRotation(direction, model.Rotation), MathF.Min(1, Clock.Delta * TurnSpeed));
         _controller.SetAnimFloat(Vertical, Vector3.Dot(movement, model.Forward));
         _controller.SetAnimFloat(Horizontal, Vector3.Dot(movement, model.Right));

@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class SelfCustomerController : Singleton<SelfCustomerController>
 {
-    const float StartDelay = 1.1f, Hurry = 1.76f;
+    const float StartDelay = 1.1f, HurrySpeedScale = 1.76f;
 
     public SelfCustomerRoad selfCustomerRoad = null!;
 
@@ -45,7 +45,7 @@ public sealed class SelfCustomerController : Singleton<SelfCustomerController>
     }
 
     /// <summary>Sends the first customer in. He hurries, as the camera waits for him.</summary>
-    public ShoeSelfCustomerBrain SpawnTutorialCustomer() => Spawn(selfCustomerTutorial!.tutorialSpawnPoint, Hurry);
+    public ShoeSelfCustomerBrain SpawnTutorialCustomer() => Spawn(selfCustomerTutorial!.tutorialSpawnPoint, HurrySpeedScale);
 
     protected override void OnStart()
     {
@@ -66,11 +66,11 @@ public sealed class SelfCustomerController : Singleton<SelfCustomerController>
         _isSpawning = false;
     }
 
-    ShoeSelfCustomerBrain Spawn(SceneObject start, float hurry = 1)
+    ShoeSelfCustomerBrain Spawn(SceneObject start, float speedScale = 1)
     {
         var customer = Pool.Take(customerTemplate, start.Position, start.Rotation, selfCustomerRoad.Object);
         customer.OnSpawn();
-        customer.Agent.Speed = customer.Character.PersistData.movementSpeed * hurry;
+        customer.Agent.Speed = customer.Character.PersistData.movementSpeed * speedScale;
         MakeCustomerMove(customer);
         return customer;
     }

@@ -5,8 +5,8 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class SelfCustomerTutorial
 {
-    const float Delay = 2, ShowSeconds = 5, BlendSeconds = 0.8f;
-    const int Priority = 8;
+    const float ShowDelay = 2, ShowSeconds = 5, BlendSeconds = 0.8f;
+    const int FocusPriority = 8;
 
     /// <summary>The room of the shoe self-service.</summary>
     public Building targetBuilding = null!;
@@ -33,7 +33,7 @@ public sealed class SelfCustomerTutorial
     public void StartTutorial()
     {
         Opened.Remove(StartTutorial);
-        CoroutineExecuter.InvokeDelayed(_selfCustomerController, Delay, () => _selfCustomerController.StartRoutine(CameraTutorialCoroutine()));
+        CoroutineExecuter.InvokeDelayed(_selfCustomerController, ShowDelay, () => _selfCustomerController.StartRoutine(CameraTutorialCoroutine()));
     }
 
     public IEnumerator CameraTutorialCoroutine()
@@ -41,7 +41,7 @@ public sealed class SelfCustomerTutorial
         tutorialCam.Follow = _selfCustomerController.SpawnTutorialCustomer().Object;
         tutorialCam.Object.Active = true;
         CameraHandler.Current.SetBlendTime(BlendSeconds);
-        var request = CameraHandler.Current.CustomShowObject(tutorialCam, Priority);
+        var request = CameraHandler.Current.CustomShowObject(tutorialCam, FocusPriority);
         while (!request.IsBlendStarted) yield return null;
         yield return Wait.Seconds(ShowSeconds);
         CameraHandler.Current.CompleteShowObjectParams(request);

@@ -8,7 +8,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 /// </summary>
 public sealed class ShoeSelfMachine : Crafter
 {
-    const float WayIn = 1, NoteSeconds = 0.15f;
+    const float WayInSeconds = 1, NoteSeconds = 0.15f;
 
     /// <summary>The customer who washes at this machine; he says so himself.</summary>
     public ShoeSelfCustomerBrain? currentCustomer;
@@ -60,7 +60,7 @@ public sealed class ShoeSelfMachine : Crafter
         while (inputStorage.TakeFirstItem() is var pair && pair)
         {
             pair.Object.SetParent(craftingPoint);
-            pair.LocalMoveTo(default, WayIn);
+            pair.LocalMoveTo(default, WayInSeconds);
             if (progressUI) progressUI.ChangeProgressBar(1, persistData.produceDuration, from: 0);
             yield return Wait.Seconds(persistData.produceDuration);
             var likeness = pair.Likeness;

@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class CharacterSwitcher : Component
 {
-    const float SpinDegrees = 1800, SpinTime = 3;
+    const float SpinDegrees = 1800, SpinSeconds = 3;
 
     /// <summary>All skins that the player can have, each once.</summary>
     public List<CharacterProps> characterPropsList = [];
@@ -71,13 +71,13 @@ public sealed class CharacterSwitcher : Component
     public void ConvertCharacterWithAnimation(SkinTypes skin)
     {
         if (skin == SkinTypes.Default) return;
-        Object.LocalRotateTo(new(0, SpinDegrees, 0), SpinTime, fullTurns: true).Ease(Ease.InQuad);
-        surroundings.FollowSkin(skin, skin is SkinTypes.Barbie or SkinTypes.Ken ? SpinTime : 0);
-        Tween.Count(this, 0, 100, SpinTime, glow => SetGlow(glow / 100f)).OnComplete(() =>
+        Object.LocalRotateTo(new(0, SpinDegrees, 0), SpinSeconds, fullTurns: true).Ease(Ease.InQuad);
+        surroundings.FollowSkin(skin, skin is SkinTypes.Barbie or SkinTypes.Ken ? SpinSeconds : 0);
+        Tween.Count(this, 0, 100, SpinSeconds, glow => SetGlow(glow / 100f)).OnComplete(() =>
         {
             ConvertCharacter(skin);
-            Object.LocalRotateTo(new(0, SpinDegrees, 0), SpinTime, fullTurns: true).Ease(Ease.OutQuad);
-            Tween.Count(this, 100, 0, SpinTime, glow => SetGlow(glow / 100f));
+            Object.LocalRotateTo(new(0, SpinDegrees, 0), SpinSeconds, fullTurns: true).Ease(Ease.OutQuad);
+            Tween.Count(this, 100, 0, SpinSeconds, glow => SetGlow(glow / 100f));
         });
     }
 

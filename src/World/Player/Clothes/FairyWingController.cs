@@ -5,7 +5,7 @@ namespace _Game.Scripts;
 /// <summary>Lets wings beat faster the more speed their owner has bought, and faster still while he moves. On while he has wings.</summary>
 public sealed class FairyWingController : Component
 {
-    const int EveryFrames = 3;
+    const int FramesBetweenUpdates = 3;
 
     /// <summary>How fast the wings beat, by the level of the owner's speed; the last one is followed by the first.</summary>
     public float[] movementsPerUpgrade = [1, 1.1f, 1.2f, 1.3f, 1.4f, 1.5f];
@@ -30,6 +30,6 @@ public sealed class FairyWingController : Component
 
     protected override void OnFrame()
     {
-        if (Clock.Frame % EveryFrames == 0) animator.Set(Figure.WingSpeed, CalculateAnimSpeed());
+        if (Clock.Frame % FramesBetweenUpdates == 0) animator.Set(Figure.WingSpeed, CalculateAnimSpeed());
     }
 }

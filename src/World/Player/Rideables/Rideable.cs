@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>Something the player can ride, as the scene sets it up. Grows and shrinks when it is shown and hidden.</summary>
 public sealed class Rideable
 {
-    const float ShowTime = 0.35f;
+    const float ShowSeconds = 0.35f;
 
     public SceneObject prop = null!;
 
@@ -25,11 +25,11 @@ public sealed class Rideable
         _onComplete = onComplete;
         Tweens.Kill(prop);
         prop.Active = true;
-        if (isShown) prop.ScaleTo(1, ShowTime).From(Vector3.Zero).Ease(Ease.OutBack).OnComplete(OnShowComplete);
+        if (isShown) prop.ScaleTo(1, ShowSeconds).From(Vector3.Zero).Ease(Ease.OutBack).OnComplete(OnShowComplete);
         else
         {
             MoveLoad(RideableRewardedType.None);
-            prop.ScaleTo(0, ShowTime).OnComplete(OnHideComplete);
+            prop.ScaleTo(0, ShowSeconds).OnComplete(OnHideComplete);
         }
         return this;
     }

@@ -6,7 +6,7 @@ namespace Quenvar.World;
 /// </summary>
 sealed class ItemColumn
 {
-    const float JumpHeight = 1, SettleSeconds = 0.12f, DipSeconds = 0.22f, Dip = 0.05f, Curve = 2.5f, SameSpot = 0.0001f;
+    const float JumpHeight = 1, SettleSeconds = 0.12f, DipSeconds = 0.22f, DipDepth = 0.05f, BendScale = 2.5f, SameSpotDistanceSquared = 0.0001f;
 
     /// <summary>Where each item belongs in the column, and where it was last bent to.</summary>
     readonly List<Vector3> _places = [], _bent = [];
@@ -37,7 +37,7 @@ sealed class ItemColumn
     }
 
     /// <summary>The item that would be given of a kind: the newest.</summary>
-    public ResourceItem? Top(Currency kind) => Piles.TryGetValue(kind, out var pile) && pile.TryPeek(out var item) ? item : null;
+    public ResourceItem? FindTop(Currency kind) => Piles.TryGetValue(kind, out var pile) && pile.TryPeek(out var item) ? item : null;
 
     /// <summary>Puts an item of an accepted kind on top of the column.</summary>
     /// <param name="item">The item, which comes from wherever it is.</param>
@@ -92,7 +92,7 @@ sealed class ItemColumn
             var (item, place) = (Items[i].Object, _places[i]);
             if (!IsAt(item, place) && !IsAt(item, _bent[i])) continue;
             float height = place.Y * Root.LocalScale.Y;
-            var lean = sway * (Curve * height);
+            var lean = sway * (BendScale * height);
             item.LocalPosition = _bent[i] = place + new Vector3(lean.X, 0, lean.Y) * height;
             item.LocalRotation = Quaternion.CreateFromYawPitchRoll(0, 2 * lean.Y, -2 * lean.X);
         }
@@ -127,7 +127,7 @@ sealed class ItemColumn
         Forget();
     }
 
-    static bool IsAt(SceneObject item, Vector3 place) => Vector3.DistanceSquared(item.LocalPosition, place) < SameSpot;
+    static bool IsAt(SceneObject item, Vector3 place) => Vector3.DistanceSquared(item.LocalPosition, place) < SameSpotDistanceSquared;
 
     float HeightAt(int index) => index == 0 ? 0 : _places[index - 1].Y + Items[index - 1].itemSize.Y;
 
@@ -144,6 +144,6 @@ sealed class ItemColumn
     void Sink()
     {
         _dip.Complete();
-        _dip = Root.PunchPosition(new(0, -Dip, 0), DipSeconds, vibrato: 2, elasticity: 0.5f);
+        _dip = Root.PunchPosition(new(0, -DipDepth, 0), DipSeconds, swings: 2, elasticity: 0.5f);
     }
 }

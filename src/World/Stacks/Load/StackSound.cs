@@ -3,7 +3,7 @@ namespace Quenvar.World;
 /// <summary>What the player hears and feels at each item: a click, the higher the fuller his hands.</summary>
 static class StackSound
 {
-    const float LowestPitch = 0.5f, HighestPitch = 3, Amplitude = 0.25f, Frequency = 0.25f;
+    const float LowestPitch = 0.5f, HighestPitch = 3, HapticAmplitude = 0.25f, HapticFrequency = 0.25f;
 
     public static void Play(SoundSource source, int count, int capacity)
     {
@@ -12,6 +12,6 @@ static class StackSound
             source.Pitch = ((float)count).Map(0, capacity, LowestPitch, HighestPitch);
             source.PlayOneShot(source.Clip);
         }
-        FeedbackManager.Instance.GenerateHaptic(Amplitude, Frequency);
+        FeedbackManager.Instance.GenerateHaptic(HapticAmplitude, HapticFrequency);
     }
 }

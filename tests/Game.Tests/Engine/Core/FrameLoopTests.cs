@@ -78,7 +78,7 @@ public class FrameLoopTests
     [Fact]
     public void A_frame_runs_its_steps_in_order_and_newcomers_start_at_the_next_chance()
     {
-        using var world = new HeadlessWorld(frame: Clock.PhysicsStep);
+        using var world = new HeadlessWorld(frame: Clock.PhysicsStepSeconds);
         var calls = new List<string>();
         Scenes.Create("zone").Add<BoxCollider>(zone => zone.IsTrigger = true);
         Scenes.Create("recorder", null, place =>

@@ -40,7 +40,7 @@ public class ContactsTests
     [Fact]
     public void A_zone_that_pops_up_around_a_standing_player_enters_once_and_then_stays()
     {
-        using var world = new HeadlessWorld(Clock.PhysicsStep);
+        using var world = new HeadlessWorld(Clock.PhysicsStepSeconds);
         var player = Make("player", default, body: true, trigger: false);
         player.Find<ContactRecorder>()!.Enabled = false; // hears all the same
         var zone = Make("zone", new(0.5f, 0, 0));
@@ -68,7 +68,7 @@ public class ContactsTests
     [Fact]
     public void Only_pairs_with_a_trigger_and_a_body_count()
     {
-        using var world = new HeadlessWorld(Clock.PhysicsStep);
+        using var world = new HeadlessWorld(Clock.PhysicsStepSeconds);
         Make("wall", default, trigger: false);
         Make("zone", default);
         Make("box", default, body: true, trigger: false);
@@ -79,7 +79,7 @@ public class ContactsTests
     [Fact]
     public void Those_in_a_crowd_meet_everybody_but_each_other()
     {
-        using var world = new HeadlessWorld(Clock.PhysicsStep);
+        using var world = new HeadlessWorld(Clock.PhysicsStepSeconds);
         foreach (string name in new[] { "a", "b" }) Make(name, default, body: true).Find<Collider>()!.IsInCrowd = true;
         Make("zone", default);
         world.Step();
@@ -91,7 +91,7 @@ public class ContactsTests
     [Fact]
     public void The_nearest_body_above_hears_for_its_colliders()
     {
-        using var world = new HeadlessWorld(Clock.PhysicsStep);
+        using var world = new HeadlessWorld(Clock.PhysicsStepSeconds);
         var player = Make("player", default, body: true);
         Make("hand", new(10, 0, 0), parent: player);
         Make("magnet", new(20, 0, 0), body: true, parent: player);
@@ -105,7 +105,7 @@ public class ContactsTests
     [Fact]
     public void Whoever_was_switched_off_by_a_handler_hears_nothing_more()
     {
-        using var world = new HeadlessWorld(Clock.PhysicsStep);
+        using var world = new HeadlessWorld(Clock.PhysicsStepSeconds);
         var first = Make("first", default);
         Make("second", default);
         var player = Make("player", default, body: true);

@@ -61,6 +61,6 @@ public class PhysicsTests
         Assert.Equal(ball, found[0]);
         ball.Enabled = false;
         Assert.Equal(0, Physics.OverlapBox(new(1, 0, 1.5f), Vector3.One, Quaternion.Identity, found));
-        Assert.Equal(-1, Layers.Number("no such layer"));
+        Assert.Equal(-1, Layers.NumberOf("no such layer"));
     }
 }

@@ -2,7 +2,7 @@ namespace Quenvar.Tests;
 
 public sealed class MeshViewTests : IDisposable
 {
-    static readonly MeshData Cube = new Shape().Paint(0xFFFFFF, dyed: true).Box(2, 2, 2).Build();
+    static readonly MeshData Cube = new Shape().Paint(0xFFFFFF, isDyed: true).Box(2, 2, 2).Build();
 
     readonly HeadlessWorld _world = new();
     readonly DrawList _list = new();
@@ -16,7 +16,7 @@ public sealed class MeshViewTests : IDisposable
         view.Object.EulerAngles = new(0, 90, 0);
         view.Object.LocalScale = new(1, 1, 2);
         Assert.Equal(Box.Around(new(3, 1, 0), new(4, 2, 2)).Size, view.WorldBounds.Size, IsNear);
-        Assert.Equal(new(3, 1, 0), view.WorldBounds.Center, IsNear);
+        Assert.Equal(new(3, 1, 0), view.WorldBounds.Centre, IsNear);
     }
 
     [Fact]

@@ -8,7 +8,7 @@ public sealed class PendingSavesTests : SaveWorld
     public void Many_requests_cost_one_write_after_the_delay()
     {
         int writes = 0;
-        var save = new DelayedSave(() => writes++, 5, realTime: true);
+        var save = new DelayedSave(() => writes++, 5, isRealTime: true);
         save.Request();
         World.Run(3);
         save.Request();
@@ -30,7 +30,7 @@ public sealed class PendingSavesTests : SaveWorld
     [Fact]
     public void Quitting_within_a_delayed_save_keeps_the_data()
     {
-        var save = new DelayedSave(() => SaveStore.Save("coins", _coins), 5, realTime: false);
+        var save = new DelayedSave(() => SaveStore.Save("coins", _coins), 5, isRealTime: false);
         save.Request();
         World.Run(1);
         App.OnQuit += () =>
@@ -45,7 +45,7 @@ public sealed class PendingSavesTests : SaveWorld
     [Fact]
     public void While_minimised_only_the_wall_clock_moves_and_nothing_is_unsaved()
     {
-        var save = new DelayedSave(() => SaveStore.Save("coins", 9), 5, realTime: true);
+        var save = new DelayedSave(() => SaveStore.Save("coins", 9), 5, isRealTime: true);
         save.Request();
         World.Step();
         var (game, real, wall) = (Clock.GameTime, Clock.RealTime, Clock.Now);

@@ -162,7 +162,7 @@ public sealed class SaveStoreTests : SaveWorld
         {
             if (path == PathOf(dyingFile) && dyingStep.Equals(step)) throw new OperationCanceledException();
         };
-        Assert.Throws<OperationCanceledException>(() => SaveStore.WriteTwice(File, copy.Document, settings: null));
+        Assert.Throws<OperationCanceledException>(() => SaveStore.WriteWithBackup(File, copy.Document, settings: null));
         Restart();
 
         bool isNew = dyingFile != File || dyingStep is WriteStep.Renamed;
@@ -264,7 +264,7 @@ public sealed class SaveStoreTests : SaveWorld
             Delete(File);
             Delete("marks");
             SaveStore.WritesInBackground = true;
-            var goods = new DelayedSave(() => SaveStore.SaveSafely("coins", File, 5), 5, realTime: true);
+            var goods = new DelayedSave(() => SaveStore.SaveSafely("coins", File, 5), 5, isRealTime: true);
             SaveStore.Save("taken", "marks", 1);
             goods.Request();
             int done = 0;

@@ -46,7 +46,7 @@ public sealed class PoolTests : IDisposable
         Assert.True(Pool.Take(_template));
     }
 
-    static IEnumerable<float> Empty(SceneRoot scene)
+    static IEnumerable<float> Empty(LoadedScene scene)
     {
         yield return 1;
     }

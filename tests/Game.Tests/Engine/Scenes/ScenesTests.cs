@@ -8,7 +8,7 @@ public class ScenesTests
         protected override void OnStart() => Ready = true;
     }
 
-    static IEnumerable<float> Build(SceneRoot scene)
+    static IEnumerable<float> Build(LoadedScene scene)
     {
         Scenes.Create("first");
         yield return 0.2f;

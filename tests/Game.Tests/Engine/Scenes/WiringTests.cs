@@ -10,7 +10,7 @@ public sealed class WiringTests
         world.Load(Build);
     }
 
-    static IEnumerable<float> Build(SceneRoot scene)
+    static IEnumerable<float> Build(LoadedScene scene)
     {
         Scenes.CreateInactive("shelf").Add<Shelf>();
         Scenes.Create("cupboard").Add<Shelf>(shelf =>

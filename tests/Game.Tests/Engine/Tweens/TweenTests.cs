@@ -82,7 +82,7 @@ public sealed class TweenTests : IDisposable
         var turn = Angles.ToQuaternion(new(10, 20, 30));
         _item.Position = place;
         _item.Rotation = turn;
-        _item.PunchPosition(Vector3.One, 0.2f, vibrato: 1).Ease(Ease.Linear).Loops(2, LoopKind.Incremental);
+        _item.PunchPosition(Vector3.One, 0.2f, swings: 1).Ease(Ease.Linear).Loops(2, LoopKind.Incremental);
         _item.ShakeRotation(new(20), 0.4f);
         _world.Run(0.1f);
         Assert.True(_item.Position.X > 0.9f);

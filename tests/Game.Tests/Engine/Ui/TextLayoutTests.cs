@@ -64,7 +64,7 @@ public sealed class TextLayoutTests
         foreach (var placed in TextLayouts.Of(text, new TextForm(10)).Glyphs)
         {
             string look = placed.Picture is { } picture ? $"[{picture.Name}]"
-                : $"@{placed.Size:0.#}" + (placed.Color is { } c ? $"#{c.R:X2}{c.G:X2}{c.B:X2}" : "");
+                : $"@{placed.Size:0.#}" + (placed.Colour is { } c ? $"#{c.R:X2}{c.G:X2}{c.B:X2}" : "");
             bool isNewLine = !float.IsNaN(line) && placed.Y != line;
             if (look != last || isNewLine)
                 result += (last.StartsWith('@') ? last : "") + (result == "" ? "" : " ")

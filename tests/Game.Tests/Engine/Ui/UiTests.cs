@@ -185,7 +185,7 @@ public sealed class UiTests : IDisposable
         var heard = new List<string>();
         var toggle = Box("Toggle", _canvas, new(100)).Object.Add<UiToggle>();
         toggle.onValueChanged.Add(on => heard.Add($"{on}"));
-        var slider = Box("Slider", _canvas, new(100)).Object.Add<UiSlider>(s => s.Most = 10);
+        var slider = Box("Slider", _canvas, new(100)).Object.Add<UiSlider>(s => s.MostValue = 10);
         slider.onValueChanged.Add(value => heard.Add($"{value}"));
 
         toggle.Value = false;
@@ -209,7 +209,7 @@ public sealed class UiTests : IDisposable
         var field = place.Object.Add<UiTextField>(it =>
         {
             it.Limit = 6;
-            it.Shown = Box("Written", place.Object, new(300, 100)).Object.Add<UiText>();
+            it.ShownText = Box("Written", place.Object, new(300, 100)).Object.Add<UiText>();
         });
         field.onValueChanged.Add(text => field.SetQuietly(text.Replace(" ", "")));
         field.onSelect.Add(_ => heard.Add("selected"));
@@ -220,7 +220,7 @@ public sealed class UiTests : IDisposable
 
         _world.Type("a <b>");
         _world.Step();
-        Assert.Equal(4, field.Shown!.Layout.Glyphs.Length);
+        Assert.Equal(4, field.ShownText!.Layout.Glyphs.Length);
         Press(Key.Left);
         Press(Key.Left);
         Press(Key.Backspace);
@@ -230,7 +230,7 @@ public sealed class UiTests : IDisposable
         _world.Step();
         Assert.Equal("aÿ😀b>", field.Text);
         Assert.Equal(Vector2.Zero, Input.Direction);
-        Assert.False(Input.UseHeld);
+        Assert.False(Input.IsUsingTool);
 
         _world.Hold(Key.Escape);
         _world.Step();
@@ -278,7 +278,7 @@ public sealed class UiTests : IDisposable
         var sign = Scenes.Create("Sign", null, o => o.Add<WorldPanel>(p =>
         {
             p.Size = new(200);
-            p.Unit = 0.01f;
+            p.UnitLength = 0.01f;
         }));
         var panel = sign.Find<WorldPanel>()!;
         var right = Box("Right", panel.Content, new(10));

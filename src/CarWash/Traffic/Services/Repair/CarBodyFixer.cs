@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 public sealed class CarBodyFixer : CarRepairStage
 {
     /// <summary>Numbers of the dents in the order in which they are beaten out.</summary>
-    static readonly int[] Order = [0, 2, 1, 3];
+    static readonly int[] DentOrder = [0, 2, 1, 3];
 
     /// <summary>Seconds of work for each dent.</summary>
     public float duration = 0.6f;
@@ -38,8 +38,8 @@ public sealed class CarBodyFixer : CarRepairStage
     {
         int part = (int)(_passedTime / duration);
         _passedTime = MathF.Min(_passedTime + work, (part + 1) * duration);
-        Car.look.Dent(Order[part], Eases.At(Ease.OutBack, part + 1 - _passedTime / duration));
-        float progress = _passedTime / duration / Order.Length;
+        Car.look.Dent(DentOrder[part], Eases.At(Ease.OutBack, part + 1 - _passedTime / duration));
+        float progress = _passedTime / duration / DentOrder.Length;
         SetProgress(progress);
         if (progress < 1) return;
         Car.smokeParticle.Stop();

@@ -22,7 +22,7 @@ public sealed class CarRepairService : CarService
     readonly List<CarRepairStage> _carRepairStages = [];
 
     RepairCar _repairCar = null!;
-    SceneObject? _carsPlace;
+    SceneObject? _carParent;
 
     /// <summary>What the car pays for all that it needs, and for what has been done of it.</summary>
     int _serviceFee, _earned;
@@ -37,14 +37,14 @@ public sealed class CarRepairService : CarService
         _repairCar = broken;
         _serviceFee = _earned = 0;
         _carRepairStages.Clear();
-        Need(broken.IsCarBodyFixRequired, carBodyFixer, carBodyFixFee);
-        Need(broken.IsTireChangeRequired, tireChanger, tireChangeFee);
-        Need(broken.IsPaintRequired, carPainter, paintFee);
+        AddStageIfNeeded(broken.IsCarBodyFixRequired, carBodyFixer, carBodyFixFee);
+        AddStageIfNeeded(broken.IsTireChangeRequired, tireChanger, tireChangeFee);
+        AddStageIfNeeded(broken.IsPaintRequired, carPainter, paintFee);
     }
 
     public override void OnCarReachedService()
     {
-        _carsPlace = _repairCar.Object.Parent;
+        _carParent = _repairCar.Object.Parent;
         _repairCar.Object.SetParent(forklift.forklift);
         foreach (var stage in _carRepairStages)
         {
@@ -62,7 +62,7 @@ public sealed class CarRepairService : CarService
 
     public override void CompleteCarService()
     {
-        _repairCar.Object.SetParent(_carsPlace);
+        _repairCar.Object.SetParent(_carParent);
         currencyStorage.AddMoney(Object, _serviceFee);
         _earned = 0;
         InvokeServiceCompletion();
@@ -95,7 +95,7 @@ public sealed class CarRepairService : CarService
         for (int i = _carRepairStages.Count - 1; i >= 0; i--) _carRepairStages[i].Tick();
     }
 
-    void Need(bool isNeeded, CarRepairStage stage, UpgradeValues fee)
+    void AddStageIfNeeded(bool isNeeded, CarRepairStage stage, UpgradeValues fee)
     {
         if (!isNeeded) return;
         _carRepairStages.Add(stage);

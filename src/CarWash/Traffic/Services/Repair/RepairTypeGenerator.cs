@@ -14,12 +14,12 @@ public static class RepairTypeGenerator
         RepairNeeds.Paint | RepairNeeds.Body,
     ];
 
-    static readonly List<RepairNeeds> Combinations = [];
+    static readonly List<RepairNeeds> RemainingCombinations = [];
     static int s_unlockedRepairServices;
 
     static RepairTypeGenerator() => Statics.OnReset(() =>
     {
-        Combinations.Clear();
+        RemainingCombinations.Clear();
         s_unlockedRepairServices = 0;
     });
 
@@ -31,10 +31,11 @@ public static class RepairTypeGenerator
 
     public static RepairNeeds GetRepairType()
     {
-        if (Combinations.Count == 0) Combinations.AddRange(RepairTypeMap.Take(Math.Min(s_unlockedRepairServices, MostCombinations)));
-        int place = GameRandom.Int(0, Combinations.Count);
-        var needs = Combinations[place];
-        Combinations.RemoveAt(place);
+        if (RemainingCombinations.Count == 0)
+            RemainingCombinations.AddRange(RepairTypeMap.Take(Math.Min(s_unlockedRepairServices, MostCombinations)));
+        int index = GameRandom.Int(0, RemainingCombinations.Count);
+        var needs = RemainingCombinations[index];
+        RemainingCombinations.RemoveAt(index);
         return needs;
     }
 

@@ -5,7 +5,7 @@ namespace _Game.Scripts;
 /// <summary>Lets flat tyres spin off into the sky, and new ones come down from there.</summary>
 public sealed class TireChanger : CarRepairStage
 {
-    const float OffTurn = 720, OnTurn = 1080, SkyHeight = 15, Clack = 0.85f;
+    const float RemovalTurnSpeed = 720, FittingTurnSpeed = 1080, SkyHeight = 15, ClackShare = 0.85f;
 
     /// <summary>Seconds of work to take the tyres off, and again to put new ones on.</summary>
     public float duration = 1;
@@ -13,17 +13,17 @@ public sealed class TireChanger : CarRepairStage
     public SoundSource tireChangeSound = null!;
     public SoundClip? offSound, onSound;
 
-    readonly List<(Vector3 Place, Quaternion Turn)> _starts = [];
+    readonly List<(Vector3 Place, Quaternion Turn)> _startPoses = [];
     float _removalPassedTime, _newTirePassedTime;
-    bool _isPlayedNewTireSound;
+    bool _hasPlayedNewTireSound;
 
     public override void SetCar(RepairCar car)
     {
         base.SetCar(car);
-        _starts.Clear();
-        foreach (var tire in car.spareTires) _starts.Add((tire.LocalPosition, tire.LocalRotation));
+        _startPoses.Clear();
+        foreach (var tire in car.spareTires) _startPoses.Add((tire.LocalPosition, tire.LocalRotation));
         _removalPassedTime = _newTirePassedTime = 0;
-        _isPlayedNewTireSound = false;
+        _hasPlayedNewTireSound = false;
     }
 
     protected override void OnServiceProcessStart()
@@ -46,9 +46,9 @@ public sealed class TireChanger : CarRepairStage
     {
         float half = duration / 2;
         _removalPassedTime = MathF.Min(duration, _removalPassedTime + (_removalPassedTime < half ? work : work * 2));
-        float share = _removalPassedTime / duration, off = Eases.At(Ease.OutElastic, MathF.Min(1, share * 2));
-        for (int i = 0; i < _starts.Count; i++)
-            Move(Car.brokenTires[i], i, off, MathF.Max(0, share - 0.5f) * 2 * SkyHeight, work * OffTurn);
+        float share = _removalPassedTime / duration, axleDistance = Eases.At(Ease.OutElastic, MathF.Min(1, share * 2));
+        for (int i = 0; i < _startPoses.Count; i++)
+            Move(Car.brokenTires[i], i, axleDistance, MathF.Max(0, share - 0.5f) * 2 * SkyHeight, work * RemovalTurnSpeed);
         if (share < 1) return;
         foreach (var tire in Car.spareTires) tire.LocalScale = Vector3.Zero;
         Car.ShowTires(Car.spareTires);
@@ -59,36 +59,36 @@ public sealed class TireChanger : CarRepairStage
     {
         _newTirePassedTime = MathF.Min(duration, _newTirePassedTime + work);
         float share = _newTirePassedTime / duration;
-        float aside = share < 0.5f ? 1 : Eases.At(Ease.OutElastic, 2 - share * 2), height = MathF.Max(0, 1 - share * 2) * SkyHeight;
-        for (int i = 0; i < _starts.Count; i++)
+        float axleDistance = share < 0.5f ? 1 : Eases.At(Ease.OutElastic, 2 - share * 2), height = MathF.Max(0, 1 - share * 2) * SkyHeight;
+        for (int i = 0; i < _startPoses.Count; i++)
         {
             Car.spareTires[i].LocalScale = new(Eases.At(Ease.OutBack, share));
-            Move(Car.spareTires[i], i, aside, height, work * OnTurn);
+            Move(Car.spareTires[i], i, axleDistance, height, work * FittingTurnSpeed);
         }
-        if (share <= Clack || _isPlayedNewTireSound) return;
-        _isPlayedNewTireSound = true;
+        if (share <= ClackShare || _hasPlayedNewTireSound) return;
+        _hasPlayedNewTireSound = true;
         tireChangeSound.PlayOneShot(onSound);
     }
 
     void Finish()
     {
-        for (int i = 0; i < _starts.Count; i++)
+        for (int i = 0; i < _startPoses.Count; i++)
             foreach (var tire in new[] { Car.spareTires[i], Car.brokenTires[i] })
             {
-                tire.LocalPosition = _starts[i].Place;
-                tire.LocalRotation = _starts[i].Turn;
+                tire.LocalPosition = _startPoses[i].Place;
+                tire.LocalRotation = _startPoses[i].Turn;
                 tire.LocalScale = Vector3.One;
             }
         Car.CarEngine.tires = Car.spareTires;
         OnStageCompleted();
     }
 
-    /// <param name="off">How far the tyre is from its axle, to its own side.</param>
+    /// <param name="axleDistance">How far the tyre is from its axle, to its own side.</param>
     /// <param name="turn">Turn of the tyre, in degrees.</param>
-    void Move(SceneObject tire, int number, float off, float height, float turn)
+    void Move(SceneObject tire, int index, float axleDistance, float height, float turn)
     {
-        var start = _starts[number].Place;
-        tire.LocalPosition = start + new Vector3(start.Normalized().X * off, height, 0);
+        var start = _startPoses[index].Place;
+        tire.LocalPosition = start + new Vector3(start.Normalised().X * axleDistance, height, 0);
         tire.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitX, turn * Angles.ToRadians);
     }
 }

@@ -6,7 +6,7 @@ public sealed class AutoWashMaintenanceHandler
     const string BrokenAutoServiceCountKey = "broken_auto_service_count";
     const int ShownBreakdowns = 3;
 
-    int _leftMaintenanceAmount, _maintenanceCapacity = 1;
+    int _carsUntilBreakdown, _carsPerBreakdown = 1;
 
     /// <summary>How many breakdowns there have been since the game began.</summary>
     public int BrokenAutoServiceCount { get; private set; }
@@ -16,19 +16,19 @@ public sealed class AutoWashMaintenanceHandler
 
     public void ResolveDependencies()
     {
-        _leftMaintenanceAmount = _maintenanceCapacity = GameManager.configs.carWashConfigs.autoWashRepairAmount;
+        _carsUntilBreakdown = _carsPerBreakdown = GameManager.configs.carWashConfigs.autoWashRepairAmount;
         BrokenAutoServiceCount = ActivityTracker.Current.Load(BrokenAutoServiceCountKey, 0);
     }
 
-    public void UsedByCar() => _leftMaintenanceAmount--;
+    public void UsedByCar() => _carsUntilBreakdown--;
 
-    public void Fixed() => _leftMaintenanceAmount++;
+    public void Fixed() => _carsUntilBreakdown++;
 
     /// <summary>Whether a machine breaks down now; then the count begins anew.</summary>
     public bool IsBroken()
     {
-        if (_leftMaintenanceAmount > 0) return false;
-        _leftMaintenanceAmount = _maintenanceCapacity;
+        if (_carsUntilBreakdown > 0) return false;
+        _carsUntilBreakdown = _carsPerBreakdown;
         BrokenAutoServiceCount++;
         ActivityTracker.Current.Save(BrokenAutoServiceCountKey, BrokenAutoServiceCount);
         return true;

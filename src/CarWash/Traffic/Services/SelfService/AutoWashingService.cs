@@ -14,7 +14,7 @@ public sealed class AutoWashingService : CarService, IPaidByFullSpot
     const float DoorSeconds = 0.6f, OpenSeconds = 0.4f, FocusSeconds = 2;
     const int CameraPriority = 7;
 
-    static readonly Vector3 RolledUp = new(1, 1, 0);
+    static readonly Vector3 OpenDoorScale = new(1, 1, 0);
 
     public readonly AutoServiceFixer autoServiceFixer = new();
     public readonly AutoWashingMachine autoWashMachine = new();
@@ -58,7 +58,7 @@ public sealed class AutoWashingService : CarService, IPaidByFullSpot
         progressUI.HideUI();
         currencyStorage.AddMoney(Object, ServiceFee);
         InvokeServiceCompletion();
-        SetDoor(RolledUp);
+        SetDoor(OpenDoorScale);
     }
 
     public override void SetServiceUnoccupied()

@@ -27,7 +27,7 @@ public sealed class CarWashingMachine : WashingMachine
         Car.CarTextureHandler.SetFoamed(isClearing: false);
         scrubber.Work(foams: true, rinses: false);
         PlayLoop(foamSound);
-        yield return Pass(foamProgressUI, () => floor.Foam = Progress * FoamShare);
+        yield return Pass(foamProgressUI, () => floor.FoamAmount = Progress * FoamShare);
 
         _isFoamed = true;
         machineAudioSource.Stop();
@@ -46,8 +46,8 @@ public sealed class CarWashingMachine : WashingMachine
     /// <summary>Wets the floor, which gets clean towards the end.</summary>
     protected override void WetFloorWithWater()
     {
-        if (Progress < 0.5f) floor.Water = Progress * 2 * FoamShare;
-        else floor.Water = floor.Foam = (1 - Progress) * 2 * FoamShare;
+        if (Progress < 0.5f) floor.WaterAmount = Progress * 2 * FoamShare;
+        else floor.WaterAmount = floor.FoamAmount = (1 - Progress) * 2 * FoamShare;
     }
 
     /// <summary>Shows the progress of the water in place of that of the foam, while the machine glides back to the tail.</summary>

@@ -6,22 +6,22 @@ namespace Quenvar.CarWash;
 /// </summary>
 public sealed class PushReminder : Component
 {
-    const float Patience = 1.5f, FadeSeconds = 0.35f;
+    const float ReminderDelay = 1.5f, FadeSeconds = 0.35f;
 
     public UiGroup hint = null!;
     public CarWashOnboarding lesson = null!;
     public CarwashPlayerBrain player = null!;
 
-    float _idle;
+    float _idleSeconds;
     bool _isShown;
 
     protected override void OnStart() => hint.Alpha = 0;
 
     protected override void OnFrame()
     {
-        bool isIdle = lesson.isOnboardingDone && !Input.UseHeld && player.IsWashing;
-        _idle = isIdle ? _idle + Clock.Delta : 0;
-        if (_idle >= Patience == _isShown) return;
+        bool isIdle = lesson.isOnboardingDone && !Input.IsUsingTool && player.IsWashing;
+        _idleSeconds = isIdle ? _idleSeconds + Clock.Delta : 0;
+        if (_idleSeconds >= ReminderDelay == _isShown) return;
         _isShown = !_isShown;
         Tweens.Kill(hint);
         hint.FadeTo(_isShown ? 1 : 0, FadeSeconds);

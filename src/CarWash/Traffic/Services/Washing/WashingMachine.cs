@@ -9,7 +9,7 @@ namespace Quenvar.CarWash;
 /// </summary>
 public abstract class WashingMachine
 {
-    const float OpenSeconds = 0.35f, SlowFrom = 0.75f, SlowPace = 0.35f, PushPower = 0.1f, WetShare = 0.32f;
+    const float OpenSeconds = 0.35f, SlowFromShare = 0.75f, SlowSpeedScale = 0.35f, PushSpeedScale = 0.1f, WetShare = 0.32f;
 
     /// <summary>The gantry moves along the car, and the machine hangs on it. The washer rides on the machine.</summary>
     public SceneObject gantry = null!, machineTransform = null!;
@@ -101,7 +101,7 @@ public abstract class WashingMachine
         Car.CarTextureHandler.SetCleared(isClearing: true);
     }
 
-    protected virtual void WetFloorWithWater() => floor.Water = Progress * WetShare;
+    protected virtual void WetFloorWithWater() => floor.WaterAmount = Progress * WetShare;
 
     protected void PlayLoop(SoundClip? clip)
     {
@@ -130,12 +130,12 @@ public abstract class WashingMachine
 
     void ProgressTick()
     {
-        float targetSpeed = User.RequestUsageTick() ? User.MaxCleaningSpeed * PushPower : 0;
-        if (Progress > SlowFrom) targetSpeed = Numbers.Lerp(targetSpeed, targetSpeed * SlowPace, (Progress - SlowFrom) * 4);
+        float targetSpeed = User.RequestUsageTick() ? User.MaxCleaningSpeed * PushSpeedScale : 0;
+        if (Progress > SlowFromShare) targetSpeed = Numbers.Lerp(targetSpeed, targetSpeed * SlowSpeedScale, (Progress - SlowFromShare) * 4);
         _currentSpeed = Numbers.Lerp(_currentSpeed, targetSpeed, damping * Clock.Delta);
         float from = gantry.LocalPosition.Z;
         SetProgress(MathF.Min(1, Progress + Clock.Delta * _currentSpeed));
-        floor.Swept = Progress;
+        floor.SweptShare = Progress;
         if (gantry.LocalPosition.Z > from) Car.CarTextureHandler.Brush(from, gantry.LocalPosition.Z);
     }
 }

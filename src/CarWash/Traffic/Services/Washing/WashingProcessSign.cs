@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>A sign beside the bay that stands up while a car is washed.</summary>
 public sealed class WashingProcessSign
 {
-    const float Seconds = 1;
+    const float TurnSeconds = 1;
 
     public SceneObject signTransform = null!;
 
@@ -17,6 +17,6 @@ public sealed class WashingProcessSign
     void Turn(Vector3 angles)
     {
         Tweens.Kill(signTransform);
-        signTransform.LocalRotateTo(angles, Seconds).Ease(Ease.OutBounce);
+        signTransform.LocalRotateTo(angles, TurnSeconds).Ease(Ease.OutBounce);
     }
 }

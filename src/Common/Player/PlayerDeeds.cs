@@ -1,9 +1,9 @@
 namespace Quenvar.Common;
 
 /// <summary>What the player does is told here. Quests count it, and nobody who tells needs to know of them.</summary>
-public static class Deeds
+public static class PlayerDeeds
 {
-    static Deeds() => Statics.OnReset(() => onDone = null);
+    static PlayerDeeds() => Statics.OnReset(() => onDone = null);
 
     /// <summary>Raised for each deed: its kind, how many times or with how much, to what and, for an upgrade, which of its properties.</summary>
     public static event Action<QuestType, int, string, string>? onDone;

@@ -1,7 +1,7 @@
 namespace Quenvar.Art.Carpet;
 
 /// <summary>Models of things whose size at rest is a hundred, because whoever moves them counts that way.</summary>
-public static class HundredScale
+public static class HundredfoldModels
 {
     public const float Size = 100;
 
@@ -10,14 +10,14 @@ public static class HundredScale
     /// <summary>
     /// A low wall between two points of the floor that sinks into it: its height is the third number of its scale, from five to a hundred.
     /// </summary>
-    public static SceneObject Wall(SceneObject parent, Vector2 from, Vector2 to, uint colour, float height = Walls.Low, params Gap[] gaps) =>
+    public static SceneObject Wall(SceneObject parent, Vector2 from, Vector2 to, uint colour, float height = Walls.Low, params WallGap[] gaps) =>
         Scenes.Create("Wall", parent, made =>
         {
             var way = to - from;
             made.LocalPosition = new(from.X, 0, from.Y);
-            made.LocalEulerAngles = new(-90, Walls.Yaw(way), 0);
+            made.LocalEulerAngles = new(-90, Walls.YawOf(way), 0);
             made.LocalScale = new(Size);
-            made.Show(Shrink(Walls.Model(way.Length(), colour, height, gaps), Matrix4x4.CreateRotationX(MathF.PI / 2)));
+            made.Show(Shrink(Walls.MakeModel(way.Length(), colour, height, gaps), Matrix4x4.CreateRotationX(MathF.PI / 2)));
         });
 
     static MeshData Shrink(MeshData model, Matrix4x4 turn)

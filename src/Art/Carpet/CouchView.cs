@@ -4,10 +4,10 @@ namespace Quenvar.Art.Carpet;
 /// A couch in one of three lengths that gets clean on the road. Its model hangs turned below the couch's own object, so that people stand
 /// before the seat; lumps of foam are the model's only children. Its owner says where foam and water come, and shows the lumps.
 /// </summary>
-public sealed class CouchLook : Component
+public sealed class CouchView : Component
 {
     /// <summary>Size of a cell of the grid on which a couch is cleaned; it is three cells deep.</summary>
-    public const float Cell = 0.4f;
+    public const float CellSize = 0.4f;
 
     public const int Rows = 3;
 
@@ -17,7 +17,7 @@ public sealed class CouchLook : Component
     const uint Mud = CarpetColours.Mud, Soap = 0xEAF6FF;
 
     /// <summary>Radius and soft rim of a dab, as shares of a cell: neighbours run into each other.</summary>
-    const float DabRadius = 1.05f, Softness = 0.35f;
+    const float DabRadiusScale = 1.05f, SoftRimShare = 0.35f;
 
     const float DrySpeed = 1.4f, FlashSeconds = 0.45f;
 
@@ -35,42 +35,43 @@ public sealed class CouchLook : Component
     public SceneObject Model { get; private set; } = null!;
 
     /// <summary>How grubby the whole couch looks, from 0, clean, to 1.</summary>
-    public float Dirt { get; set { field = value; Colour(); } }
+    public float DirtShare { get; set { field = value; UpdateColours(); } }
 
     /// <summary>How soapy the whole couch looks, from 0, dry, to 1.</summary>
-    public float Foam { get; set { field = value; Colour(); } }
+    public float FoamShare { get; set { field = value; UpdateColours(); } }
 
-    public static int Columns(int seats) => Kinds[seats - 1].Columns;
+    public static int CountColumns(int seats) => Kinds[seats - 1].Columns;
 
     /// <param name="place">The couch's own object.</param>
     /// <param name="seats">One to three.</param>
-    public static CouchLook Build(SceneObject place, int seats) => place.Add<CouchLook>(couch =>
+    public static CouchView Build(SceneObject place, int seats) => place.Add<CouchView>(couch =>
     {
         var (columns, cloth) = Kinds[seats - 1];
         couch.Model = PutClean(place, seats, 180);
         couch._colour = cloth;
-        couch._cloth = new(columns * Cell, Rows * Cell);
+        couch._cloth = new(columns * CellSize, Rows * CellSize);
         couch.Model.Find<MeshView>()!.Surface = new(couch._cloth,
-            new(((Rgba)0x6B5138).Fade(0.3f), Stains: 0.32f), new(((Rgba)0x6B5138).Fade(0.3f), Foam: 1), SurfaceLook.Plain, new(Rgba.Clear, Wet: 1));
+            new(((Rgba)0x6B5138).Fade(0.3f), StainShare: 0.32f), new(((Rgba)0x6B5138).Fade(0.3f), FoamShare: 1), SurfaceLook.Plain,
+            new(Rgba.Clear, Wetness: 1));
         for (int row = 0; row < Rows; row++)
             for (int column = 0; column < columns; column++)
             {
                 bool isArm = column == 0 || column == columns - 1;
-                float high = row == 0 ? 1.02f : isArm ? 0.72f : 0.58f;
-                couch.Model.Put(Lump, (column - (columns - 1) / 2f) * Cell, high, (row - 1) * Cell, column * 73 + row * 131,
+                float height = row == 0 ? 1.02f : isArm ? 0.72f : 0.58f;
+                couch.Model.Put(Lump, (column - (columns - 1) / 2f) * CellSize, height, (row - 1) * CellSize, column * 73 + row * 131,
                     0.9f + (column * 5 + row * 3) % 4 * 0.1f, "Foam").Active = false;
             }
         couch.Soil();
     });
 
     /// <summary>A couch for two, in its own colour, for signs.</summary>
-    public static MeshData Toy => Couch(Columns(2), 2).Painted(Kinds[2].Cloth);
+    public static MeshData Miniature => MakeModel(CountColumns(2), 2).Painted(Kinds[2].Cloth);
 
     /// <summary>Puts down only the model of a couch, clean as it looks at home.</summary>
     public static SceneObject PutClean(SceneObject place, int seats, float yaw = 0)
     {
         var (columns, cloth) = Kinds[seats - 1];
-        return place.Put(Models[seats - 1] ??= Couch(columns, seats), yaw: yaw, name: "Model").Dyed(cloth, Paler(cloth));
+        return place.Put(Models[seats - 1] ??= MakeModel(columns, seats), yaw: yaw, name: "Model").Dyed(cloth, Paler(cloth));
     }
 
     /// <summary>Makes the couch dirty all over.</summary>
@@ -79,8 +80,8 @@ public sealed class CouchLook : Component
         Tweens.Kill(this);
         _cloth.Source = Dirty;
         _cloth.Clear();
-        Dirt = 1;
-        Foam = 0;
+        DirtShare = 1;
+        FoamShare = 0;
     }
 
     /// <summary>Lets a look spread over the couch from a place in the world until it fills a cell.</summary>
@@ -91,8 +92,8 @@ public sealed class CouchLook : Component
         Tween.To(this, static () => 0f, radius =>
         {
             _cloth.Source = look;
-            _cloth.Stroke(middle, middle, radius, radius * Softness);
-        }, Cell * DabRadius, seconds).OnComplete(() => Enabled = true);
+            _cloth.Stroke(middle, middle, radius, radius * SoftRimShare);
+        }, CellSize * DabRadiusScale, seconds).OnComplete(() => Enabled = true);
     }
 
     /// <summary>Lets the couch flash white all over for a moment.</summary>
@@ -107,19 +108,19 @@ public sealed class CouchLook : Component
     /// <summary>Dries while anything is wet.</summary>
     protected override void OnFrame()
     {
-        if (_cloth.Covered(Wet) > 0) _cloth.Settle(Wet, Clean, Clock.Delta * DrySpeed);
+        if (_cloth.GetCoveredShare(Wet) > 0) _cloth.ChangeLook(Wet, Clean, Clock.Delta * DrySpeed);
         else Enabled = false;
     }
 
-    void Colour() => Model.Dyed(Seen(_colour), Seen(Paler(_colour)));
+    void UpdateColours() => Model.Dyed(TintByState(_colour), TintByState(Paler(_colour)));
 
-    uint Seen(uint colour) => Palette.Mix(Palette.Mix(colour, Mud, Dirt * 0.12f), Soap, Foam * 0.12f);
+    uint TintByState(uint colour) => Palette.Mix(Palette.Mix(colour, Mud, DirtShare * 0.12f), Soap, FoamShare * 0.12f);
 
     static uint Paler(uint cloth) => Palette.Mix(cloth, Palette.White, 0.55f);
 
-    static MeshData Couch(int columns, int seats) => Shape.Model(couch =>
+    static MeshData MakeModel(int columns, int seats) => Shape.Model(couch =>
     {
-        float width = columns * Cell, inner = width - Cell * 1.2f, seat = inner / seats;
+        float width = columns * CellSize, inner = width - CellSize * 1.2f, seat = inner / seats;
         couch.Paint(Palette.WoodDark);
         foreach (int x in Sides.Both)
             foreach (int z in Sides.Both) couch.At(x * (width / 2 - 0.16f), 0.07f, z * 0.42f).Box(0.13f, 0.14f, 0.13f, 0.03f, 1);

@@ -3,7 +3,7 @@ using _Game.Scripts.CarWashSystems.CarWashUtilities;
 namespace Quenvar.CarWash;
 
 /// <summary>A popup that also takes a card of the booster pack, as long as there are any.</summary>
-public abstract class CardPopup : RewardedPopup
+public abstract class BoosterCardPopup : RewardedPopup
 {
     const float PunchSeconds = 0.35f, DetailsHeightWithCards = -596;
 
@@ -18,7 +18,7 @@ public abstract class CardPopup : RewardedPopup
     public UiButton freeButton = null!;
     public UiText leftUsageText = null!;
 
-    protected abstract int OwnedCards { get; }
+    protected abstract int OwnedCardCount { get; }
     protected abstract SoundType Sound { get; }
 
     public override void ResolveDependencies(IPopupResolver popupResolver)
@@ -32,7 +32,7 @@ public abstract class CardPopup : RewardedPopup
     {
         base.Open();
         SoundManager.Instance.PlaySound(Sound);
-        bool hasCards = OwnedCards > 0;
+        bool hasCards = OwnedCardCount > 0;
         defaultLayout.Object.Active = !hasCards;
         boosterCardLayout.Object.Active = hasCards;
         detailsRect.AnchoredPosition = hasCards ? DetailsPlace with { Y = DetailsHeightWithCards } : DetailsPlace;
@@ -41,7 +41,7 @@ public abstract class CardPopup : RewardedPopup
 
     public void OnFreeButtonClicked()
     {
-        if (!IsOpen || OwnedCards <= 0) return;
+        if (!IsOpen || OwnedCardCount <= 0) return;
         payment.Pay("card", UseCard);
         UpdateLeftUsageText();
     }
@@ -50,7 +50,7 @@ public abstract class CardPopup : RewardedPopup
 
     void UpdateLeftUsageText()
     {
-        leftUsageText.Text = OwnedCards > 0 ? $"x{OwnedCards}" : "0";
+        leftUsageText.Text = OwnedCardCount > 0 ? $"x{OwnedCardCount}" : "0";
         Tweens.Complete(leftUsageText.Object);
         leftUsageText.Object.PunchScale(Vector3.One, PunchSeconds, 1).Ease(Ease.OutBack);
     }

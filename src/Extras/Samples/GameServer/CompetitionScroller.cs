@@ -1,7 +1,7 @@
 namespace ZandrelSDK;
 
 /// <summary>Base of lists whose entries have ranks, which are shown in the list's place.</summary>
-public abstract class RankedScroller<T, TItem, TRanks> : ScrollDataSource<T>, ICellDelegate<CellItem<TItem>>
+public abstract class CompetitionScroller<T, TItem, TRanks> : ScrollDataSource<T>, ICellDelegate<CellItem<TItem>>
     where T : new()
     where TItem : class
     where TRanks : Component

@@ -4,22 +4,22 @@ namespace Quenvar.Art.Carpet;
 /// A machine that cleans carpets, pushed by whoever stands at its own place and faces +z. Its owner says whether it works: then its head moves
 /// and something flies out of it. Moves each frame meanwhile.
 /// </summary>
-public sealed class CleanerLook : Component
+public sealed class CleanerView : Component
 {
     CleanerModel _model = null!;
     SceneObject _whole = null!;
     ParticleBurst _spray = null!;
-    Quaternion _rest;
+    Quaternion _restingTurn;
     float _time;
 
     /// <summary>The part of the machine that grows with upgrades; its own size is a hundred.</summary>
     public SceneObject Head { get; private set; } = null!;
 
     /// <summary>Where the machine touches the carpet.</summary>
-    public SceneObject Spot { get; private set; } = null!;
+    public SceneObject CleaningSpot { get; private set; } = null!;
 
     /// <summary>Degrees by which the machine is tipped up about the hands that hold it, where there is no floor to stand on.</summary>
-    public float Lift
+    public float LiftAngle
     {
         get;
         set
@@ -48,12 +48,12 @@ public sealed class CleanerLook : Component
         }
     }
 
-    public static CleanerLook Build(SceneObject place, CarpetCleaningMachineType type) => place.Add<CleanerLook>(cleaner =>
+    public static CleanerView Build(SceneObject place, CarpetCleaningMachineType type) => place.Add<CleanerView>(cleaner =>
     {
         cleaner._model = CleanerModels.Of(type);
-        cleaner._whole = place.Marker("Model", default);
+        cleaner._whole = place.AddMarker("Model", default);
         cleaner._whole.Put(cleaner._model.Body, name: "Body");
-        cleaner.Head = cleaner._whole.Put(cleaner._model.Head, 0, cleaner._model.HeadPlace.Y, cleaner._model.HeadPlace.Z, 0, HundredScale.Size,
+        cleaner.Head = cleaner._whole.Put(cleaner._model.Head, 0, cleaner._model.HeadPlace.Y, cleaner._model.HeadPlace.Z, 0, HundredfoldModels.Size,
             "Head");
         if (cleaner._model.Wheels is { } wheels)
         {
@@ -61,9 +61,9 @@ public sealed class CleanerLook : Component
             cleaner.Rug = cleaner._whole.Put(CleanerModels.Rug, 0, 0, CleanerModels.Reach * 0.75f, name: "Rug");
             cleaner.Rug.Active = false;
         }
-        cleaner.Spot = place.Marker("Spot", new(0, 0.05f, CleanerModels.Reach));
-        cleaner._spray = cleaner.Spot.AddStream(cleaner._model.Spray, 14);
-        cleaner._rest = cleaner.Head.LocalRotation;
+        cleaner.CleaningSpot = place.AddMarker("Spot", new(0, 0.05f, CleanerModels.Reach));
+        cleaner._spray = cleaner.CleaningSpot.AddStream(cleaner._model.Spray, 14);
+        cleaner._restingTurn = cleaner.Head.LocalRotation;
     });
 
     protected override void OnFrame()
@@ -72,8 +72,9 @@ public sealed class CleanerLook : Component
         else if (Visibility.Includes(Position))
         {
             _time += Clock.Delta;
-            if (_model.Speed != 0) Head.LocalRotation = _rest * Quaternion.CreateFromAxisAngle(_model.Axis, _time * _model.Speed % MathF.Tau);
-            else Head.LocalPosition = _model.HeadPlace + _model.Axis * MathF.Abs(MathF.Sin(_time * 16));
+            if (_model.Speed != 0)
+                Head.LocalRotation = _restingTurn * Quaternion.CreateFromAxisAngle(_model.HeadAxis, _time * _model.Speed % MathF.Tau);
+            else Head.LocalPosition = _model.HeadPlace + _model.HeadAxis * MathF.Abs(MathF.Sin(_time * 16));
         }
     }
 }

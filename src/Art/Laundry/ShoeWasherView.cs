@@ -1,4 +1,4 @@
-using static Quenvar.Engine.Hulls;
+using static Quenvar.Engine.HullShapes;
 
 namespace Quenvar.Art.Laundry;
 
@@ -6,11 +6,11 @@ namespace Quenvar.Art.Laundry;
 /// Washes a pair of shoes on a turntable between two brushes, under a dome of glass; 1.7 wide, 1.5 deep, facing +z. Its owner says whether it
 /// works, how far it has been upgraded and when the dome stands open.
 /// </summary>
-public sealed class ShoeWasherLook : Component
+public sealed class ShoeWasherView : Component
 {
-    const float Rim = 0.92f, Basin = 0.62f, DomeAngle = -75;
+    const float RimHeight = 0.92f, BasinRadius = 0.62f, OpenDomeAngle = -75;
 
-    static readonly uint[] Trims = [Palette.Violet, Palette.Rose, 0xFF8A4C];
+    static readonly uint[] TrimColours = [Palette.Violet, Palette.Rose, 0xFF8A4C];
 
     static readonly MeshData Body = Shape.Model(body =>
     {
@@ -20,23 +20,25 @@ public sealed class ShoeWasherLook : Component
             .At(0, 0.6f, 0.66f, 0, -0.6f).Box(1.1f, 0.56f, 0.22f, 0.09f)
             .Paint(Dye.Main).At(0, 0.66f, 0.745f, 0, -0.6f).Box(0.98f, 0.46f, 0.08f, 0.035f)
             .Paint(Palette.Sale).At(-0.66f, 0.74f, 0.7f, 0, 1.2f).Cylinder(0.09f, 0.1f)
-            .Paint(Palette.Metal).At(0, Rim, -0.06f).Lathe((Basin - 0.02f, -0.06f), (Basin, 0.02f), (Basin + 0.07f, 0.03f), (Basin + 0.1f, -0.05f))
-            .Paint(0x4FC0F8, 0.5f, 0.15f).At(0, Rim - 0.02f, -0.06f).Lathe((0, 0), (Basin, 0))
+            .Paint(Palette.Metal).At(0, RimHeight, -0.06f)
+            .Lathe((BasinRadius - 0.02f, -0.06f), (BasinRadius, 0.02f), (BasinRadius + 0.07f, 0.03f), (BasinRadius + 0.1f, -0.05f))
+            .Paint(0x4FC0F8, 0.5f, 0.15f).At(0, RimHeight - 0.02f, -0.06f).Lathe((0, 0), (BasinRadius, 0))
             .Paint(Palette.White, glow: 0.15f);
         for (int i = 0; i < 7; i++)
         {
             var (sin, cos) = MathF.SinCos((i - 3) * 0.36f);
-            body.At(sin * 0.54f, Rim - 0.02f, cos * 0.54f - 0.06f).Ball(i % 3 == 0 ? 0.1f : 0.075f, 0.8f, 3, 7);
+            body.At(sin * 0.54f, RimHeight - 0.02f, cos * 0.54f - 0.06f).Ball(i % 3 == 0 ? 0.1f : 0.075f, 0.8f, 3, 7);
         }
         body.At(0, 0.63f, 0.8f, 0, -0.6f, 0, 0.78f).Put(ShoeSign.Emblem);
     });
 
     static readonly MeshData Glass = new Shape()
-        .Paint(Dye.Main).At(0, 0, Basin + 0.02f).Lathe((Basin - 0.03f, 0.05f), (Basin + 0.03f, 0.05f), (Basin + 0.05f, 0), (Basin - 0.03f, -0.01f))
-        .Paint(Palette.Glass, 0.9f, 0.1f, 0.8f).At(0, 0.03f, Basin + 0.02f).Lathe((0, 0.56f), (0.3f, 0.5f), (0.5f, 0.32f), (0.6f, 0))
-        .Paint(Palette.White, glow: 0.5f).At(0.27f, 0.44f, Basin + 0.3f, 0.7f, -0.9f, 0.5f).Box(0.2f, 0.05f, 0.02f, 0.01f, 1)
-        .At(0.4f, 0.32f, Basin + 0.3f, 0.9f, -0.7f, 0.5f).Box(0.06f, 0.05f, 0.02f, 0.01f, 1)
-        .Paint(Palette.Sale, 0.6f).At(0, 0.62f, Basin + 0.02f).Ball(0.08f, 0.8f).Build(false);
+        .Paint(Dye.Main).At(0, 0, BasinRadius + 0.02f)
+        .Lathe((BasinRadius - 0.03f, 0.05f), (BasinRadius + 0.03f, 0.05f), (BasinRadius + 0.05f, 0), (BasinRadius - 0.03f, -0.01f))
+        .Paint(Palette.Glass, 0.9f, 0.1f, 0.8f).At(0, 0.03f, BasinRadius + 0.02f).Lathe((0, 0.56f), (0.3f, 0.5f), (0.5f, 0.32f), (0.6f, 0))
+        .Paint(Palette.White, glow: 0.5f).At(0.27f, 0.44f, BasinRadius + 0.3f, 0.7f, -0.9f, 0.5f).Box(0.2f, 0.05f, 0.02f, 0.01f, 1)
+        .At(0.4f, 0.32f, BasinRadius + 0.3f, 0.9f, -0.7f, 0.5f).Box(0.06f, 0.05f, 0.02f, 0.01f, 1)
+        .Paint(Palette.Sale, 0.6f).At(0, 0.62f, BasinRadius + 0.02f).Ball(0.08f, 0.8f).Build(false);
 
     /// <summary>A roller full of bristles, standing on y = 0.</summary>
     static readonly MeshData Brush = SoftShape.Model(brush =>
@@ -56,14 +58,14 @@ public sealed class ShoeWasherLook : Component
     static readonly MeshData Turntable = Shape.Model(table => table.Paint(Palette.White)
         .At(0, -0.02f, 0).Cylinder(0.3f, 0.06f, 0.02f), stands: false);
 
-    readonly Turning[] _turning = new Turning[3];
+    readonly Turning[] _turningParts = new Turning[3];
     readonly SceneObject[] _stars = new SceneObject[3];
     SceneObject _dome = null!;
     MeshView _body = null!, _ring = null!;
     ParticleBurst _bubbles = null!;
 
     /// <summary>Where a pair of shoes stands while it is washed; it turns.</summary>
-    public SceneObject Table => _turning[0].Object;
+    public SceneObject Table => _turningParts[0].Object;
 
     public bool IsWorking
     {
@@ -72,7 +74,7 @@ public sealed class ShoeWasherLook : Component
         {
             if (field == value) return;
             field = value;
-            foreach (var part in _turning) part.IsWorking = value;
+            foreach (var part in _turningParts) part.IsWorking = value;
             _bubbles.Flow(value);
         }
     }
@@ -83,8 +85,8 @@ public sealed class ShoeWasherLook : Component
         get;
         set
         {
-            field = Math.Clamp(value, 0, Trims.Length - 1);
-            _body.Tint = _ring.Tint = Trims[field];
+            field = Math.Clamp(value, 0, TrimColours.Length - 1);
+            _body.Tint = _ring.Tint = TrimColours[field];
             for (int i = 0; i < _stars.Length; i++) _stars[i].Active = i <= field;
         }
     }
@@ -96,29 +98,29 @@ public sealed class ShoeWasherLook : Component
         {
             if (field == value) return;
             field = value;
-            _dome.LocalRotateTo(new Vector3(value ? DomeAngle : 0, 0, 0), 0.3f).Ease(value ? Ease.OutBack : Ease.InQuad);
+            _dome.LocalRotateTo(new Vector3(value ? OpenDomeAngle : 0, 0, 0), 0.3f).Ease(value ? Ease.OutBack : Ease.InQuad);
         }
     }
 
     /// <summary>The machine as one model, for its picture.</summary>
-    public static MeshData Toy => new Shape().Put(Body.Painted(Trims[0]))
-        .At(0, Rim, 0.1f, 0.5f, 0, 0, 1.5f).Put(Supplies.Shoes.Painted(Palette.Rose)).Build();
+    public static MeshData Miniature => new Shape().Put(Body.Painted(TrimColours[0]))
+        .At(0, RimHeight, 0.1f, 0.5f, 0, 0, 1.5f).Put(Supplies.Shoes.Painted(Palette.Rose)).Build();
 
-    public static ShoeWasherLook Build(SceneObject place) => place.Add<ShoeWasherLook>(washer =>
+    public static ShoeWasherView Build(SceneObject place) => place.Add<ShoeWasherView>(washer =>
     {
         washer._body = place.Put(Body, name: "Body").Find<MeshView>()!;
-        washer._dome = place.Put(Glass, 0, Rim + 0.04f, -Basin - 0.08f, name: "Dome");
+        washer._dome = place.Put(Glass, 0, RimHeight + 0.04f, -BasinRadius - 0.08f, name: "Dome");
         washer._ring = washer._dome.Find<MeshView>()!;
-        washer._turning[0] = Turn(Turntable, 0, 90, Palette.White);
-        washer._turning[1] = Turn(Brush, 0.42f, 300, Palette.Rose);
-        washer._turning[2] = Turn(Brush, -0.42f, -300, Palette.Sale);
-        washer._bubbles = place.Marker("Bubbles", new(0, Rim + 0.5f, 0)).AddStream(ParticleLooks.Bubbles, 3);
+        washer._turningParts[0] = Turn(Turntable, 0, 90, Palette.White);
+        washer._turningParts[1] = Turn(Brush, 0.42f, 300, Palette.Rose);
+        washer._turningParts[2] = Turn(Brush, -0.42f, -300, Palette.Sale);
+        washer._bubbles = place.AddMarker("Bubbles", new(0, RimHeight + 0.5f, 0)).AddStream(ParticleLooks.Bubbles, 3);
         for (int i = 0; i < 3; i++) washer._stars[i] = place.Put(WasherModels.Star, 0.72f, 0.82f - i * 0.17f, 0.73f, name: "Star");
         washer.Level = 0;
 
         Turning Turn(MeshData model, float x, float speed, uint colour)
         {
-            var part = place.Put(model, x, Rim, -0.06f, name: "Turning");
+            var part = place.Put(model, x, RimHeight, -0.06f, name: "Turning");
             part.Dyed(colour);
             return part.Add<Turning>(turning => turning.Speed = speed);
         }

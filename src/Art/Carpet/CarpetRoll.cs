@@ -1,7 +1,7 @@
 namespace Quenvar.Art.Carpet;
 
 /// <summary>What carpets look like, and the colour by which each kind of carpet is known on counters, chairs and stations.</summary>
-public static class CarpetLook
+public static class CarpetRoll
 {
     /// <summary>Size of a rolled carpet, which lies along x on y = 0.</summary>
     public const float RollLength = 1.7f, RollHeight = 0.4f;
@@ -14,14 +14,14 @@ public static class CarpetLook
 
     public static readonly CarpetColours Golden = new(0xFFC42E, 0xF29A1F, 0xFFF0B8, CarpetPatterns.Royal);
 
-    public static readonly MeshData CleanRoll = ModelPlacing.InTwoForms(detail => Roll(detail)
+    public static readonly MeshData CleanRoll = ModelPlacing.InTwoForms(detail => DrawRoll(detail)
         .Paint(Palette.White).At(0, RollHeight / 2, 0, 0, 0, MathF.PI / 2).Lathe((RollHeight / 2 + 0.015f, 0.06f), (RollHeight / 2 + 0.015f, -0.06f))
         .At(-0.09f, RollHeight + 0.02f, 0, 0, 0, 0.4f).Ball(0.1f, 0.6f, 4, 6)
         .At(0.09f, RollHeight + 0.02f, 0, 0, 0, -0.4f).Ball(0.1f, 0.6f, 4, 6).Build());
 
     static readonly MeshData DirtyRoll = ModelPlacing.InTwoForms(detail =>
     {
-        var roll = Roll(detail);
+        var roll = DrawRoll(detail);
         int stains = detail < 1 ? 5 : 8;
         for (int i = 0; i < stains; i++)
         {
@@ -32,15 +32,16 @@ public static class CarpetLook
         return roll.Build();
     });
 
-    public static uint Colour(CarpetCustomerType kind) => kind switch
+    public static uint ColourOf(CarpetCustomerType kind) => kind switch
     {
         CarpetCustomerType.Vip => 0xFFC640, CarpetCustomerType.Bug => 0x8FD552, CarpetCustomerType.Repair => 0xAB8CF2, _ => 0x5CC9EE,
     };
 
     /// <summary>Colours of a rolled carpet of which nobody has seen the pattern yet: they tell where it belongs.</summary>
-    public static CarpetColours OfKind(CarpetCustomerType kind) => Designs[0] with
+    public static CarpetColours ColoursOf(CarpetCustomerType kind) => Designs[0] with
     {
-        Ground = Palette.Mix(Colour(kind), CarpetColours.Mud, 0.2f), Band = Palette.Mix(Palette.Cream, CarpetColours.Mud, 0.2f), Line = Colour(kind),
+        Ground = Palette.Mix(ColourOf(kind), CarpetColours.Mud, 0.2f), Band = Palette.Mix(Palette.Cream, CarpetColours.Mud, 0.2f),
+        Line = ColourOf(kind),
     };
 
     public static SceneObject PutRoll(this SceneObject parent, CarpetColours colours, bool isClean)
@@ -53,7 +54,7 @@ public static class CarpetLook
     public static void Dress(SceneObject carpet, CarpetColours colours) => carpet.Dyed(colours.Ground, colours.Band, colours.Line);
 
     /// <summary>A rolled carpet. Bands and rings are drawn on the outside only: that says "carpet" from afar.</summary>
-    static Shape Roll(float detail)
+    static Shape DrawRoll(float detail)
     {
         const float radius = RollHeight / 2;
         var roll = new Shape(MathF.Max(detail, 0.6f)).Paint(Dye.Main, 1, 0.08f).Roller(0, radius, 0, radius, RollLength, 0.02f);

@@ -4,23 +4,23 @@ namespace Quenvar.Engine;
 public delegate Vector3 Hull(float around, float down);
 
 /// <summary>One cross-section of a loft: its height, half width, half depth and shift to the front.</summary>
-public readonly record struct Ring(float Y, float Wide, float Deep, float Z = 0);
+public readonly record struct Ring(float Y, float HalfWidth, float HalfDepth, float Z = 0);
 
 /// <summary>Surfaces as functions, and the curves that shape them.</summary>
-public static class Hulls
+public static class HullShapes
 {
     /// <summary>An ellipsoid; squarer ones come close to a box with soft edges.</summary>
-    public static Hull Ball(float width, float height, float depth, float square = 2) => (around, down) =>
+    public static Hull Ball(float width, float height, float depth, float squareness = 2) => (around, down) =>
     {
         float angle = around * MathF.Tau, polar = down * MathF.PI;
         var way = new Vector3(MathF.Sin(angle) * MathF.Sin(polar), MathF.Cos(polar), MathF.Cos(angle) * MathF.Sin(polar));
-        return way * new Vector3(width, height, depth) / 2 / Norm(way, square);
+        return way * new Vector3(width, height, depth) / 2 / Norm(way, squareness);
     };
 
     /// <summary>A smooth hull over cross-sections; where the width is zero at an end, it closes as a dome.</summary>
-    public static Hull Lofted(float square, params Ring[] rings)
+    public static Hull Lofted(float squareness, params Ring[] rings)
     {
-        var shape = Array.ConvertAll(rings, ring => new Vector4(ring.Y, ring.Wide, ring.Deep, ring.Z));
+        var shape = Array.ConvertAll(rings, ring => new Vector4(ring.Y, ring.HalfWidth, ring.HalfDepth, ring.Z));
         var above = Beyond(shape[1], shape[0]);
         var below = Beyond(shape[^2], shape[^1]);
         return (around, down) =>
@@ -29,7 +29,7 @@ public static class Hulls
             int i = Math.Min((int)at, shape.Length - 2);
             var ring = Curve(i == 0 ? above : shape[i - 1], shape[i], shape[i + 1], i + 2 == shape.Length ? below : shape[i + 2], at - i);
             var way = new Vector3(MathF.Sin(around * MathF.Tau), 0, MathF.Cos(around * MathF.Tau));
-            way /= Norm(way, square);
+            way /= Norm(way, squareness);
             return new Vector3(way.X * MathF.Max(ring.Y, 0), ring.X, way.Z * MathF.Max(ring.Z, 0) + ring.W);
         };
     }
@@ -71,11 +71,11 @@ public static class Hulls
         0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
 
     /// <summary>A point of a smooth line through the points of a path.</summary>
-    public static Vector3 Curve(Vector3[] path, float at, bool closed)
+    public static Vector3 Curve(Vector3[] path, float at, bool isClosed)
     {
         int i = (int)MathF.Floor(at);
-        if (!closed) i = Math.Clamp(i, 0, path.Length - 2);
-        Vector4 Point(int k) => new(path[closed ? (k + path.Length * 2) % path.Length : Math.Clamp(k, 0, path.Length - 1)], 0);
+        if (!isClosed) i = Math.Clamp(i, 0, path.Length - 2);
+        Vector4 Point(int k) => new(path[isClosed ? (k + path.Length * 2) % path.Length : Math.Clamp(k, 0, path.Length - 1)], 0);
         return Curve(Point(i - 1), Point(i), Point(i + 1), Point(i + 2), at - i).AsVector3();
     }
 

@@ -4,14 +4,14 @@ namespace Quenvar.Art.Carpet;
 /// A carpet on its station that rolls open from left to right and closes again. Its owner says when, or how far; what is shown as cloth hangs
 /// below <see cref="Sheet"/>.
 /// </summary>
-public sealed class LaidCarpetLook : Component
+public sealed class LaidCarpetView : Component
 {
-    const float Thickest = 0.34f, Thinnest = 0.1f;
+    const float MostRollRadius = 0.34f, LeastRollRadius = 0.1f;
 
     /// <summary>Seconds to open and to close. Before a carpet is rolled up, one sees for a moment how it has become.</summary>
-    const float OpenSeconds = 1.2f, CloseSeconds = 0.8f, LastLook = 0.4f;
+    const float OpenSeconds = 1.2f, CloseSeconds = 0.8f, LastLookSeconds = 0.4f;
 
-    const float FlashSeconds = 0.5f, Brightest = 0.7f;
+    const float FlashSeconds = 0.5f, FlashBrightness = 0.7f;
 
     static readonly Rgba Highlight = 0x00FF00;
 
@@ -19,13 +19,14 @@ public sealed class LaidCarpetLook : Component
     [
         new("Rest", 1),
         new("Open", OpenSeconds, false, static (player, seconds) =>
-            ((LaidCarpetLook)player.Figure!).Open = Eases.At(Ease.OutCubic, seconds / OpenSeconds)),
+            ((LaidCarpetView)player.Figure!).Open = Eases.At(Ease.OutCubic, seconds / OpenSeconds)),
         new("Close", CloseSeconds, false, static (player, seconds) =>
-            ((LaidCarpetLook)player.Figure!).Open = 1 - Eases.At(Ease.InOutQuad, MathF.Max(0, seconds - LastLook) / (CloseSeconds - LastLook))),
+            ((LaidCarpetView)player.Figure!).Open = 1
+                - Eases.At(Ease.InOutQuad, MathF.Max(0, seconds - LastLookSeconds) / (CloseSeconds - LastLookSeconds))),
     ];
 
     /// <summary>The roll that is left of a carpet while it opens, seen from its back; one unit thick, to be scaled.</summary>
-    static readonly MeshData Back = Shape.Model(roll =>
+    static readonly MeshData RollModel = Shape.Model(roll =>
     {
         roll.Paint(Dye.Extra, 0.92f, 0.05f).At(0, 0, 0, 0, MathF.PI / 2).Cylinder(0.5f, CarpetModels.Size.Y, 0.02f);
         foreach (int side in Sides.Both)
@@ -38,7 +39,7 @@ public sealed class LaidCarpetLook : Component
     ClipPlayer _player = null!;
     SceneObject _roll = null!;
     MeshView _cloth = null!;
-    float _open;
+    float _openShare;
 
     /// <summary>Called when the carpet lies flat, and when it is a roll again.</summary>
     public Action? OnOpened, OnClosed;
@@ -55,11 +56,11 @@ public sealed class LaidCarpetLook : Component
     /// <summary>How far the carpet is open, from 0, rolled up at the left edge, to 1, flat.</summary>
     public float Open
     {
-        get => _open;
+        get => _openShare;
         set
         {
-            _open = value;
-            float thick = float.Lerp(Thickest, Thinnest, value) * 2, way = value * CarpetModels.Size.X;
+            _openShare = value;
+            float thick = float.Lerp(MostRollRadius, LeastRollRadius, value) * 2, way = value * CarpetModels.Size.X;
             Sheet.Active = value > 0.01f;
             Sheet.LocalScale = new(MathF.Max(value, 0.01f), 1, 1);
             Sheet.LocalPosition = new(CarpetModels.Size.X * (value - 1) / 2, 0, 0);
@@ -73,12 +74,12 @@ public sealed class LaidCarpetLook : Component
     /// <summary>Lets the carpet light up for a moment.</summary>
     public void Flash() =>
         Tween.To(_cloth, static it => it.Value(0, Material.Emission).X, static (it, glow) => it.Override(Material.Emission, glow), 0f, FlashSeconds)
-            .From(Brightest);
+            .From(FlashBrightness);
 
-    public static LaidCarpetLook Build(SceneObject place, CarpetColours colours, bool isClean) => place.Add<LaidCarpetLook>(carpet =>
+    public static LaidCarpetView Build(SceneObject place, CarpetColours colours, bool isClean) => place.Add<LaidCarpetView>(carpet =>
     {
-        carpet.Sheet = place.Marker("Sheet", default);
-        carpet._roll = place.Put(Back, name: "Roll");
+        carpet.Sheet = place.AddMarker("Sheet", default);
+        carpet._roll = place.Put(RollModel, name: "Roll");
         carpet._cloth = carpet.Sheet.Put(CarpetModels.Carpet, name: "Cloth").Find<MeshView>()!;
         carpet.Show(colours, isClean);
         carpet.Open = 0;
@@ -87,7 +88,7 @@ public sealed class LaidCarpetLook : Component
             player.Clips = Clips;
             player.Figure = carpet;
         });
-        carpet._player.OnClipEnd += carpet.Tell;
+        carpet._player.OnClipEnd += carpet.RaiseClipEnd;
     });
 
     public void Unroll() => _player.Play("Open");
@@ -98,15 +99,16 @@ public sealed class LaidCarpetLook : Component
     public void Show(CarpetColours colours, bool isClean, bool isTorn = false)
     {
         if (!_surfaces.TryGetValue((colours.Pattern, isTorn), out var surface))
-            surface = _surfaces[(colours.Pattern, isTorn)] = isTorn ? CarpetSurfaces.Ragged(colours.Pattern) : CarpetSurfaces.Soiled(colours.Pattern);
+            surface = _surfaces[(colours.Pattern, isTorn)] = isTorn ? CarpetSurfaces.MakeTorn(colours.Pattern)
+                : CarpetSurfaces.MakeDirty(colours.Pattern);
         _cloth.Surface = surface;
-        CarpetLook.Dress(_roll, isClean ? colours : colours.Dirty);
+        CarpetRoll.Dress(_roll, isClean ? colours : colours.Dirty);
         if (!isClean) return;
         Layer.Source = CarpetSurfaces.Clean;
         Layer.Clear();
     }
 
-    void Tell()
+    void RaiseClipEnd()
     {
         if (_player.IsIn("Open")) OnOpened.Raise();
         else if (_player.IsIn("Close")) OnClosed.Raise();

@@ -1,12 +1,12 @@
 namespace Quenvar.Art.Carpet;
 
 /// <summary>A bug that lives in carpets, half a unit long. Its owner says whether it walks; then it waddles in every frame.</summary>
-public sealed class BugLook : Component
+public sealed class BugView : Component
 {
-    const float Pace = 17, Waddle = 9, Hop = 0.025f;
+    const float WaddleSpeed = 17, WaddleAngle = 9, HopHeight = 0.025f;
 
     /// <summary>All kinds of bugs. They look at us: nobody should be afraid of them.</summary>
-    public static readonly MeshData[] Models = [Model(0xF0443E), Model(0x38B98A)];
+    public static readonly MeshData[] Models = [MakeModel(0xF0443E), MakeModel(0x38B98A)];
 
     SceneObject _body = null!;
     float _time;
@@ -21,7 +21,7 @@ public sealed class BugLook : Component
         }
     }
 
-    public static BugLook Build(SceneObject place, int model) => place.Add<BugLook>(bug =>
+    public static BugView Build(SceneObject place, int model) => place.Add<BugView>(bug =>
     {
         bug._body = place.Put(Models[model % Models.Length], name: "Bug");
         bug._time = model * 1.7f;
@@ -31,13 +31,13 @@ public sealed class BugLook : Component
     {
         if (!IsMoving) Enabled = false;
         if (!Visibility.Includes(Position)) return;
-        _time += Clock.Delta * Pace;
+        _time += Clock.Delta * WaddleSpeed;
         float sway = IsMoving ? MathF.Sin(_time) : 0;
-        _body.LocalPosition = new(0, MathF.Abs(sway) * Hop, 0);
-        _body.LocalEulerAngles = new(0, sway * Waddle, sway * Waddle * 0.6f);
+        _body.LocalPosition = new(0, MathF.Abs(sway) * HopHeight, 0);
+        _body.LocalEulerAngles = new(0, sway * WaddleAngle, sway * WaddleAngle * 0.6f);
     }
 
-    static MeshData Model(uint colour) => Shape.Model(bug =>
+    static MeshData MakeModel(uint colour) => Shape.Model(bug =>
     {
         bug.Paint(colour, 0.6f).At(0, 0.08f, -0.03f).Ball(0.19f, 0.85f).Paint(Palette.Ink).At(0, 0.1f, 0.15f).Ball(0.12f, 0.9f)
             .At(0, 0.165f, -0.05f).Box(0.025f, 0.16f, 0.3f, 0.01f, 1);

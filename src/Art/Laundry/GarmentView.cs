@@ -6,10 +6,10 @@ namespace Quenvar.Art.Laundry;
 /// One garment as it is drawn, with one colour in all its looks. Starts with none shown; the first child of the dirty and of the hung look is
 /// an effect that plays when it is switched on.
 /// </summary>
-public sealed class GarmentLook : ClothModel
+public sealed class GarmentView : ClothModel
 {
     /// <summary>How a folded garment is turned at rest: ordinary ones were sewn lying on their side, precious ones on their back.</summary>
-    static readonly Vector3 Rest = new(0, 180, 90), VipRest = new(270, 270, 0);
+    static readonly Vector3 RestAngles = new(0, 180, 90), VipRestAngles = new(270, 270, 0);
 
     /// <summary>Cloth and trimmings that go together. The first four are those of the garments in their order.</summary>
     static readonly (Material Cloth, Material Trim)[] Colours =
@@ -19,7 +19,7 @@ public sealed class GarmentLook : ClothModel
 
     static readonly MeshData?[] Parcels = new MeshData?[10];
 
-    static int s_tossed;
+    static int s_tossedCount;
 
     MeshView[] _cloth = [];
     bool _isVip;
@@ -47,9 +47,9 @@ public sealed class GarmentLook : ClothModel
     public static ClothModel Build(SceneObject garment, ClothItem kind, bool isVip = false)
     {
         var model = GarmentModels.Of(kind, isVip);
-        var rest = isVip ? VipRest : Rest;
+        var rest = isVip ? VipRestAngles : RestAngles;
         MeshView hung = null!, ironed = null!, dirty = null!;
-        return garment.Add<GarmentLook>(cloth =>
+        return garment.Add<GarmentView>(cloth =>
         {
             cloth.clothItem = kind;
             cloth.hanged = Scenes.CreateInactive("Hanged", garment, made =>
@@ -65,7 +65,7 @@ public sealed class GarmentLook : ClothModel
             cloth.dirty = Scenes.CreateInactive("Dirty", garment, made =>
             {
                 // Each lies a little differently, so that a heap looks tossed.
-                made.LocalEulerAngles = new(0, s_tossed++ * 47 % 70 - 35, 0);
+                made.LocalEulerAngles = new(0, s_tossedCount++ * 47 % 70 - 35, 0);
                 dirty = made.Show(model.Dirty);
                 OneShotEffect.AddTo(made, ParticleLooks.Dust, 5, 0.1f);
             });

@@ -4,16 +4,16 @@ namespace Quenvar.Art.Carpet;
 /// Washes a rolled carpet upright in a tube of glass, between two brushes, for whoever throws in a coin: with foam first, then with water. 1.6
 /// wide, 1.2 deep, facing +z.
 /// </summary>
-public sealed class SelfCleanerLook : Component
+public sealed class SelfCleanerView : Component
 {
-    const float Floor = 0.36f, Degrees = 200;
+    const float FloorHeight = 0.36f, TurnSpeed = 200;
 
     /// <summary>Seconds after which the foam goes and water comes, and after which all is done, at a speed of one.</summary>
-    const float Rinse = 4, End = 8;
+    const float FoamSeconds = 4, WashSeconds = 8;
 
     static readonly ParticleLook Drops = new(Spark.Bubble)
     {
-        Colours = [0x6FD3F7, 0xB9EEFF], Size = 0.12f, EndSize = 0.05f, Life = 0.7f, Speed = 1.1f, Scatter = 0.5f, Radius = 0.3f, Gravity = 4,
+        Colours = [0x6FD3F7, 0xB9EEFF], Size = 0.12f, EndSize = 0.05f, LifeSeconds = 0.7f, Speed = 1.1f, Scatter = 0.5f, Radius = 0.3f, Gravity = 4,
     };
 
     static readonly MeshData Body = Shape.Model(body => body
@@ -31,10 +31,10 @@ public sealed class SelfCleanerLook : Component
             .At(0, i * 0.32f + 0.18f, 0, i * 0.6f).Box(0.26f, 0.3f, 0.26f, 0.07f, 1);
     }, stands: false);
 
-    readonly List<Turning> _turning = [];
+    readonly List<Turning> _turningParts = [];
     SceneObject _dirty = null!, _clean = null!;
     ParticleBurst _foam = null!, _water = null!;
-    float _washed;
+    float _washedSeconds;
 
     /// <summary>Called when the carpet in the machine is done.</summary>
     public Action? OnWashed;
@@ -43,37 +43,38 @@ public sealed class SelfCleanerLook : Component
     public float Speed = 1;
 
     /// <summary>The machine with a carpet in it, for signs.</summary>
-    public static MeshData Toy => new Shape().Put(Body.Painted(CoinMachines.Colours[0]))
-        .At(0, Floor + CarpetLook.RollLength / 2, 0, 0, 0, MathF.PI / 2).Put(CarpetLook.CleanRoll.Painted(Palette.Blue)).Build(false);
+    public static MeshData Miniature => new Shape().Put(Body.Painted(CoinMachines.Colours[0]))
+        .At(0, FloorHeight + CarpetRoll.RollLength / 2, 0, 0, 0, MathF.PI / 2).Put(CarpetRoll.CleanRoll.Painted(Palette.Blue)).Build(false);
 
-    public static SelfCleanerLook Build(SceneObject place, uint colour) => place.Add<SelfCleanerLook>(cleaner =>
+    public static SelfCleanerView Build(SceneObject place, uint colour) => place.Add<SelfCleanerView>(cleaner =>
     {
         place.Put(Body, name: "Body").Dyed(colour);
-        var tube = place.Marker("Tube", new(0, Floor + CarpetLook.RollLength / 2, 0));
+        var tube = place.AddMarker("Tube", new(0, FloorHeight + CarpetRoll.RollLength / 2, 0));
         cleaner._dirty = AddRoll(tube, isClean: false);
         cleaner._clean = AddRoll(tube, isClean: true);
-        cleaner._turning.Add(tube.Add<Turning>(turning => turning.Speed = Degrees));
+        cleaner._turningParts.Add(tube.Add<Turning>(turning => turning.Speed = TurnSpeed));
         foreach (int side in Sides.Both)
-            cleaner._turning.Add(place.Put(Brush, side * 0.52f, Floor, -0.14f, name: "Brush").Add<Turning>(turning => turning.Speed = Degrees * -2));
-        cleaner._turning.Add(CoinMachines.AddCoin(place, 0, 2.27f, -0.1f));
-        place.Put(Glass, 0, Floor + 0.82f, name: "Glass");
-        cleaner._foam = place.Marker("Foam", new(0, Floor + 0.2f, 0.2f)).AddStream(ParticleLooks.Bubbles, 14);
-        cleaner._water = place.Marker("Water", new(0, Floor + CarpetLook.RollLength, 0.1f)).AddStream(Drops, 20);
+            cleaner._turningParts.Add(place.Put(Brush, side * 0.52f, FloorHeight, -0.14f, name: "Brush")
+                .Add<Turning>(turning => turning.Speed = TurnSpeed * -2));
+        cleaner._turningParts.Add(CoinMachines.AddCoin(place, 0, 2.27f, -0.1f));
+        place.Put(Glass, 0, FloorHeight + 0.82f, name: "Glass");
+        cleaner._foam = place.AddMarker("Foam", new(0, FloorHeight + 0.2f, 0.2f)).AddStream(ParticleLooks.Bubbles, 14);
+        cleaner._water = place.AddMarker("Water", new(0, FloorHeight + CarpetRoll.RollLength, 0.1f)).AddStream(Drops, 20);
         cleaner.Enabled = false;
     });
 
     /// <summary>Stands a dirty carpet in the tube.</summary>
     public void Take(CarpetColours colours)
     {
-        CarpetLook.Dress(_dirty, colours.Dirty);
-        CarpetLook.Dress(_clean, colours);
+        CarpetRoll.Dress(_dirty, colours.Dirty);
+        CarpetRoll.Dress(_clean, colours);
         _dirty.Active = true;
     }
 
     public void Wash()
     {
-        _washed = 0;
-        foreach (var part in _turning) part.IsWorking = true;
+        _washedSeconds = 0;
+        foreach (var part in _turningParts) part.IsWorking = true;
         _foam.Flow(true);
         Enabled = true;
     }
@@ -82,17 +83,17 @@ public sealed class SelfCleanerLook : Component
 
     protected override void OnFrame()
     {
-        _washed += Clock.Delta * Speed;
-        if (_dirty.Active && _washed >= Rinse)
+        _washedSeconds += Clock.Delta * Speed;
+        if (_dirty.Active && _washedSeconds >= FoamSeconds)
         {
             _dirty.Active = false;
             _clean.Active = true;
             _foam.Flow(false);
             _water.Flow(true);
         }
-        if (_washed < End) return;
+        if (_washedSeconds < WashSeconds) return;
         _water.Flow(false);
-        foreach (var part in _turning) part.IsWorking = false;
+        foreach (var part in _turningParts) part.IsWorking = false;
         Enabled = false;
         OnWashed?.Invoke();
     }
@@ -100,8 +101,8 @@ public sealed class SelfCleanerLook : Component
     /// <summary>Adds a rolled carpet that stands upright in the tube.</summary>
     static SceneObject AddRoll(SceneObject tube, bool isClean)
     {
-        var roll = tube.PutRoll(CarpetLook.Designs[0], isClean);
-        roll.LocalPosition = new(CarpetLook.RollHeight / 2, 0, 0);
+        var roll = tube.PutRoll(CarpetRoll.Designs[0], isClean);
+        roll.LocalPosition = new(CarpetRoll.RollHeight / 2, 0, 0);
         roll.LocalEulerAngles = new(0, 0, 90);
         roll.Active = false;
         return roll;

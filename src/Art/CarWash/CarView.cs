@@ -3,7 +3,7 @@ namespace Quenvar.Art.CarWash;
 /// <summary>
 /// A car that can be soiled, foamed, washed, dented and painted anew. Its owner paints the layer of its surface; nothing here moves by itself.
 /// </summary>
-public sealed class CarLook : Component
+public sealed class CarView : Component
 {
     public const int Dirty = 0, Foamed = 1, Clean = 2, Scratched = 3;
 
@@ -16,11 +16,11 @@ public sealed class CarLook : Component
 
     static readonly Rgba Dust = 0xB08D64, Primer = 0xAEB4C4;
 
-    static readonly SurfaceLook Worn = new(Primer.Fade(0.25f), Holes: 0.14f);
+    static readonly SurfaceLook WornLook = new(Primer.Fade(0.25f), HoleShare: 0.14f);
 
     static readonly SurfaceLook[]
-        Looks = [new(Dust.Fade(0.5f), Stains: 0.22f), new(Rgba.Clear, Foam: 1), SurfaceLook.Plain, Worn],
-        BrokenLooks = [new(Primer.Fade(0.55f), Holes: 0.3f), SurfaceLook.Plain, SurfaceLook.Plain, Worn];
+        SurfaceLooks = [new(Dust.Fade(0.5f), StainShare: 0.22f), new(Rgba.Clear, FoamShare: 1), SurfaceLook.Plain, WornLook],
+        BrokenSurfaceLooks = [new(Primer.Fade(0.55f), HoleShare: 0.3f), SurfaceLook.Plain, SurfaceLook.Plain, WornLook];
 
     readonly SceneObject[] _plasters = new SceneObject[2];
     MeshView _body = null!;
@@ -38,21 +38,21 @@ public sealed class CarLook : Component
     /// <summary>The car's wheels, front ones first, to be taken off and changed.</summary>
     public SceneObject[] Wheels { get; private set; } = [];
 
-    public Rgba Paint
+    public Rgba PaintColour
     {
         get => _body.Tint;
         set => _body.Tint = value;
     }
 
-    public static CarLook Build(SceneObject place, CarModel model, Rgba paint, bool isBroken = false) => place.Add<CarLook>(car =>
+    public static CarView Build(SceneObject place, CarModel model, Rgba paint, bool isBroken = false) => place.Add<CarView>(car =>
     {
         car.Model = model;
-        car.Surface = new(new(2.1f, model.Length + 0.2f), isBroken ? BrokenLooks : Looks) { Ground = Primer };
-        car.Body = place.Marker("Body", Vector3.Zero);
-        car.Shell = car.Body.Marker("Shell", Vector3.Zero);
+        car.Surface = new(new(2.1f, model.Length + 0.2f), isBroken ? BrokenSurfaceLooks : SurfaceLooks) { HoleColour = Primer };
+        car.Body = place.AddMarker("Body", Vector3.Zero);
+        car.Shell = car.Body.AddMarker("Shell", Vector3.Zero);
         car._body = car.Shell.Show(model.Body);
         car._body.Surface = car.Surface;
-        car.Paint = paint;
+        car.PaintColour = paint;
         car.Wheels = car.AddWheels(model.Wheel);
         for (int i = 0; i < car._plasters.Length; i++)
         {

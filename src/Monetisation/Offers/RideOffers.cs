@@ -3,48 +3,48 @@ namespace Quenvar.Monetisation;
 /// <summary>
 /// Offers one ride after the other until one is taken. The manager of the offers starts it, and again each time the player has got off.
 /// </summary>
-sealed class RideRotation(RewardOfferManager offers)
+sealed class RideOffers(RewardOfferManager offers)
 {
-    static readonly Wait Retry = Wait.Seconds(3);
+    static readonly Wait RetryPause = Wait.Seconds(3);
 
     Routine? _rideableTimer;
-    int _currentRideableOrder;
+    int _offeredRideCount;
     bool _isWaitingRideable, _hasOfferedRide;
 
-    public void Start(bool afterUseFinished)
+    public void Start(bool isAfterRide)
     {
         _isWaitingRideable = true;
         _rideableTimer?.Stop();
         foreach (var offer in offers._rewardOffers.Values)
             if (offer.isRideable) offer.Show(false);
-        _rideableTimer = offers.StartRoutine(SetRideableTimer(afterUseFinished));
+        _rideableTimer = offers.StartRoutine(OfferRides(isAfterRide));
     }
 
     /// <summary>Ends the turns once the present ride has had its time.</summary>
     public void Stop() => _isWaitingRideable = false;
 
-    IEnumerator SetRideableTimer(bool afterUseFinished)
+    IEnumerator OfferRides(bool isAfterRide)
     {
         var configs = LaundryRemoteConfig.Current;
         var rides = configs.rideableOrders.FindAll(offers._rewardOffers.ContainsKey);
         if (rides.Count == 0) yield break;
         Wait pause = Wait.Seconds(configs.rideableRepeatTime), stay = Wait.Seconds(configs.rewardOfferHideTime);
-        if (afterUseFinished) yield return pause;
+        if (isAfterRide) yield return pause;
         while (_isWaitingRideable)
         {
             if (!_hasOfferedRide) yield return Wait.Seconds(configs.rideableSpawnTime);
-            yield return RewardOfferManager.Attention;
+            yield return RewardOfferManager.UntilNoWindow;
             _hasOfferedRide = true;
-            var offer = offers._rewardOffers[rides[_currentRideableOrder % rides.Count]];
+            var offer = offers._rewardOffers[rides[_offeredRideCount % rides.Count]];
             bool isRiding = offers.rider.IsOnRideable || PersistManager.Instance.PlayerOnInfiniteRideable;
             bool isWithinReach = offer.rewardPopupZone.IsWithinReach;
             if (isRiding || !isWithinReach || !offers.TryShow(offer))
             {
                 // Others have their turn first when the player can pay again.
-                yield return isWithinReach ? Retry : pause;
+                yield return isWithinReach ? RetryPause : pause;
                 continue;
             }
-            _currentRideableOrder++;
+            _offeredRideCount++;
             do yield return stay;
             while (offer.IsBeingRead);
             offer.Show(false);

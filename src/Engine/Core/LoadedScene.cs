@@ -1,19 +1,19 @@
 namespace Quenvar.Engine;
 
 /// <summary>A loaded scene: a name and the objects without a parent that belong to it.</summary>
-public sealed class SceneRoot
+public sealed class LoadedScene
 {
-    static int s_last;
+    static int s_lastNumber;
 
     internal readonly Siblings Roots = new();
 
     /// <summary>Scenes loaded later come later in every order.</summary>
-    internal readonly int Number = ++s_last;
+    internal readonly int Number = ++s_lastNumber;
 
-    internal SceneRoot(string name, bool active)
+    internal LoadedScene(string name, bool isActive)
     {
         Name = name;
-        Active = active;
+        Active = isActive;
     }
 
     public string Name { get; }
@@ -25,7 +25,7 @@ public sealed class SceneRoot
     public bool IsUnloaded { get; internal set; }
 
     /// <summary>The roots as they are now; the walk doesn't mind if they change meanwhile.</summary>
-    public ChildWalk Objects => Roots.Walk();
+    public ChildWalk RootObjects => Roots.Walk();
 
     public override string ToString() => Name;
 }

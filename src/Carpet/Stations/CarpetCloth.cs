@@ -6,7 +6,7 @@ namespace Quenvar.Carpet;
 /// The cloth of an open carpet, as the player's machines touch it. Its station says on which layer it lies, so that only the right machine
 /// works on it, and which look gives way to which. Moves each frame while foam swells or the cloth dries.
 /// </summary>
-public sealed class CarpetPaint : Component
+public sealed class CarpetCloth : Component
 {
     /// <summary>
     /// How fast one look gives way to another, in shares of the cloth a second: for what is left at the end of a step, and for what dries.
@@ -17,20 +17,20 @@ public sealed class CarpetPaint : Component
     /// Share of a step from which on the last spots fade by themselves while somebody works, and how fast they do, in shares a second. Nobody
     /// has to hunt for them.
     /// </summary>
-    const float NearlyDone = 0.85f, FadeSpeed = 0.45f;
+    const float NearlyDoneShare = 0.85f, FadeSpeed = 0.45f;
 
-    public LaidCarpetLook carpet = null!;
+    public LaidCarpetView carpet = null!;
 
     readonly List<Dab> _dabs = [];
 
     /// <summary>Numbers of looks: the one that gives way at present, the one that has to go in a hurry, and the one that follows it.</summary>
-    int _old, _rest, _successor;
+    int _oldSurface, _restSurface, _nextSurface;
 
-    float _restLeft;
+    float _restShare;
     bool _isFading;
 
     /// <summary>How much of the present step is done, from 0 to 1.</summary>
-    public float Progress => Covered(Layer.Source);
+    public float Progress => GetCoveredShare(Layer.Source);
 
     /// <summary>A copy of all that is to be seen on the cloth.</summary>
     public byte[] Cells => Layer.Cells.ToArray();
@@ -38,12 +38,12 @@ public sealed class CarpetPaint : Component
     PaintLayer Layer => carpet.Layer;
 
     /// <summary>Begins a new carpet, which looks the same all over.</summary>
-    public void Restart(int look)
+    public void Restart(int surface)
     {
         _dabs.Clear();
-        _restLeft = 0;
+        _restShare = 0;
         _isFading = false;
-        Layer.Source = look;
+        Layer.Source = surface;
         Layer.Clear();
     }
 
@@ -55,42 +55,43 @@ public sealed class CarpetPaint : Component
     }
 
     /// <summary>Lets only machines for this layer work from now on; where they do, one look gives way to another.</summary>
-    public void Await(string layer, int old, int look)
+    public void BeginStep(string layer, int oldSurface, int newSurface)
     {
         _dabs.Clear();
         _isFading = false;
         Object.Layer = Layers.Add(layer);
-        _old = old;
-        Layer.Source = look;
+        _oldSurface = oldSurface;
+        Layer.Source = newSurface;
     }
 
     /// <summary>Ends a step: what is left of it follows at once, and nothing works on the carpet.</summary>
-    public void Finish()
+    public void FinishStep()
     {
         _dabs.Clear();
         _isFading = false;
         Object.Layer = 0;
-        _rest = _old;
-        _successor = Layer.Source;
-        _restLeft = 1;
+        _restSurface = _oldSurface;
+        _nextSurface = Layer.Source;
+        _restShare = 1;
         Enabled = true;
     }
 
     /// <summary>The share of the cloth that has a look, from 0 to 1. What has dried counts as wet.</summary>
-    public float Covered(int look) => Layer.Covered(look) + (look == CarpetSurfaces.Wet ? Layer.Covered(CarpetSurfaces.Clean) : 0);
+    public float GetCoveredShare(int surface) =>
+        Layer.GetCoveredShare(surface) + (surface == CarpetSurfaces.Wet ? Layer.GetCoveredShare(CarpetSurfaces.Clean) : 0);
 
     /// <summary>Lays a dab that swells, such as foam.</summary>
     /// <param name="spot">Middle of the dab in the world.</param>
-    /// <param name="radius">Radius of the dab at first and in the end.</param>
+    /// <param name="radii">Radius of the dab at first and in the end.</param>
     /// <param name="softness">Softness of the dab's edge, as a share of the radius.</param>
-    public void Lay(Vector3 spot, Vector2 radius, float seconds, float softness) => _dabs.Add(new(ToCloth(spot), radius, seconds, softness));
+    public void LayDab(Vector3 spot, Vector2 radii, float seconds, float softness) => _dabs.Add(new(ToCloth(spot), radii, seconds, softness));
 
     /// <summary>Lets the old look give way all over the cloth at once.</summary>
-    /// <param name="value">How much of the old look is left, from 0 to 1.</param>
+    /// <param name="remainingShare">How much of the old look is left, from 0 to 1.</param>
     /// <param name="gradientWidth">How soft the edges of the old look are.</param>
-    public void Dissolve(float value, float gradientWidth)
+    public void Dissolve(float remainingShare, float gradientWidth)
     {
-        Layer.Dissolve(_old, value, gradientWidth);
+        Layer.Dissolve(_oldSurface, remainingShare, gradientWidth);
         Enabled = true;
     }
 
@@ -105,24 +106,24 @@ public sealed class CarpetPaint : Component
     }
 
     /// <summary>Keeps the cloth at work. Called in every frame in which a machine works here.</summary>
-    public void CountWork()
+    public void NoteWork()
     {
         Enabled = true;
-        _isFading |= Progress > NearlyDone;
+        _isFading |= Progress > NearlyDoneShare;
     }
 
     protected override void OnFrame()
     {
         Swell();
-        if (_isFading) Layer.Settle(_old, Layer.Source, Clock.Delta * FadeSpeed);
-        if (_restLeft > 0)
+        if (_isFading) Layer.ChangeLook(_oldSurface, Layer.Source, Clock.Delta * FadeSpeed);
+        if (_restShare > 0)
         {
-            Layer.Settle(_rest, _successor, Clock.Delta * FinishSpeed);
-            _restLeft -= Clock.Delta * FinishSpeed;
+            Layer.ChangeLook(_restSurface, _nextSurface, Clock.Delta * FinishSpeed);
+            _restShare -= Clock.Delta * FinishSpeed;
         }
-        bool isDrying = Layer.Covered(CarpetSurfaces.Wet) > 0;
-        if (isDrying) Layer.Settle(CarpetSurfaces.Wet, CarpetSurfaces.Clean, Clock.Delta * DrySpeed);
-        Enabled = _dabs.Count > 0 || _isFading || _restLeft > 0 || isDrying;
+        bool isDrying = Layer.GetCoveredShare(CarpetSurfaces.Wet) > 0;
+        if (isDrying) Layer.ChangeLook(CarpetSurfaces.Wet, CarpetSurfaces.Clean, Clock.Delta * DrySpeed);
+        Enabled = _dabs.Count > 0 || _isFading || _restShare > 0 || isDrying;
     }
 
     void Swell()
@@ -132,7 +133,7 @@ public sealed class CarpetPaint : Component
             var dab = _dabs[i];
             dab.Age = MathF.Min(dab.Age + Clock.Delta, dab.Seconds);
             _dabs[i] = dab;
-            float radius = float.Lerp(dab.Radius.X, dab.Radius.Y, Eases.At(Ease.OutQuad, dab.Age / dab.Seconds));
+            float radius = float.Lerp(dab.Radii.X, dab.Radii.Y, Eases.At(Ease.OutQuad, dab.Age / dab.Seconds));
             Layer.Stroke(dab.Place, dab.Place, radius, radius * dab.Softness);
             if (dab.Age >= dab.Seconds) _dabs.RemoveAt(i);
         }
@@ -144,7 +145,7 @@ public sealed class CarpetPaint : Component
         return new(place.X, place.Z);
     }
 
-    record struct Dab(Vector2 Place, Vector2 Radius, float Seconds, float Softness)
+    record struct Dab(Vector2 Place, Vector2 Radii, float Seconds, float Softness)
     {
         public float Age;
     }

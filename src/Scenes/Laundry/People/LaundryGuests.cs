@@ -1,17 +1,17 @@
 namespace Quenvar.Places;
 
 /// <summary>Makes those who come to the laundry for a while.</summary>
-static class GuestProps
+static class LaundryGuests
 {
     /// <summary>Place and turn of a star's offer, seen from the star.</summary>
-    static readonly Vector3 SignPlace = new(-1.6f, 0.05f, 0), SignFacing = new(0, 180, 0);
+    static readonly Vector3 SignPlace = new(-1.6f, 0.05f, 0), SignTurn = new(0, 180, 0);
 
     const float GazeSpeed = 6;
 
     static readonly Outfit[] Stars = [GuestOutfits.Maverick, GuestOutfits.Starlet, GuestOutfits.Headliner];
 
     public static readonly Template<Character>
-        Vip = new("Star", made => MakeVip(made, Characters.Vip, Currencies.DirtyCloth, LaundryRules.TakenHome)),
+        Vip = new("Star", made => MakeVip(made, Characters.Vip, Currencies.DirtyCloth, LaundryRules.PieceTakenHome)),
         ShoeVip = new("Star with shoes", made =>
         {
             made.Add<NewShoes>(shoes => shoes.cleanPair = Currencies.CleanShoes);
@@ -24,7 +24,7 @@ static class GuestProps
     public static readonly Template<AICashierBrain> Cashier = new("Cashier", cashier =>
     {
         cashier.Add<GroundAgent>(agent => agent.Enabled = false);
-        Figure.Below(cashier, Townspeople.Cashier).Object.Add<WorkerAnimationController>();
+        Figure.BuildBelow(cashier, Townspeople.Cashier).Object.Add<WorkerAnimationController>();
         cashier.Add<Character>(it =>
         {
             it.characterItem = Characters.Cashier;
@@ -36,21 +36,21 @@ static class GuestProps
     static Character MakeVip(SceneObject star, CharacterItem kind, Currency brought, Currency awaited)
     {
         star.Add<GroundAgent>();
-        var anchor = PeopleProps.AddLooks(star, Stars, figure => figure.Object.Add<CustomerAnimatorController>());
-        PeopleProps.AddStack<PickyCustomerStacker>(star, anchor, stack =>
+        var hands = PeopleProps.AddLooks(star, Stars, figure => figure.Object.Add<CustomerAnimatorController>());
+        PeopleProps.AddStack<PickyCustomerStacker>(star, hands, stack =>
         {
             stack.collectibleCurrencies = [brought, awaited];
             stack.spawnItem = brought.template;
             stack.mainItemIcon = awaited.icon;
         });
-        var count = LaundryPeople.AddBubble(star);
+        var customerCount = LaundryPeople.AddWishBubble(star);
         var offer = Scenes.Create("Offer", star);
         var zone = OfferWindows.Add(offer, new(RewardedPopupKeys.Vip, "vip", "STAR", "A star wants to be served first!", "", Icons.Star))
             .WithAmount();
         zone.changeRewardedCount = false;
-        ZoneProps.AddOpener(offer.Marker("Sign", SignPlace), zone.title, Icons.Star, zone.popup.Show).Object.LocalEulerAngles = SignFacing;
+        ZoneProps.AddOpener(offer.AddMarker("Sign", SignPlace), zone.title, Icons.Star, zone.popup.Show).Object.LocalEulerAngles = SignTurn;
         offer.Active = false;
-        var gaze = anchor.FindInParents<CustomerModelSelector>()!.Object.Add<FaceTarget>(it =>
+        var gaze = hands.FindInParents<CustomerModelSelector>()!.Object.Add<FaceTarget>(it =>
         {
             it.targetType = TargetType.Transform;
             it.staysUpright = true;
@@ -60,7 +60,7 @@ static class GuestProps
         star.Add<LaundryVipCustomerBrain>(brain =>
         {
             brain.gaze = gaze;
-            brain.customerCount = count;
+            brain.customerCount = customerCount;
             brain.rewardPopupZone = zone;
         });
         return PeopleProps.AddCharacter(star, kind, AIBrainType.VipCustomer);
@@ -70,7 +70,7 @@ static class GuestProps
     {
         worker.Add<GroundAgent>(agent => agent.Enabled = false);
         PeopleProps.AddCharacter(worker, Characters.SuperWorker, AIBrainType.SuperWorker);
-        var figure = Figure.Below(worker, GuestOutfits.SuperWorker.Without(BodySlot.Back));
+        var figure = Figure.BuildBelow(worker, GuestOutfits.SuperWorker.Without(BodySlot.Back));
         figure.Object.Add<WorkerAnimationController>();
         var cloak = figure.Object.Add<CloakEnabler>(it => it.openingObjects = [figure.AddApart(GuestOutfits.SuperWorker[BodySlot.Back]!)]);
         var moments = figure.Object.Add<AnimatorTriggerer>();

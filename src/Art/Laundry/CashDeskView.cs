@@ -1,18 +1,18 @@
 namespace Quenvar.Art.Laundry;
 
 /// <summary>The cash desk, 2.8 long. Customers stand at its +z side, the cashier behind it. Whoever takes money calls <see cref="Ring"/>.</summary>
-public sealed class CashDeskLook : Component
+public sealed class CashDeskView : Component
 {
-    public const float Width = 2.8f, Depth = 1.1f, Top = 1.02f;
+    public const float Width = 2.8f, Depth = 1.1f, TopHeight = 1.02f;
 
     const float DrawerReach = 0.24f;
 
     static readonly MeshData Desk = Shape.Model(desk => desk
         .Paint(Palette.Clean).At(0, 0.46f, 0).Box(Width - 0.22f, 0.92f, Depth - 0.24f, 0.12f)
         .Paint(Palette.White).At(0, 0.28f, 0).Box(Width - 0.18f, 0.14f, Depth - 0.2f, 0.05f)
-        .Paint(Palette.Cream).At(0, Top - 0.07f, 0).Box(Width, 0.14f, Depth, 0.07f)
-        .Paint(Palette.White).At(-0.35f, Top + 0.015f, 0.1f).Box(1.2f, 0.03f, 0.66f, 0.015f)
-        .Paint(Palette.CleanSoft).At(-0.35f, Top + 0.025f, 0.1f).Box(1.08f, 0.03f, 0.54f, 0.015f));
+        .Paint(Palette.Cream).At(0, TopHeight - 0.07f, 0).Box(Width, 0.14f, Depth, 0.07f)
+        .Paint(Palette.White).At(-0.35f, TopHeight + 0.015f, 0.1f).Box(1.2f, 0.03f, 0.66f, 0.015f)
+        .Paint(Palette.CleanSoft).At(-0.35f, TopHeight + 0.025f, 0.1f).Box(1.08f, 0.03f, 0.54f, 0.015f));
 
     static readonly MeshData Register = Shape.Model(register => register
         .Paint(Palette.Ink).Box(0.62f, 0.22f, 0.6f, 0.07f).Paint(Palette.White).At(0, 0.13f, -0.14f, 0, -0.3f).Box(0.48f, 0.06f, 0.26f, 0.03f)
@@ -29,14 +29,14 @@ public sealed class CashDeskLook : Component
 
     SceneObject _drawer = null!, _bell = null!;
 
-    public static CashDeskLook Build(SceneObject place)
+    public static CashDeskView Build(SceneObject place)
     {
         place.Put(Desk, name: "Desk");
-        return place.Add<CashDeskLook>(counter =>
+        return place.Add<CashDeskView>(counter =>
         {
-            var register = place.Put(Register, 0.85f, Top + 0.11f, -0.05f, -12, name: "Register");
+            var register = place.Put(Register, 0.85f, TopHeight + 0.11f, -0.05f, -12, name: "Register");
             counter._drawer = register.Put(Drawer, 0, -0.02f, 0.08f, name: "Drawer");
-            counter._bell = place.Put(Bell, -1.16f, Top, 0.2f, name: "Bell");
+            counter._bell = place.Put(Bell, -1.16f, TopHeight, 0.2f, name: "Bell");
         });
     }
 

@@ -3,11 +3,11 @@ namespace Quenvar.Art;
 /// <summary>
 /// A box with a question mark on every side that can be seen, 1.1 wide, facing +z. It hops as if something wanted to get out, until it is opened.
 /// </summary>
-public sealed class MysteryBoxLook : Component
+public sealed class MysteryBoxView : Component
 {
-    const float Size = 1, Pause = 2.2f, Hop = 0.16f;
+    const float Size = 1, HopPause = 2.2f, HopHeight = 0.16f;
 
-    static readonly MeshData Mark = Shape.Model(mark =>
+    static readonly MeshData QuestionMark = Shape.Model(mark =>
     {
         mark.Paint(0xFFE070, 0.4f, 0.15f);
         // Mirrored, for the front is seen with +x at the left.
@@ -23,35 +23,35 @@ public sealed class MysteryBoxLook : Component
         foreach (int x in Sides.Both)
             foreach (int z in Sides.Both) box.Paint(0xFF7FB0).At(x * (Size / 2 - 0.05f), 0.42f, z * (Size / 2 - 0.05f))
                 .Box(0.17f, 0.86f, 0.17f, 0.06f);
-        box.At(0, 0.42f, Size / 2 + 0.01f).Put(Mark).At(Size / 2 + 0.01f, 0.42f, 0, MathF.PI / 2).Put(Mark)
-            .At(-Size / 2 - 0.01f, 0.42f, 0, -MathF.PI / 2).Put(Mark);
+        box.At(0, 0.42f, Size / 2 + 0.01f).Put(QuestionMark).At(Size / 2 + 0.01f, 0.42f, 0, MathF.PI / 2).Put(QuestionMark)
+            .At(-Size / 2 - 0.01f, 0.42f, 0, -MathF.PI / 2).Put(QuestionMark);
     });
 
     /// <summary>The lid of the box. Its hinge is the origin, at the back.</summary>
     static readonly MeshData Lid = Shape.Model(lid => lid
         .Paint(0x9A6BF5).At(0, 0.09f, Size / 2 + 0.05f).Box(Size + 0.14f, 0.2f, Size + 0.14f, 0.08f)
         .Paint(0xFF7FB0).At(0, 0.09f, Size / 2 + 0.05f).Box(Size + 0.17f, 0.1f, Size + 0.17f, 0.05f)
-        .At(0, 0.2f, Size / 2 + 0.05f, 0, -MathF.PI / 2).Put(Mark), stands: false);
+        .At(0, 0.2f, Size / 2 + 0.05f, 0, -MathF.PI / 2).Put(QuestionMark), stands: false);
 
     static readonly Vector3 Hinge = new(0, 0.84f, -Size / 2 - 0.05f);
 
     /// <summary>The box with its lid on, for pictures.</summary>
-    public static MeshData Closed => new Shape().At(0, 0, 0).Put(Body).At(Hinge.X, Hinge.Y, Hinge.Z).Put(Lid).Build(false);
+    public static MeshData ClosedModel => new Shape().At(0, 0, 0).Put(Body).At(Hinge.X, Hinge.Y, Hinge.Z).Put(Lid).Build(false);
 
     SceneObject _box = null!, _lid = null!;
     ParticleBurst _stars = null!;
-    double _next;
+    double _nextHopTime;
 
-    public static MysteryBoxLook Build(SceneObject place) => place.Add<MysteryBoxLook>(box =>
+    public static MysteryBoxView Build(SceneObject place) => place.Add<MysteryBoxView>(box =>
     {
         box._box = place.Put(Body, name: "Box");
         box._lid = box._box.PutAt(Lid, Hinge, name: "Lid");
-        box._stars = place.Marker("Stars", new(0, 0.9f, 0))
+        box._stars = place.AddMarker("Stars", new(0, 0.9f, 0))
             .Add<ParticleBurst>(stars =>
             {
                 stars.Look = ParticleLooks.Gleam with { Speed = 2.5f, Size = 0.34f };
                 stars.Count = 26;
-                stars.Rate = 14;
+                stars.CountPerSecond = 14;
             });
     });
 
@@ -79,10 +79,10 @@ public sealed class MysteryBoxLook : Component
 
     protected override void OnFrame()
     {
-        if (Clock.GameTime < _next) return;
-        _next = Clock.GameTime + Pause;
+        if (Clock.GameTime < _nextHopTime) return;
+        _nextHopTime = Clock.GameTime + HopPause;
         if (!Visibility.Includes(Position)) return;
-        _box.LocalMoveYTo(Hop, 0.16f).Ease(Ease.OutQuad).Loops(4, LoopKind.Yoyo);
+        _box.LocalMoveYTo(HopHeight, 0.16f).Ease(Ease.OutQuad).Loops(4, LoopKind.Yoyo);
         _box.PunchScale(new(0.08f, -0.1f, 0.08f), 0.7f, 4);
     }
 }

@@ -3,7 +3,7 @@ namespace Quenvar.Places;
 /// <summary>
 /// Hides rows that sell nothing before a room is open; their window grows with them. Looks when all buildings know what was bought.
 /// </summary>
-sealed class StaffOfRoom : Component
+sealed class RoomStaffRows : Component
 {
     public Building room = null!;
     public SceneObject[] rows = [];

@@ -4,18 +4,18 @@ namespace Quenvar.Art.Laundry;
 /// A washing machine, 1.6 wide, 1.7 high, 1.5 deep, facing +z. Its owner says whether it works, how far it has been upgraded and when its door
 /// stands open. Moves each frame while the drum turns, and sleeps otherwise.
 /// </summary>
-public sealed class WasherLook : Component
+public sealed class WasherView : Component
 {
-    const float FullSpeed = 260, SpinUp = 200, Turnabout = 5, ShakeReach = 0.012f, DoorAngle = 115;
+    const float FullSpeed = 260, SpinUpRate = 200, TurnaboutSeconds = 5, ShakeReach = 0.012f, OpenDoorAngle = 115;
 
-    static readonly uint[] Trims = [Palette.Blue, 0x9A6BF5, 0xFF8A4C];
+    static readonly uint[] TrimColours = [Palette.Blue, 0x9A6BF5, 0xFF8A4C];
 
     readonly SceneObject[] _stars = new SceneObject[3], _extras = new SceneObject[2];
     SceneObject _frame = null!, _clothes = null!, _water = null!, _door = null!;
     MeshView _body = null!, _ring = null!;
     ParticleBurst _bubbles = null!;
     float _speed, _turn;
-    double _since;
+    double _startTime;
     bool _isWorking;
 
     /// <summary>Whether the machine works, which turns drum and water, shakes it and lets bubbles rise.</summary>
@@ -31,7 +31,7 @@ public sealed class WasherLook : Component
                 _bubbles.Stop();
                 return;
             }
-            _since = Clock.GameTime;
+            _startTime = Clock.GameTime;
             Enabled = true;
             _bubbles.Play();
         }
@@ -43,8 +43,8 @@ public sealed class WasherLook : Component
         get;
         set
         {
-            field = Math.Clamp(value, 0, Trims.Length - 1);
-            _body.Tint = _ring.Tint = Trims[field];
+            field = Math.Clamp(value, 0, TrimColours.Length - 1);
+            _body.Tint = _ring.Tint = TrimColours[field];
             for (int i = 0; i < _stars.Length; i++) _stars[i].Active = i <= field;
             for (int i = 0; i < _extras.Length; i++) _extras[i].Active = i < field;
         }
@@ -57,23 +57,23 @@ public sealed class WasherLook : Component
         {
             if (field == value) return;
             field = value;
-            _door.LocalRotateTo(new Vector3(0, value ? DoorAngle : 0, 0), 0.3f).Ease(value ? Ease.OutBack : Ease.InQuad);
+            _door.LocalRotateTo(new Vector3(0, value ? OpenDoorAngle : 0, 0), 0.3f).Ease(value ? Ease.OutBack : Ease.InQuad);
         }
     }
 
-    public static WasherLook Build(SceneObject place) => place.Add<WasherLook>(washer =>
+    public static WasherView Build(SceneObject place) => place.Add<WasherView>(washer =>
     {
-        washer._frame = place.Marker("Washer", default);
+        washer._frame = place.AddMarker("Washer", default);
         washer._body = washer._frame.Put(WasherModels.Body, name: "Body").Find<MeshView>()!;
-        var porthole = washer._frame.Marker("Porthole",
+        var porthole = washer._frame.AddMarker("Porthole",
             new(0, WasherModels.PortholeHeight, WasherModels.PortholeDepth),
-            new(-WasherModels.FaceLean / Angles.ToRadians, 0, 0));
+            new(-WasherModels.FaceLeanAngle / Angles.ToRadians, 0, 0));
         washer._clothes = porthole.Put(WasherModels.Clothes, name: "Clothes");
         washer._water = porthole.Put(WasherModels.Water, name: "Water");
         washer._door = porthole.Put(WasherModels.Door, 0.6f, name: "Door");
         washer._ring = washer._door.Find<MeshView>()!;
-        washer._bubbles = washer._frame.Marker("Bubbles", new(0, 1.6f, -0.3f)).AddStream(ParticleLooks.Bubbles, 2.5f);
-        var console = washer._frame.Marker("Stars", new(0.1f, 1.5f, -0.14f), new(-WasherModels.FaceLean / Angles.ToRadians, 0, 0));
+        washer._bubbles = washer._frame.AddMarker("Bubbles", new(0, 1.6f, -0.3f)).AddStream(ParticleLooks.Bubbles, 2.5f);
+        var console = washer._frame.AddMarker("Stars", new(0.1f, 1.5f, -0.14f), new(-WasherModels.FaceLeanAngle / Angles.ToRadians, 0, 0));
         for (int i = 0; i < 3; i++) washer._stars[i] = console.Put(WasherModels.Star, 0.19f - i * 0.19f, 0, 0.01f, name: "Star");
         for (int i = 0; i < 2; i++) washer._extras[i] = washer._frame.Put(WasherModels.Extras[i], name: "Extra");
         washer.Level = 0;
@@ -81,13 +81,13 @@ public sealed class WasherLook : Component
 
     protected override void OnFrame()
     {
-        float time = (float)(Clock.GameTime - _since);
-        float goal = !_isWorking ? 0 : (int)(time / Turnabout) % 2 == 0 ? FullSpeed : -FullSpeed;
-        _speed = Numbers.MoveTowards(_speed, goal, SpinUp * 2 * Clock.Delta);
+        float time = (float)(Clock.GameTime - _startTime);
+        float goal = !_isWorking ? 0 : (int)(time / TurnaboutSeconds) % 2 == 0 ? FullSpeed : -FullSpeed;
+        _speed = Numbers.MoveTowards(_speed, goal, SpinUpRate * 2 * Clock.Delta);
         _turn = Angles.Wrap(_turn + _speed * Clock.Delta);
-        bool rests = !_isWorking && _speed == 0;
-        if (rests) Enabled = false;
-        if (!rests && !Visibility.Includes(Position)) return;
+        bool isResting = !_isWorking && _speed == 0;
+        if (isResting) Enabled = false;
+        if (!isResting && !Visibility.Includes(Position)) return;
 
         float strength = MathF.Abs(_speed) / FullSpeed;
         _clothes.LocalEulerAngles = new(0, 0, _turn);

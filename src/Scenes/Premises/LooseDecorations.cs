@@ -1,0 +1,30 @@
+namespace Quenvar.Places;
+
+/// <summary>Marks a plant or a box that stands about only until something is built in its place. Has no hooks.</summary>
+sealed class LooseDecoration : Component;
+
+/// <summary>Clears away plants and boxes that stand where something is bought.</summary>
+static class LooseDecorations
+{
+    const float ClearDistance = 0.6f;
+
+    public static SceneObject MarkLoose(this SceneObject decoration)
+    {
+        decoration.Add<LooseDecoration>();
+        return decoration;
+    }
+
+    /// <summary>Lets each loose thing go with the building that will stand on it. Called once all stands.</summary>
+    public static void GiveWay(SceneObject root, List<Building> buildings)
+    {
+        foreach (var decoration in root.FindAllInChildren<LooseDecoration>(includesInactive: true))
+            if (buildings.Find(building => building.dropZone && Covers(building, decoration.Position)) is var coming && coming)
+                coming.buildingObjects[0].hideObjects.Add(decoration.Object);
+    }
+
+    static bool Covers(Building building, Vector3 place) => building.Object.FindAllInChildren<GroundBlocker>(includesInactive: true).Exists(blocker =>
+    {
+        var way = Vector3.Abs(blocker.Object.ToLocal(place) - blocker.Centre);
+        return way.X < blocker.Size.X / 2 + ClearDistance && way.Z < blocker.Size.Y / 2 + ClearDistance;
+    });
+}

@@ -1,0 +1,40 @@
+using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
+
+namespace Quenvar.Places;
+
+/// <summary>Puts the money spots of the car wash into a scene.</summary>
+static class MoneySpotProps
+{
+    const float ColumnDistance = 0.62f, RowDistance = 0.42f, Margin = 0.5f, TriggerHeight = 2;
+
+    /// <summary>Columns of notes on a spot, which is no broader than the strips between the lanes.</summary>
+    const int Columns = 2;
+
+    /// <summary>Adds a tray with places for so many notes.</summary>
+    public static T Add<T>(SceneObject place, int placeCount, Action<T>? setFields = null) where T : CurrencyStorage, new()
+    {
+        int rows = (placeCount + Columns - 1) / Columns;
+        var noteCentres = new (float X, float Z)[placeCount];
+        for (int i = 0; i < placeCount; i++)
+        {
+            int inRow = Math.Min(Columns, placeCount - i / Columns * Columns);
+            noteCentres[i] = ((i % Columns - (inRow - 1) / 2f) * ColumnDistance, (i / Columns - (rows - 1) / 2f) * RowDistance);
+        }
+        MoneyTray.Put(place, new(ColumnDistance, RowDistance), noteCentres);
+        var points = Array.ConvertAll(noteCentres, at => place.AddMarker("Place", new(at.X, 0.03f, at.Z)));
+        var size = new Vector2(Columns * ColumnDistance + Margin, rows * RowDistance + Margin);
+        // On the spot itself: collectors look for it there.
+        place.Add<BoxCollider>(box =>
+        {
+            box.Centre = new(0, TriggerHeight / 2, 0);
+            box.Size = new(size.X, TriggerHeight, size.Y);
+            box.IsTrigger = true;
+        });
+        return place.Add<T>(spot =>
+        {
+            spot.points = points;
+            spot.storageCurrency = Pieces.CarwashNote;
+            setFields?.Invoke(spot);
+        });
+    }
+}
