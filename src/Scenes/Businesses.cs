@@ -20,9 +20,9 @@ public static class Businesses
             [
                 ButtonType.Clothes, ButtonType.Shop, ButtonType.Quest, ButtonType.DailyReward, ButtonType.MysteryBox, ButtonType.Halloween,
             ],
-            Level = static () => PersistManager.Instance.GameLevel,
+            GetLevel = static () => PersistManager.Instance.GameLevel,
             KeepsWhatStandsAbout = true, DoorLook = SceneChangeDoors.Laundry,
-            AddBrain = PlayerRig.AddBrain<LaundryPlayerBrain>, Load = PlayerRig.AddLaundryStack,
+            AddBrain = PlayerRig.AddBrain<LaundryPlayerBrain>, AddLoad = PlayerRig.AddLaundryStack,
             SetUpCamera = static (shot, _) => shot.Object.Add<LaundryCameraZoomer>(),
         }),
         Carpet = Add(new(SceneType.Carpet, "carpet")
@@ -32,7 +32,7 @@ public static class Businesses
             Counters = [CurrencyType.CarpetMoney, CurrencyType.Diamond, CurrencyType.Ticket],
             Buttons = [ButtonType.Clothes, ButtonType.Shop, ButtonType.CarpetUpgrade],
             KeepsWhatStandsAbout = true, DoorLook = SceneChangeDoors.Carpet,
-            AddBrain = CarpetRig.AddBrain, Load = CarpetRig.Equip, SetUpCamera = CarpetCamera.SetUp,
+            AddBrain = CarpetRig.AddBrain, AddLoad = CarpetRig.Equip, SetUpCamera = CarpetCamera.SetUp,
         }),
         CarWash = Add(new(SceneType.Carwash, "carwash")
         {
@@ -41,14 +41,14 @@ public static class Businesses
             Counters = [CurrencyType.CarWashMoney, CurrencyType.Diamond, CurrencyType.Ticket],
             Buttons = [ButtonType.Clothes, ButtonType.Shop, ButtonType.CarpetUpgrade],
             ChooseDoors = static all => all.fadeHandler, Prepare = static () => new CarwashOnboardingListener().Initialize(),
-            AddBrain = CarWashPeople.AddBrain, Load = CarWashPeople.AddHands, SetUpCamera = CarWashCamera.SetUp,
+            AddBrain = CarWashPeople.AddBrain, AddLoad = CarWashPeople.AddHands, SetUpCamera = CarWashCamera.SetUp,
         }),
         Map = Add(new(SceneType.SceneSelection, "map")
         {
             Build = MapScene.Build, Origin = new(-500, 0, 0),
             Money = Currencies.Money, Counters = [CurrencyType.Money, CurrencyType.CarpetMoney, CurrencyType.CarWashMoney],
             Buttons = [],
-            AddBrain = PlayerRig.AddBrain<MapPlayerBrain>, Load = MapMoney.Equip, SetUpCamera = MapCamera.SetUp,
+            AddBrain = PlayerRig.AddBrain<MapPlayerBrain>, AddLoad = MapMoney.Equip, SetUpCamera = MapCamera.SetUp,
         });
 
     /// <summary>All businesses. The laundry comes first: it stands in for whatever is missing.</summary>

@@ -28,7 +28,7 @@ public sealed class ServerConfiguration(string address, string shippedText, Func
         try
         {
             values = ConfigurationText.Read(shippedText);
-            if (!reply.Success) return new(new(false, $"The configuration can't be fetched: {reply.Status} {reply.Problem}"), values);
+            if (!reply.IsSuccess) return new(new(false, $"The configuration can't be fetched: {reply.Status} {reply.Problem}"), values);
             foreach (var (key, value) in ConfigurationText.Read(reply.Text))
                 if (canBeRead(key, value)) values[key] = value;
             return new(new(true), values);

@@ -7,7 +7,7 @@ namespace Quenvar.Art.CarWash;
 public sealed record BoomBarrier(SceneObject Boom, SceneObject RedLamp, SceneObject GreenLamp)
 {
     /// <summary>The boom's local angles.</summary>
-    public static readonly Vector3 Closed = default, Open = new(0, 0, -76);
+    public static readonly Vector3 ClosedAngles = default, OpenAngles = new(0, 0, -76);
 
     /// <summary>The middle of the desk.</summary>
     public static readonly Vector3 DeskPlace = new(3.4f, 0, -1.42f);

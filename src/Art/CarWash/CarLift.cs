@@ -6,7 +6,7 @@ namespace Quenvar.Art.CarWash;
 /// </summary>
 public sealed record CarLift(SceneObject Platform, SceneObject Gun, ParticleBurst PaintMist)
 {
-    public static readonly Vector3 Low = new(0, 0.06f, 0), High = new(0, 0.75f, 0), GunStart = new(0, 3.5f, -1.7f), GunEnd = new(0, 3.5f, 1.7f);
+    public static readonly Vector3 LoweredPlace = new(0, 0.06f, 0), RaisedPlace = new(0, 0.75f, 0), GunStart = new(0, 3.5f, -1.7f), GunEnd = new(0, 3.5f, 1.7f);
 
     const float PostDistance = 1.5f, PostDepth = 1.05f, FrameHeight = 3.7f;
 
@@ -43,7 +43,7 @@ public sealed record CarLift(SceneObject Platform, SceneObject Gun, ParticleBurs
     public static CarLift Build(SceneObject bay)
     {
         bay.Put(Frame, name: "Frame");
-        var platform = bay.AddMarker("Platform", Low);
+        var platform = bay.AddMarker("Platform", LoweredPlace);
         platform.Show(Arms);
         var gun = bay.AddMarker("Gun", GunStart);
         gun.Show(GunModel, 0xFF6FA5);

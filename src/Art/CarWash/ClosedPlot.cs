@@ -13,8 +13,8 @@ public static class ClosedPlot
         {
             mark.Size = new(width, depth);
             mark.CornerRadius = 0.4f;
-            mark.Plate = ShadeColour;
-            mark.Frame = Rgba.Clear;
+            mark.PlateColour = ShadeColour;
+            mark.FrameColour = Rgba.Clear;
         });
         foreach (int side in Sides.Both)
         {

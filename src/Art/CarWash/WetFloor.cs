@@ -22,8 +22,8 @@ public sealed class WetFloor : Component
 
     public void Sweep(Rgba before, Rgba behind)
     {
-        mark.Plate = before;
-        mark.Fill = behind;
+        mark.PlateColour = before;
+        mark.FillColour = behind;
         mark.FilledShare = 0;
     }
 
@@ -48,7 +48,7 @@ public sealed class WetFloor : Component
             WaterAmount -= WaterAmount * Clock.Delta;
         }
         float amount = FoamAmount + WaterAmount;
-        puddle.Plate = Rgba.Blend(WaterColour, Rgba.White, amount > 0 ? FoamAmount / amount : 0).Fade(MathF.Min(0.9f, amount * OpacityScale));
+        puddle.PlateColour = Rgba.Blend(WaterColour, Rgba.White, amount > 0 ? FoamAmount / amount : 0).Fade(MathF.Min(0.9f, amount * OpacityScale));
         if (_isDrying && amount <= DriedAmount) Enabled = false;
     }
 }

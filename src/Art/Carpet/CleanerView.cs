@@ -72,8 +72,8 @@ public sealed class CleanerView : Component
         else if (Visibility.Includes(Position))
         {
             _time += Clock.Delta;
-            if (_model.Speed != 0)
-                Head.LocalRotation = _restingTurn * Quaternion.CreateFromAxisAngle(_model.HeadAxis, _time * _model.Speed % MathF.Tau);
+            if (_model.HeadSpeed != 0)
+                Head.LocalRotation = _restingTurn * Quaternion.CreateFromAxisAngle(_model.HeadAxis, _time * _model.HeadSpeed % MathF.Tau);
             else Head.LocalPosition = _model.HeadPlace + _model.HeadAxis * MathF.Abs(MathF.Sin(_time * 16));
         }
     }

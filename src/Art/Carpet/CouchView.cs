@@ -101,7 +101,7 @@ public sealed class CouchView : Component
     {
         var view = Model.Find<MeshView>()!;
         view.Override(Material.Emission, 0.7f);
-        Tween.To(view, static it => it.Value(0, Material.Emission).X, static (it, glow) => it.Override(Material.Emission, glow), 0f, FlashSeconds)
+        Tween.To(view, static it => it.GetValue(0, Material.Emission).X, static (it, glow) => it.Override(Material.Emission, glow), 0f, FlashSeconds)
             .Ease(Ease.InQuad);
     }
 

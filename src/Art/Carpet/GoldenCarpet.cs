@@ -47,7 +47,7 @@ public static class GoldenCarpet
     static MeshData MakeModel(int x, int z, bool isStar)
     {
         if (Models.TryGetValue((x, z, isStar), out var model)) return model;
-        return Models[(x, z, isStar)] = HundredfoldModels.Model(piece =>
+        return Models[(x, z, isStar)] = HundredfoldModels.MakeModel(piece =>
         {
             const float border = 0.2f;
             var gold = CarpetRoll.Golden;

@@ -5,12 +5,12 @@ public static class HundredfoldModels
 {
     public const float Size = 100;
 
-    public static MeshData Model(Action<Shape> model) => Shrink(Shape.Model(model, stands: false), Matrix4x4.Identity);
+    public static MeshData MakeModel(Action<Shape> model) => Shrink(Shape.Model(model, stands: false), Matrix4x4.Identity);
 
     /// <summary>
     /// A low wall between two points of the floor that sinks into it: its height is the third number of its scale, from five to a hundred.
     /// </summary>
-    public static SceneObject Wall(SceneObject parent, Vector2 from, Vector2 to, uint colour, float height = Walls.Low, params WallGap[] gaps) =>
+    public static SceneObject PutWall(SceneObject parent, Vector2 from, Vector2 to, uint colour, float height = Walls.LowHeight, params WallGap[] gaps) =>
         Scenes.Create("Wall", parent, made =>
         {
             var way = to - from;

@@ -19,9 +19,9 @@ public sealed class LaidCarpetView : Component
     [
         new("Rest", 1),
         new("Open", OpenSeconds, false, static (player, seconds) =>
-            ((LaidCarpetView)player.Figure!).Open = Eases.At(Ease.OutCubic, seconds / OpenSeconds)),
+            ((LaidCarpetView)player.Figure!).OpenShare = Eases.At(Ease.OutCubic, seconds / OpenSeconds)),
         new("Close", CloseSeconds, false, static (player, seconds) =>
-            ((LaidCarpetView)player.Figure!).Open = 1
+            ((LaidCarpetView)player.Figure!).OpenShare = 1
                 - Eases.At(Ease.InOutQuad, MathF.Max(0, seconds - LastLookSeconds) / (CloseSeconds - LastLookSeconds))),
     ];
 
@@ -54,7 +54,7 @@ public sealed class LaidCarpetView : Component
     public void Glow(int look, float strength) => _cloth.Surface!.Cover(look, Highlight.Fade(strength));
 
     /// <summary>How far the carpet is open, from 0, rolled up at the left edge, to 1, flat.</summary>
-    public float Open
+    public float OpenShare
     {
         get => _openShare;
         set
@@ -73,7 +73,7 @@ public sealed class LaidCarpetView : Component
 
     /// <summary>Lets the carpet light up for a moment.</summary>
     public void Flash() =>
-        Tween.To(_cloth, static it => it.Value(0, Material.Emission).X, static (it, glow) => it.Override(Material.Emission, glow), 0f, FlashSeconds)
+        Tween.To(_cloth, static it => it.GetValue(0, Material.Emission).X, static (it, glow) => it.Override(Material.Emission, glow), 0f, FlashSeconds)
             .From(FlashBrightness);
 
     public static LaidCarpetView Build(SceneObject place, CarpetColours colours, bool isClean) => place.Add<LaidCarpetView>(carpet =>
@@ -82,7 +82,7 @@ public sealed class LaidCarpetView : Component
         carpet._roll = place.Put(RollModel, name: "Roll");
         carpet._cloth = carpet.Sheet.Put(CarpetModels.Carpet, name: "Cloth").Find<MeshView>()!;
         carpet.Show(colours, isClean);
-        carpet.Open = 0;
+        carpet.OpenShare = 0;
         carpet._player = place.Add<ClipPlayer>(player =>
         {
             player.Clips = Clips;

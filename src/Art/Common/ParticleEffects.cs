@@ -14,9 +14,9 @@ public static class ParticleEffects
         place.Add<ParticleBurst>(stream =>
         {
             stream.Look = look;
-            stream.Count = 0;
+            stream.StartCount = 0;
             stream.CountPerSecond = rate;
-            stream.Duration = float.PositiveInfinity;
+            stream.EmissionSeconds = float.PositiveInfinity;
             stream.PlaysAtOnce = flows;
         });
 
@@ -26,9 +26,9 @@ public static class ParticleEffects
         place.Add<ParticleBurst>(burst =>
         {
             burst.Look = look;
-            burst.Count = count;
+            burst.StartCount = count;
             burst.CountPerSecond = rate;
-            burst.Duration = rate > 0 ? float.PositiveInfinity : 0;
+            burst.EmissionSeconds = rate > 0 ? float.PositiveInfinity : 0;
         });
 
     public static void Flow(this ParticleBurst stream, bool flows)

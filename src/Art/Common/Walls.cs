@@ -3,7 +3,7 @@ namespace Quenvar.Art;
 /// <summary>Walls with a white cap, and what hangs on them. Low ones let the camera see over.</summary>
 public static class Walls
 {
-    public const float Low = 1.3f, High = 2.5f, Thickness = 0.3f;
+    public const float LowHeight = 1.3f, FullHeight = 2.5f, Thickness = 0.3f;
 
     /// <summary>A window on a wall, 1.5 wide; its back lies on z = 0 and its middle on y = 0.</summary>
     public static readonly MeshData Window = Shape.Model(window => window
@@ -23,7 +23,7 @@ public static class Walls
         StarPoster = MakePoster(0x9DB8F7, poster => poster.At(0, 0, 0.07f).Stuff(0.05f, ReliefShape.Disc(0.26f, 0.22f)));
 
     /// <summary>A straight wall between two points of the floor, in the colour given, open at the gaps.</summary>
-    public static SceneObject PutWall(SceneObject parent, Vector2 from, Vector2 to, PaintCoat colour, float height = Low, params WallGap[] gaps)
+    public static SceneObject PutWall(SceneObject parent, Vector2 from, Vector2 to, PaintCoat colour, float height = LowHeight, params WallGap[] gaps)
     {
         var way = to - from;
         var wall = parent.Put(MakeModel(way.Length(), colour, height, gaps), from.X, 0, from.Y, YawOf(way), name: "Wall");
@@ -31,7 +31,7 @@ public static class Walls
     }
 
     /// <summary>A straight wall as a model that begins at the origin and runs along x, open at the gaps.</summary>
-    public static MeshData MakeModel(float length, PaintCoat colour, float height = Low, params WallGap[] gaps) => Shape.Model(wall =>
+    public static MeshData MakeModel(float length, PaintCoat colour, float height = LowHeight, params WallGap[] gaps) => Shape.Model(wall =>
     {
         float start = 0;
         foreach (var gap in gaps.OrderBy(gap => gap.Middle))

@@ -43,7 +43,7 @@ public static class ZoneSign
         place.Add<FloorMark>(mark =>
         {
             mark.Size = new(width, depth);
-            mark.Plate = ZoneSignParts.Stone;
+            mark.PlateColour = ZoneSignParts.Stone;
             mark.DashLength = 0;
         });
         var panel = AddPanel(place, width, depth);
@@ -80,13 +80,13 @@ public sealed record ZoneSignParts(FloorMark Plate, UiImage Icon, UiText Price, 
     /// <param name="isInUse">Somebody stands on the sign.</param>
     public void Show(SignState state, float glow, bool isInUse)
     {
-        Plate.Plate = state switch
+        Plate.PlateColour = state switch
         {
             SignState.TooDear => Stone,
             SignState.Payable => Rgba.Blend(Green, Bright, isInUse ? 1 : glow),
             _ => Blue,
         };
-        Plate.Frame = isInUse ? Gold : Rgba.White;
+        Plate.FrameColour = isInUse ? Gold : Rgba.White;
         Plate.DashLength = isInUse ? 0 : 0.42f;
         var colour = state == SignState.TooDear ? Pale : PriceColour;
         if (Price.Colour != colour) Price.Colour = colour;

@@ -61,7 +61,7 @@ public static class Inputs
         caret.Object.Add<Blinker>();
         var field = ground.Object.Add<UiTextField>(it =>
         {
-            it.Limit = mostLetters;
+            it.MostCharacters = mostLetters;
             it.ShownText = written;
             it.Hint = Elements.Text(ground.Object, hint, type.In(Style.SoftInk.Fade(0.7f)), Align.Left).Fill(34, 0, 130).Object;
             it.Caret = caret.Rect;

@@ -50,7 +50,7 @@ public sealed class MysteryBoxView : Component
             .Add<ParticleBurst>(stars =>
             {
                 stars.Look = ParticleLooks.Gleam with { Speed = 2.5f, Size = 0.34f };
-                stars.Count = 26;
+                stars.StartCount = 26;
                 stars.CountPerSecond = 14;
             });
     });
@@ -66,7 +66,7 @@ public sealed class MysteryBoxView : Component
     /// <summary>Lets stars come out of the box.</summary>
     public void Burst()
     {
-        _stars.Duration = 1.2f;
+        _stars.EmissionSeconds = 1.2f;
         _stars.Play();
     }
 

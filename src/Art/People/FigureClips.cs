@@ -37,7 +37,7 @@ public static class FigureClips
             ((Figure)player.Figure!).Pose(Naps[player.GetInt("StuckRand") == 0 ? 0 : 1], seconds, player.Weight),
             new ClipEvent(NapSeconds, NapOver)),
         new(Dress, DressSeconds, loops: false, static (player, seconds) => ((Figure)player.Figure!).Pose(ActingPoses.Dress, seconds, player.Weight),
-            new ClipEvent(DressSeconds / 2, CapeOn)) { Fade = 0.15f },
+            new ClipEvent(DressSeconds / 2, CapeOn)) { FadeSeconds = 0.15f },
         Of(Wave, 1.7f, ActingPoses.Wave), Of(Happy, 1.4f, ActingPoses.Cheer), Of(Angry, 1.6f, ActingPoses.Rage),
     ];
 
@@ -64,5 +64,5 @@ public static class FigureClips
 
     static Clip Of(string name, float length, Change change) =>
         new(name, length, length == EndlessSeconds,
-            (player, seconds) => ((Figure)player.Figure!).Pose(change, seconds, player.Weight)) { Fade = 0.2f };
+            (player, seconds) => ((Figure)player.Figure!).Pose(change, seconds, player.Weight)) { FadeSeconds = 0.2f };
 }

@@ -5,9 +5,9 @@ namespace Quenvar.Art;
 /// <summary>How feet cover the ground at a speed. One cycle is two steps; all lengths are in measures of the skeleton.</summary>
 /// <param name="Stride">How far a foot reaches before and behind the hips.</param>
 /// <param name="ContactShare">Share of the cycle that a foot stays on the ground.</param>
-/// <param name="Run">0 walks, 1 runs.</param>
+/// <param name="RunShare">0 walks, 1 runs.</param>
 /// <param name="Vigour">0 for standing still, 1 from an easy walk on.</param>
-public readonly record struct Gait(float Stride, float ContactShare, float LiftHeight, float Run, float Vigour)
+public readonly record struct Gait(float Stride, float ContactShare, float LiftHeight, float RunShare, float Vigour)
 {
     const float TopWalkSpeed = 1.7f, FullRunSpeed = 4;
 

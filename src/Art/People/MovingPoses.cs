@@ -29,7 +29,7 @@ public static class MovingPoses
     {
         var gait = motion.Gait;
         if (gait.Vigour < 0.01f) return Stand(motion);
-        var pose = gait.Run <= 0 ? Walk(motion.Phase) : gait.Run >= 1 ? Run(motion.Phase) : Pose.Mix(Walk(motion.Phase), Run(motion.Phase), gait.Run);
+        var pose = gait.RunShare <= 0 ? Walk(motion.Phase) : gait.RunShare >= 1 ? Run(motion.Phase) : Pose.Mix(Walk(motion.Phase), Run(motion.Phase), gait.RunShare);
         if (gait.Vigour < 1) pose = Pose.Mix(Stand(motion), pose, gait.Vigour);
         pose.RightFoot = Along(gait.FootAt(motion.Phase), motion.Direction, 1);
         pose.LeftFoot = Along(gait.FootAt(motion.Phase + 0.5f), motion.Direction, -1);

@@ -9,7 +9,7 @@ public enum BugCarpetStates { Idle, Buggy, Dirty, Cleaned }
 public sealed class BugCarpetArea : LaidCarpetHolder
 {
     /// <summary>Layers of the carpet: the vacuum works while it lies on the first, the sprayer afterwards.</summary>
-    public const string Crawling = "Crawling", Stained = "Stained";
+    public const string CrawlingLayer = "Crawling", StainedLayer = "Stained";
 
     const float PopSeconds = 0.35f, MostDelay = 0.5f, BarSeconds = 0.2f, SprayPause = 0.3f;
 
@@ -93,7 +93,7 @@ public sealed class BugCarpetArea : LaidCarpetHolder
             waterProgressUI.SetProgressBar(currentSprayTime / GameManager.configs.carpetSprayDuration);
             return;
         }
-        cloth.BeginStep(Crawling, currentCarpetTextureData.dirtyTexture, currentCarpetTextureData.cleanedTexture);
+        cloth.BeginStep(CrawlingLayer, currentCarpetTextureData.dirtyTexture, currentCarpetTextureData.cleanedTexture);
         foamProgressUI.SetProgressBar(totalBugCount > 0 ? 1 - workLeft / totalBugCount : 0);
         foamProgressUI.ShowUI();
         bugCarpetStates = BugCarpetStates.Buggy;
@@ -142,7 +142,7 @@ public sealed class BugCarpetArea : LaidCarpetHolder
     void OnBugsGone()
     {
         bugCarpetStates = BugCarpetStates.Dirty;
-        cloth.BeginStep(Stained, currentCarpetTextureData.dirtyTexture, currentCarpetTextureData.cleanedTexture);
+        cloth.BeginStep(StainedLayer, currentCarpetTextureData.dirtyTexture, currentCarpetTextureData.cleanedTexture);
         foamProgressUI.HideUI();
         waterProgressUI.SetProgressBar(0);
         waterProgressUI.ShowUI();

@@ -8,7 +8,7 @@ public enum CarpetAreaStates { None, Dirty, Foamed, Cleaned }
 public sealed class CarpetArea : LaidCarpetHolder
 {
     /// <summary>Layers of the carpet: machines only work on it while it lies on theirs.</summary>
-    public const string Dirty = "Dirty", Foamed = "Foamed";
+    public const string DirtyLayer = "Dirty", FoamedLayer = "Foamed";
 
     const float RinseDelay = 0.5f;
 
@@ -81,7 +81,7 @@ public sealed class CarpetArea : LaidCarpetHolder
     IEnumerator WatchFoam()
     {
         carpetAreaStates = CarpetAreaStates.Dirty;
-        cloth.BeginStep(Dirty, currentCarpetTextureData.dirtyTexture, currentCarpetTextureData.foamedTexture);
+        cloth.BeginStep(DirtyLayer, currentCarpetTextureData.dirtyTexture, currentCarpetTextureData.foamedTexture);
         dirtyFx.Flow(true);
         yield return Watch(foamProgressUI, currentCarpetTextureData.foamedTexture, foamIntervalToComplete);
         FinishHalf();
@@ -94,7 +94,7 @@ public sealed class CarpetArea : LaidCarpetHolder
     {
         carpetAreaStates = CarpetAreaStates.Foamed;
         cleanFx.Flow(true);
-        cloth.BeginStep(Foamed, currentCarpetTextureData.foamedTexture, currentCarpetTextureData.cleanedTexture);
+        cloth.BeginStep(FoamedLayer, currentCarpetTextureData.foamedTexture, currentCarpetTextureData.cleanedTexture);
         yield return Wait.Seconds(RinseDelay);
         yield return Watch(waterProgressUI, currentCarpetTextureData.cleanedTexture, waterIntervalToComplete);
         cleanFx.Flow(false);

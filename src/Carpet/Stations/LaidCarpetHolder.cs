@@ -56,7 +56,7 @@ public abstract class LaidCarpetHolder : CarpetHolder
         Lay(carpet.Look);
         cloth.Restore(carpet.Cells);
         carpetModel.Object.Active = true;
-        carpetModel.Open = 1;
+        carpetModel.OpenShare = 1;
         Occupy();
         GoOn(carpet.Step, carpet.WorkLeft);
     }
@@ -132,7 +132,7 @@ public abstract class LaidCarpetHolder : CarpetHolder
     void Celebrate(int stars, SoundType sound)
     {
         carpetModel.Flash();
-        doneFx.Count = stars;
+        doneFx.StartCount = stars;
         doneFx.Play();
         SoundManager.Instance.PlaySound(sound);
         FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact);

@@ -6,7 +6,7 @@ public enum RepairCarpetStates { Idle, Dirty, Repaired, Painted }
 public sealed class RepairCarpetArea : LaidCarpetHolder
 {
     /// <summary>Layers of the carpet: machines only work on it while it lies on theirs.</summary>
-    public const string Torn = "Torn", Mended = "Mended";
+    public const string TornLayer = "Torn", MendedLayer = "Mended";
 
     const float HighlightDelay = 1, HighlightSeconds = 1.3f, HighlightStrength = 0.1f, WatchDelay = 0.5f, BegunShare = 0.01f;
 
@@ -67,7 +67,7 @@ public sealed class RepairCarpetArea : LaidCarpetHolder
             .To(carpetModel, static _ => 0f, (carpet, strength) => carpet.Glow(highlighted, strength), HighlightStrength, HighlightSeconds)
             .Delay(HighlightDelay).Ease(Ease.Linear).Loops(-1, LoopKind.Yoyo).OnKill(() => carpetModel.Glow(highlighted, 0));
         repairCarpetStates = RepairCarpetStates.Dirty;
-        cloth.BeginStep(Torn, currentCarpetTextureData.dirtyTexture, currentCarpetTextureData.foamedTexture);
+        cloth.BeginStep(TornLayer, currentCarpetTextureData.dirtyTexture, currentCarpetTextureData.foamedTexture);
         StartRoutine(WatchRepair());
         StartRoutine(WatchBeginning());
     }
@@ -82,7 +82,7 @@ public sealed class RepairCarpetArea : LaidCarpetHolder
 
     IEnumerator WatchPaint()
     {
-        cloth.BeginStep(Mended, currentCarpetTextureData.foamedTexture, currentCarpetTextureData.cleanedTexture);
+        cloth.BeginStep(MendedLayer, currentCarpetTextureData.foamedTexture, currentCarpetTextureData.cleanedTexture);
         repairCarpetStates = RepairCarpetStates.Repaired;
         yield return BeforeWatching;
         yield return Watch(waterProgressUI, currentCarpetTextureData.cleanedTexture, GameManager.configs.carpetPaintCleanIntervalToComplete);

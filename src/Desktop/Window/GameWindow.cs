@@ -192,7 +192,7 @@ sealed class GameWindow : IHost, IDisposable
 
     void SleepMinimised()
     {
-        if (!App.IsPaused) App.SetPaused(true);
+        if (!App.IsMinimised) App.SetPaused(true);
         WaitTime(MinimisedSleepSeconds);
         PollInputEvents();
         Clock.Skip();

@@ -1,7 +1,7 @@
 namespace Quenvar.Engine;
 
 /// <summary>Something that game code waits for within a clip, at seconds from its start.</summary>
-public readonly record struct ClipEvent(float Time, string Name);
+public readonly record struct ClipEvent(float Seconds, string Name);
 
 /// <summary>
 /// A state of something animated: how long it takes, how it looks at each moment and what happens when. Clips hold no state, so that all
@@ -25,7 +25,7 @@ public sealed class Clip
     {
         Id = id;
         Seconds = MathF.Max(0.001f, seconds);
-        Events = [.. events.OrderBy(one => one.Time)];
+        Events = [.. events.OrderBy(one => one.Seconds)];
     }
 
     public string Name { get; } = "";
@@ -37,7 +37,7 @@ public sealed class Clip
     public Action<ClipPlayer, float>? Pose { get; }
 
     /// <summary>Seconds in which a trigger blends over to this clip.</summary>
-    public float Fade { get; init; } = 0.15f;
+    public float FadeSeconds { get; init; } = 0.15f;
 
     /// <summary>Stands in for a clip that nobody has made, so that whoever waits for its end goes on.</summary>
     internal static Clip Missing(NameHash id) => new(id, MissingClipSeconds, []);

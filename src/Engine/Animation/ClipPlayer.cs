@@ -67,7 +67,7 @@ public sealed class ClipPlayer : Component
     public void Trigger(NameHash name)
     {
         var clip = ClipOf(name);
-        Play(clip, clip.Fade);
+        Play(clip, clip.FadeSeconds);
     }
 
     /// <summary>Starts a state anew, at once or blending over from the present pose.</summary>
@@ -145,7 +145,7 @@ public sealed class ClipPlayer : Component
         _time += delta;
         while (!_hasEnded)
         {
-            while (_nextEvent < clip.Events.Length && clip.Events[_nextEvent].Time <= MathF.Min(_time, clip.Seconds) + Clock.ToleranceSeconds)
+            while (_nextEvent < clip.Events.Length && clip.Events[_nextEvent].Seconds <= MathF.Min(_time, clip.Seconds) + Clock.ToleranceSeconds)
             {
                 OnEvent.Raise(clip.Events[_nextEvent++].Name);
                 if (startCount != _startCount || !IsOn) return;

@@ -74,13 +74,13 @@ public static class App
     public static string Version { get; } = Assembly.GetExecutingAssembly().GetName().Version!.ToString(3);
 
     /// <summary>This build's number among those of the same version.</summary>
-    public static int Build { get; } = Assembly.GetExecutingAssembly().GetName().Version!.Revision;
+    public static int BuildNumber { get; } = Assembly.GetExecutingAssembly().GetName().Version!.Revision;
 
     /// <summary>Whether the program is made for developers, who may tune the running game.</summary>
     public static bool IsDebugBuild { get; set; } = WasBuiltForDebugging;
 
     public static bool HasFocus { get; private set; } = true;
-    public static bool IsPaused { get; private set; }
+    public static bool IsMinimised { get; private set; }
     public static bool IsQuitting { get; private set; }
 
     /// <summary>What is shown instead of the game at the moment.</summary>
@@ -117,7 +117,7 @@ public static class App
     public static void SetPaused(bool isPaused)
     {
         if (isPaused && HasFocus) SetFocus(false);
-        IsPaused = isPaused;
+        IsMinimised = isPaused;
         OnPausedChanged.Raise(isPaused);
     }
 
@@ -160,7 +160,7 @@ public static class App
         Host = null;
         IsDebugBuild = WasBuiltForDebugging;
         HasFocus = true;
-        IsPaused = false;
+        IsMinimised = false;
         IsQuitting = false;
         Overlay = null;
         WaitingOverlays.Clear();

@@ -62,9 +62,9 @@ public static class Audio
         voice.Volume = volume;
         voice.Pitch = isLoop || group != SoundGroup.Effects ? pitch : voices.VaryPitch(pitch, clip.Seconds);
         voice.PlayedSeconds = 0;
-        voice.Run++;
+        voice.RunNumber++;
         voice.IsPlaying = true;
-        voices.Started = Clock.RealTime;
+        voices.LastStartTime = Clock.RealTime;
         voices.SoundingCount++;
         voice.VolumeShare = voices.VolumeShare;
         UpdateGainAndRate(voice);

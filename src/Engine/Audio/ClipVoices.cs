@@ -14,14 +14,14 @@ sealed class ClipVoices
 
     public readonly List<SoundVoice> Voices = [];
     public int SoundingCount;
-    public double Started = double.NegativeInfinity;
+    public double LastStartTime = double.NegativeInfinity;
 
     float _lastPitch;
     int _repeats;
 
     public float VolumeShare => SoundingCount > 1 ? 1 / MathF.Sqrt(SoundingCount) : 1;
 
-    public bool HasJustStarted => SoundingCount > 0 && Clock.RealTime - Started < OneSoundSeconds;
+    public bool HasJustStarted => SoundingCount > 0 && Clock.RealTime - LastStartTime < OneSoundSeconds;
 
     /// <summary>A pitch for the next voice that differs from the last one's.</summary>
     public float VaryPitch(float pitch, float seconds)

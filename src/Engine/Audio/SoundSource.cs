@@ -42,7 +42,7 @@ public sealed class SoundSource : Component
     }
 
     /// <summary>Whether the sound that <see cref="Play"/> started goes on.</summary>
-    public bool IsPlaying => _voice is { IsPlaying: true } voice && voice.Run == _run;
+    public bool IsPlaying => _voice is { IsPlaying: true } voice && voice.RunNumber == _run;
 
     /// <summary>Plays the clip from its start.</summary>
     public void Play()
@@ -50,7 +50,7 @@ public sealed class SoundSource : Component
         Stop();
         if (Clip is null || !CanSound) return;
         _voice = Audio.Start(Clip, IsLoop, Group, _volume, _pitch);
-        _run = _voice.Run;
+        _run = _voice.RunNumber;
     }
 
     public void Stop()

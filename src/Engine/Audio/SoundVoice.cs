@@ -1,6 +1,6 @@
 namespace Quenvar.Engine;
 
-/// <summary>One sounding of a clip. Voices are reused, so whoever keeps one also keeps its <see cref="Run"/>.</summary>
+/// <summary>One sounding of a clip. Voices are reused, so whoever keeps one also keeps its <see cref="RunNumber"/>.</summary>
 public sealed class SoundVoice
 {
     internal readonly ClipVoices ClipVoices;
@@ -24,7 +24,7 @@ public sealed class SoundVoice
     public float Rate { get; internal set; }
 
     /// <summary>Counts the soundings of this voice.</summary>
-    public int Run { get; internal set; }
+    public int RunNumber { get; internal set; }
 
     /// <summary>What the device needs to play this voice; kept while the voice is silent.</summary>
     public object? DeviceData { get; set; }

@@ -14,7 +14,7 @@ public abstract class Component : EngineObject
     internal bool IsCreated;
 
     /// <summary>Whether OnStart has run or there is none.</summary>
-    internal bool Started;
+    internal bool HasStarted;
 
     /// <summary>Part of an activation whose OnCreate hooks are still running: OnEnable waits for all of them.</summary>
     internal bool IsAwaited;
@@ -89,10 +89,10 @@ public abstract class Component : EngineObject
     internal void Attach(SceneObject owner)
     {
         _object = owner;
-        Started = !Kind.RunsStart;
+        HasStarted = !Kind.RunsStart;
     }
 
-    internal void MarkDestroyed() => Destroyed = true;
+    internal void MarkDestroyed() => IsDestroyed = true;
 
     internal void CallCreate()
     {
@@ -115,7 +115,7 @@ public abstract class Component : EngineObject
 
     internal void CallStart()
     {
-        Started = true;
+        HasStarted = true;
         try { OnStart(); }
         catch (Exception failure) { Report(failure, nameof(OnStart)); }
     }

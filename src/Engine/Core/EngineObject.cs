@@ -15,15 +15,15 @@ public abstract class EngineObject
     /// <summary>Unique for the whole run, never used again.</summary>
     public int InstanceId { get; } = Interlocked.Increment(ref s_lastId);
 
-    internal bool Destroyed { get; private protected set; }
+    internal bool IsDestroyed { get; private protected set; }
 
-    public static implicit operator bool([NotNullWhen(true)] EngineObject? x) => x is { Destroyed: false };
+    public static implicit operator bool([NotNullWhen(true)] EngineObject? x) => x is { IsDestroyed: false };
 
     public static bool operator ==(EngineObject? a, EngineObject? b)
     {
         if (ReferenceEquals(a, b)) return true;
-        if (a is null) return b!.Destroyed;
-        return b is null && a.Destroyed;
+        if (a is null) return b!.IsDestroyed;
+        return b is null && a.IsDestroyed;
     }
 
     public static bool operator !=(EngineObject? a, EngineObject? b) => !(a == b);
@@ -36,12 +36,12 @@ public abstract class EngineObject
     /// <summary>For members that must not touch a destroyed object: true once it is gone, with one warning each object.</summary>
     internal bool WarnIfGone(string member)
     {
-        if (Destroyed && !_hasWarned)
+        if (IsDestroyed && !_hasWarned)
         {
             _hasWarned = true;
             Log.WarningWithStack($"{member} of a destroyed {this} was used");
         }
-        return Destroyed;
+        return IsDestroyed;
     }
 }
 
@@ -49,5 +49,5 @@ public abstract class EngineObject
 public static class Life
 {
     /// <summary>False for null and for destroyed objects, also through an interface.</summary>
-    public static bool IsAlive([NotNullWhen(true)] this object? x) => x is not null and not EngineObject { Destroyed: true };
+    public static bool IsAlive([NotNullWhen(true)] this object? x) => x is not null and not EngineObject { IsDestroyed: true };
 }

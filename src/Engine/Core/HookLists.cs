@@ -20,7 +20,7 @@ static class HookLists
 
     public static void Join(Component component)
     {
-        if (!component.Started) Starting.Add(component);
+        if (!component.HasStarted) Starting.Add(component);
         if (component.Kind.RunsPhysicsSteps) PhysicsSteps.Add(component);
         if (component.Kind.RunsFrames) Frames.Add(component);
         if (component.Kind.RunsLateFrames) LateFrames.Add(component);
@@ -60,7 +60,7 @@ static class HookLists
             Starting.Clear();
             NowStarting.Sort(Compare);
             foreach (var component in NowStarting)
-                if (component is { IsOn: true, Started: false }) component.CallStart();
+                if (component is { IsOn: true, HasStarted: false }) component.CallStart();
             NowStarting.Clear();
         }
     }
@@ -69,21 +69,21 @@ static class HookLists
     {
         using var now = PhysicsSteps.TakeSnapshot();
         foreach (var component in now.Span)
-            if (component is { IsOn: true, Started: true }) component.CallPhysicsStep();
+            if (component is { IsOn: true, HasStarted: true }) component.CallPhysicsStep();
     }
 
     public static void RunFrames()
     {
         using var now = Frames.TakeSnapshot();
         foreach (var component in now.Span)
-            if (component is { IsOn: true, Started: true }) component.CallFrame();
+            if (component is { IsOn: true, HasStarted: true }) component.CallFrame();
     }
 
     public static void RunLateFrames()
     {
         using var now = LateFrames.TakeSnapshot();
         foreach (var component in now.Span)
-            if (component is { IsOn: true, Started: true }) component.CallLateFrame();
+            if (component is { IsOn: true, HasStarted: true }) component.CallLateFrame();
     }
 
     sealed class HookList

@@ -47,7 +47,7 @@ static class Lifecycle
     /// <summary>Switches a component on or off when its own switch or its object's state asks for it.</summary>
     public static void RefreshOn(Component component)
     {
-        bool isOn = component is { IsCreated: true, IsAwaited: false, Enabled: true, Destroyed: false } && component.Object.IsActiveInScene;
+        bool isOn = component is { IsCreated: true, IsAwaited: false, Enabled: true, IsDestroyed: false } && component.Object.IsActiveInScene;
         if (isOn == component.IsOn) return;
         component.IsOn = isOn;
         if (isOn)
@@ -64,15 +64,15 @@ static class Lifecycle
 
     public static void Destroy(SceneObject top)
     {
-        if (top.Destroyed) return;
+        if (top.IsDestroyed) return;
         top.Active = false;
-        if (top.Destroyed) return;
+        if (top.IsDestroyed) return;
         var components = Borrow();
         Gather(top, components);
         Sort(components);
         foreach (var component in components)
-            if (component is { IsCreated: true, Destroyed: false }) component.CallDestroy();
-        if (!top.Destroyed)
+            if (component is { IsCreated: true, IsDestroyed: false }) component.CallDestroy();
+        if (!top.IsDestroyed)
         {
             top.Leave();
             top.MarkDestroyed();
@@ -82,7 +82,7 @@ static class Lifecycle
 
     public static void Destroy(Component component)
     {
-        if (component.Destroyed) return;
+        if (component.IsDestroyed) return;
         component.Enabled = false;
         component.StopAllRoutines();
         if (component.IsCreated) component.CallDestroy();
@@ -95,7 +95,7 @@ static class Lifecycle
         Sort(components);
         foreach (var component in components) component.IsAwaited = true;
         foreach (var component in components)
-            if (component is { IsCreated: false, Destroyed: false } && component.Object.IsActiveInScene) component.CallCreate();
+            if (component is { IsCreated: false, IsDestroyed: false } && component.Object.IsActiveInScene) component.CallCreate();
         foreach (var component in components)
         {
             component.IsAwaited = false;

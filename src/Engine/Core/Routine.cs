@@ -31,7 +31,7 @@ public sealed class Routine : IWait
     internal static Routine Start(Component owner, IEnumerator steps)
     {
         var routine = new Routine(owner, steps);
-        if (owner.Destroyed || !owner.Object.IsActiveInScene)
+        if (owner.IsDestroyed || !owner.Object.IsActiveInScene)
         {
             Log.WarningWithStack($"{owner} is not active and can't run {steps.GetType().Name}");
             routine.IsOver = true;

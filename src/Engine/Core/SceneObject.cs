@@ -84,7 +84,7 @@ public sealed class SceneObject : EngineObject
     public void SetParent(SceneObject? parent, bool keepWorldPose = true)
     {
         if (WarnIfGone(nameof(SetParent))) return;
-        if (parent is { Destroyed: true }) parent = null;
+        if (parent is { IsDestroyed: true }) parent = null;
         if (ReferenceEquals(parent, _parent))
         {
             if (!keepWorldPose) ClearLocalPose();
@@ -147,7 +147,7 @@ public sealed class SceneObject : EngineObject
     {
         foreach (var component in _components) component.MarkDestroyed();
         for (int i = 0; i < _children.Count; i++) _children[i].MarkDestroyed();
-        Destroyed = true;
+        IsDestroyed = true;
         _components.Clear();
         _children.Clear();
         Routines = null;
@@ -193,7 +193,7 @@ public sealed class SceneObject : EngineObject
     {
         if (WarnIfGone(nameof(Find))) return null;
         foreach (var component in _components)
-            if (component is T found && !component.Destroyed) return found;
+            if (component is T found && !component.IsDestroyed) return found;
         return null;
     }
 
@@ -218,7 +218,7 @@ public sealed class SceneObject : EngineObject
     public void FindAll<T>(List<T> all) where T : class
     {
         foreach (var component in _components)
-            if (component is T found && !component.Destroyed) all.Add(found);
+            if (component is T found && !component.IsDestroyed) all.Add(found);
     }
 
     public List<T> FindAll<T>() where T : class

@@ -56,7 +56,7 @@ public static class EventRaising
     /// <summary>Whether a handler's target was destroyed. Warns of it, as whoever forgot to take the handler off should know.</summary>
     internal static bool IsTargetGone(Delegate handler)
     {
-        if (handler.Target is not EngineObject { Destroyed: true } target) return false;
+        if (handler.Target is not EngineObject { IsDestroyed: true } target) return false;
         target.WarnIfGone(handler.Method.Name);
         return true;
     }

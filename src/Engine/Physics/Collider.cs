@@ -46,7 +46,7 @@ public abstract class Collider : Component
     {
         get
         {
-            if (!Destroyed) ColliderTree.Refresh(_entry);
+            if (!IsDestroyed) ColliderTree.Refresh(_entry);
             return _entry;
         }
     }

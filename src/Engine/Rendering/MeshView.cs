@@ -55,7 +55,7 @@ public sealed class MeshView : Component
     /// <summary>The colour of the first material on this view alone; its opacity fades the whole model.</summary>
     public Rgba Tint
     {
-        get => Rgba.From(Value(0, Material.BaseColor, Vector4.One));
+        get => Rgba.From(GetValue(0, Material.BaseColor, Vector4.One));
         set => Override(Material.BaseColor, value);
     }
 
@@ -121,7 +121,7 @@ public sealed class MeshView : Component
     }
 
     /// <summary>The value this view shows: its own, or the material's.</summary>
-    public Vector4 Value(int material, string name, Vector4 otherwise = default)
+    public Vector4 GetValue(int material, string name, Vector4 otherwise = default)
     {
         int at = IndexOf(material, Material.ToKeptName(name));
         return at >= 0 ? _overrides![at].Value : _materials[material]?.Get(name, otherwise) ?? otherwise;
@@ -133,7 +133,7 @@ public sealed class MeshView : Component
 
     internal void WriteColours(ref DrawInstance instance)
     {
-        var glow = Value(0, Material.Emission);
+        var glow = GetValue(0, Material.Emission);
         instance.Main = Colour(0);
         instance.Trim = Colour(1).Fade(MathF.Max(glow.X, MathF.Max(glow.Y, glow.Z)));
         instance.Extra = Colour(2);
@@ -152,7 +152,7 @@ public sealed class MeshView : Component
         if (IsOn && _mesh is not null) MeshGroup.For(_mesh, queue, mask, _surface).Add(this);
     }
 
-    Rgba Colour(int material) => Rgba.From(Value(material, Material.BaseColor, Vector4.One));
+    Rgba Colour(int material) => Rgba.From(GetValue(material, Material.BaseColor, Vector4.One));
 
     int IndexOf(int material, string name)
     {

@@ -19,7 +19,7 @@ public readonly struct Sequence : ITween
     public static implicit operator Tween(Sequence sequence) => sequence._handle;
 
     /// <summary>Puts a tween behind everything so far.</summary>
-    public Sequence Append<T>(T tween) where T : struct, ITween => Insert(Node?.Duration ?? 0, tween);
+    public Sequence Append<T>(T tween) where T : struct, ITween => Insert(Node?.LoopSeconds ?? 0, tween);
 
     /// <summary>Puts a tween beside the one put in last.</summary>
     public Sequence Join<T>(T tween) where T : struct, ITween => Insert(Node?.LastStart ?? 0, tween);
@@ -38,7 +38,7 @@ public readonly struct Sequence : ITween
     }
 
     /// <summary>Calls back when everything so far is over.</summary>
-    public Sequence Call(Action action) => InsertCall(Node?.Duration ?? 0, action);
+    public Sequence Call(Action action) => InsertCall(Node?.LoopSeconds ?? 0, action);
 
     public Sequence InsertCall(float seconds, Action action)
     {

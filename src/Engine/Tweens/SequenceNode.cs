@@ -54,14 +54,14 @@ sealed class SequenceNode : TweenNode
 
     public void Put(float start, Action call) => Add(new() { Start = start, End = start, Call = call });
 
-    public void Wait(float seconds) => Duration += seconds;
+    public void Wait(float seconds) => LoopSeconds += seconds;
 
     void Add(Part part)
     {
         int at = _parts.Count;
         while (at > 0 && _parts[at - 1].Start > part.Start) at--;
         _parts.Insert(at, part);
-        Duration = MathF.Max(Duration, (float)part.End);
+        LoopSeconds = MathF.Max(LoopSeconds, (float)part.End);
     }
 
     protected override void Begin() { }
@@ -104,7 +104,7 @@ sealed class SequenceNode : TweenNode
     void GoThrough(int loop, float share)
     {
         if (LoopKind == LoopKind.Yoyo && loop % 2 == 1) share = 1 - share;
-        double to = share >= 1 ? Duration : Math.Clamp(Eases.At(Ease, share), 0, 1) * (double)Duration;
+        double to = share >= 1 ? LoopSeconds : Math.Clamp(Eases.At(Ease, share), 0, 1) * (double)LoopSeconds;
         if (to < _position) GoBack(to);
         else GoForward(to);
     }

@@ -35,14 +35,14 @@ abstract class TweenNode
     public object? Target { get; private set; }
 
     /// <summary>Seconds of one loop.</summary>
-    public float Duration { get; protected set; }
+    public float LoopSeconds { get; protected set; }
 
     /// <summary>Seconds from creation to the end.</summary>
     public double TotalSeconds => Delay + RunSeconds;
 
-    double RunSeconds => Duration <= 0 ? 0 : Loops == Tween.Endless ? double.PositiveInfinity : (double)Duration * Loops;
+    double RunSeconds => LoopSeconds <= 0 ? 0 : Loops == Tween.Endless ? double.PositiveInfinity : (double)LoopSeconds * Loops;
 
-    protected virtual bool IsOrphaned => Target is EngineObject { Destroyed: true };
+    protected virtual bool IsOrphaned => Target is EngineObject { IsDestroyed: true };
 
     /// <summary>Reads the start value.</summary>
     protected abstract void Begin();
@@ -64,7 +64,7 @@ abstract class TweenNode
         IsRealTime = false;
         CreationFrame = Clock.Frame;
         Ease = ease;
-        Duration = duration;
+        LoopSeconds = duration;
         Delay = 0;
         Loops = 1;
         LoopKind = LoopKind.Restart;
@@ -163,7 +163,7 @@ abstract class TweenNode
         if (_shownTime >= RunSeconds) Show(Loops - 1, 1);
         else
         {
-            double loops = _shownTime / Duration;
+            double loops = _shownTime / LoopSeconds;
             int loop = (int)loops;
             Show(loop, (float)(loops - loop));
         }

@@ -29,9 +29,9 @@ sealed class ValueTween : TweenNode
     public Vector3 Strength;
 
     /// <summary>Number of swings of a punch or shake.</summary>
-    public int Count;
+    public int Swings;
 
-    protected override bool IsOrphaned => Owner is EngineObject { Destroyed: true } || base.IsOrphaned;
+    protected override bool IsOrphaned => Owner is EngineObject { IsDestroyed: true } || base.IsOrphaned;
 
     public static ValueTween Take(object owner, TweenSlot slot, Vector4 to, float seconds)
     {
@@ -67,7 +67,7 @@ sealed class ValueTween : TweenNode
     {
         Path = TweenPath.Punch;
         Strength = push;
-        Count = Math.Max(1, swings);
+        Swings = Math.Max(1, swings);
         _elasticity = elasticity;
     }
 
@@ -75,7 +75,7 @@ sealed class ValueTween : TweenNode
     {
         Path = TweenPath.Shake;
         Strength = reach;
-        Count = Math.Max(1, swings);
+        Swings = Math.Max(1, swings);
         _randomness = randomness;
         _fadesOut = fadesOut;
     }
@@ -102,8 +102,8 @@ sealed class ValueTween : TweenNode
         TweenPath.Straight => share >= 1 ? _to : Slot.Blend(_from, _to, eased),
         TweenPath.Jump => share >= 1 ? _to : Vector4.Lerp(_from, _to, eased) + Hop(eased),
         _ when share is <= 0 or >= 1 => _from,
-        TweenPath.Punch => Slot.Offset(_from, Strength * TweenSwings.Punch(eased, Count, _elasticity)),
-        _ => Slot.Offset(_from, Strength * TweenSwings.Shake(eased, Count, _randomness, _fadesOut, _seed)),
+        TweenPath.Punch => Slot.Offset(_from, Strength * TweenSwings.Punch(eased, Swings, _elasticity)),
+        _ => Slot.Offset(_from, Strength * TweenSwings.Shake(eased, Swings, _randomness, _fadesOut, _seed)),
     };
 
     Vector4 Hop(float eased)

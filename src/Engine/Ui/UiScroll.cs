@@ -138,7 +138,7 @@ public sealed class UiScrollBar : UiPart, IPointerFollower
     public UiRect? Handle { get; set; }
 
     /// <summary>The share of the contents that can be seen at once: 1 if everything fits.</summary>
-    public float Size => _scroll ? _scroll.VisibleShare : 1;
+    public float VisibleShare => _scroll ? _scroll.VisibleShare : 1;
 
     bool IPointerFollower.TakesOverAtOnce => true;
 
@@ -146,7 +146,7 @@ public sealed class UiScrollBar : UiPart, IPointerFollower
     {
         _scroll = scroll;
         if (!Handle) return;
-        float size = Size, low = (1 - size) * scroll.Progress;
+        float size = VisibleShare, low = (1 - size) * scroll.Progress;
         if (scroll.IsVertical) (Handle.AnchorMin, Handle.AnchorMax) = (new(Handle.AnchorMin.X, 1 - low - size), new(Handle.AnchorMax.X, 1 - low));
         else (Handle.AnchorMin, Handle.AnchorMax) = (new(low, Handle.AnchorMin.Y), new(low + size, Handle.AnchorMax.Y));
     }
@@ -158,10 +158,10 @@ public sealed class UiScrollBar : UiPart, IPointerFollower
     /// <summary>Scrolls so far that the middle of the handle is where the pointer is.</summary>
     void Follow(Vector2 pixels)
     {
-        if (!_scroll || Size >= 1) return;
+        if (!_scroll || VisibleShare >= 1) return;
         var area = Rect.Area;
         var at = Rect.FromScreen(pixels);
         float share = _scroll.IsVertical ? (area.Top - at.Y) / area.Height : (at.X - area.X) / area.Width;
-        _scroll.Progress = (share - Size / 2) / (1 - Size);
+        _scroll.Progress = (share - VisibleShare / 2) / (1 - VisibleShare);
     }
 }

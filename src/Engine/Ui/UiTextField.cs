@@ -34,7 +34,7 @@ public sealed class UiTextField : UiControl
     }
 
     /// <summary>The most characters that the field takes.</summary>
-    public int Limit
+    public int MostCharacters
     {
         get => _limit;
         set

@@ -145,7 +145,7 @@ sealed class UiView
     {
         if (rect.Node.Mask && rect.Node.Mask.Enabled)
         {
-            context.Clip = context.Clip.And(Bounds(rect.Area, context.Place));
+            context.Clip = context.Clip.Intersect(Bounds(rect.Area, context.Place));
             context.ClipFade = rect.Node.Mask.Fade;
         }
     }

@@ -20,7 +20,7 @@ public static class PictureDownload
         Web.Send(new("GET", address) { ReadBytes = file => source = Decode(file) }, reply =>
         {
             if (source is not null) answered(Pictures.Add(address, source), "");
-            else answered(null, reply.Success ? "This is no picture." : reply.IsConnectionError ? reply.Problem : $"{reply.Status} {reply.Problem}");
+            else answered(null, reply.IsSuccess ? "This is no picture." : reply.IsConnectionError ? reply.Problem : $"{reply.Status} {reply.Problem}");
         });
     }
 

@@ -28,7 +28,7 @@ public readonly record struct WebReply(int Status, string Text, string Problem =
 {
     public bool IsConnectionError => Status == 0;
 
-    public bool Success => Status is >= 200 and < 300;
+    public bool IsSuccess => Status is >= 200 and < 300;
 }
 
 /// <summary>

@@ -234,7 +234,7 @@ public class CurrencyStorage : OutputStorage
             SoundManager.Instance.PlaySound(SoundType.CarpetCash);
         }
         if (!launchWithParticle || !particleSystem) return;
-        particleSystem.Count = count;
+        particleSystem.StartCount = count;
         particleSystem.Play();
     }
 

@@ -8,7 +8,7 @@ public static class ApplicationUtils
     public static bool isQuitting => App.IsQuitting;
 
     /// <summary>Version and build of the program.</summary>
-    public static string GetAppBundledVersion() => $"{App.Version}({App.Build})";
+    public static string GetAppBundledVersion() => $"{App.Version}({App.BuildNumber})";
 
     /// <summary>The beginning of a mail to the makers, which tells them about this program.</summary>
     public static string GetAppBulkInfo() =>

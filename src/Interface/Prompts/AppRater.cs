@@ -108,7 +108,7 @@ public sealed class AppRater : Component
         if (OutsideServices.Current.Review is not { } review) _popup.Show();
         else review.Request(answer =>
         {
-            if (!answer.Success) _popup.Show();
+            if (!answer.IsSuccess) _popup.Show();
             else review.Launch();
         });
     }

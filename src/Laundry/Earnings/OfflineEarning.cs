@@ -126,7 +126,7 @@ public sealed class OfflineEarning : Component
     /// </summary>
     void NotePresence()
     {
-        if (_totalMoney == 0 && !App.IsPaused) SaveQuitDate();
+        if (_totalMoney == 0 && !App.IsMinimised) SaveQuitDate();
     }
 
     void OnPause(bool isPaused)

@@ -13,7 +13,7 @@ public sealed class WorkerSleep(AIWorkerBrain worker)
     public void SetSleepingParticle(bool isShown)
     {
         if (worker.sleepingParticle) worker.sleepingParticle.Active = isShown;
-        worker.Agent.Room = isShown ? GroundAgent.MostRoom : GroundAgent.UsualRoom;
+        worker.Agent.RoomWidth = isShown ? GroundAgent.MostRoomWidth : GroundAgent.UsualRoomWidth;
         LeaveRestingPlace();
         if (!isShown) return;
         worker.Agent.DropPath();

@@ -38,7 +38,7 @@ static class ThemeSetup
     static Template<ParticleBurst> MakeFlight(ParticleLook look, float rate) => new("Flight", made => made.Add<ParticleBurst>(it =>
     {
         it.Look = look;
-        it.Count = 12;
+        it.StartCount = 12;
         it.CountPerSecond = rate;
     }));
 }

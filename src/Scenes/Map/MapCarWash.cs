@@ -38,7 +38,7 @@ static class MapCarWash
             it.paymentZone = PaymentProps.AddPaymentZone(sign.AddMarker("Zone", default), item.title, item.cost.currency);
         }));
         var room = AddRoom(building.Object, house, lot);
-        var notice = map.AddMarker("Lock", lot.Place + MapTown.Lock);
+        var notice = map.AddMarker("Lock", lot.Place + MapTown.LockPlace);
         var text = MapTown.AddLock(notice).text;
         building.Object.Add<CarwashSceneChangeConfigSetter>(it =>
         {

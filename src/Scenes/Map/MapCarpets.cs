@@ -44,7 +44,7 @@ static class MapCarpets
         });
         it.openingConditionContainers =
             [.. CarpetConditions.All.Select(pair => new OpeningConditionContainer(pair.Key, pair.Value.id, pair.Value.title))];
-        it.lockGroup = MapTown.AddLock(building.Object.AddMarker("Lock", MapTown.Lock));
+        it.lockGroup = MapTown.AddLock(building.Object.AddMarker("Lock", MapTown.LockPlace));
     });
 
     static void AddOpener(SceneBuilding building, SceneObject house, SceneObject door) => building.Object.Add<CarpetRoomOpener>(it =>

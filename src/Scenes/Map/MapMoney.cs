@@ -63,8 +63,8 @@ static class MapMoney
             mat.CornerRadius = MatSize / 2;
             mat.DashLength = 0;
             mat.FrameWidth = 0.07f;
-            mat.Plate = ((Rgba)0xBDE8C4).Fade(0.8f);
-            mat.Frame = Rgba.White;
+            mat.PlateColour = ((Rgba)0xBDE8C4).Fade(0.8f);
+            mat.FrameColour = Rgba.White;
         });
         return new() { parent = spot, resItem = note };
     }

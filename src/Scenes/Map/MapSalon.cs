@@ -30,7 +30,7 @@ static class MapSalon
             building.paymentHolder.unlockCost.Add(new(Currencies.Money.id, Buildings.PetSalonPrice));
             building.paymentZone = PaymentProps.AddPaymentZone(
                 AddLargeMarker(salon, "Sign", SignPlace, 1.4f).AddMarker("Zone", default), Title, Currencies.Money);
-            building.lockGroupTransform = AddLargeMarker(salon, "Lock", MapTown.Lock, MapTown.LockScale);
+            building.lockGroupTransform = AddLargeMarker(salon, "Lock", MapTown.LockPlace, MapTown.LockScale);
             building.lockGroupSettings = PaymentProps.LockSettings("First open the laundry's self-service");
         });
     });

@@ -13,7 +13,7 @@ static class MapTown
     public const float SignScale = 1.25f, LockScale = 1.6f;
 
     /// <summary>Place of the lock over the door, seen from the house.</summary>
-    public static readonly Vector3 Lock = new(0, 3.4f, -5);
+    public static readonly Vector3 LockPlace = new(0, 3.4f, -5);
 
     const float RailingDistance = Paths.Width / 2 + 0.35f, LeadWidth = 1.13f;
 

@@ -4,7 +4,7 @@ namespace Quenvar.Places;
 static class GuideProps
 {
     /// <summary>Models of furniture high enough to hide an arrow have a collider on this layer.</summary>
-    public const string Obstacle = "Obstacle";
+    public const string ObstacleLayerName = "Obstacle";
 
     const float PointerHeight = -1.3f, Tilt = 20;
 
@@ -22,8 +22,8 @@ static class GuideProps
         ring.CornerRadius = size / 2;
         ring.DashLength = 0;
         ring.FrameWidth = size / 10;
-        ring.Plate = ((Rgba)0xFFE05C).Fade(0.45f);
-        ring.Frame = 0xFFC21F;
+        ring.PlateColour = ((Rgba)0xFFE05C).Fade(0.45f);
+        ring.FrameColour = 0xFFC21F;
     })).Object;
 
     /// <summary>Adds what a lesson of several steps points with: an arrow that comes down to each place, and a camera that visits it.</summary>
@@ -56,7 +56,7 @@ static class GuideProps
         {
             it.target = spot;
             it.visibleVec = new(0, HoverHeight, 0);
-            it.obstructionMask = 1 << Layers.Add(Obstacle);
+            it.obstructionMask = 1 << Layers.Add(ObstacleLayerName);
         });
         var moving = Scenes.Create("Moving", spot);
         made.Add<ArrowAnimator>(it =>

@@ -45,8 +45,8 @@ public abstract class BaseAdapter<T> : MonoSingleton<T>, IAdapter where T : Base
         if (service is null) InvokeOnInitialized(false, "The service is not there.");
         else service.Start(answer =>
         {
-            if (answer.Success && then != null) then();
-            else InvokeOnInitialized(answer.Success, answer.Message);
+            if (answer.IsSuccess && then != null) then();
+            else InvokeOnInitialized(answer.IsSuccess, answer.Message);
         });
     }
 

@@ -74,7 +74,7 @@ public sealed class FirebaseAdapter : BaseAdapter<FirebaseAdapter>, IFirebaseAda
     {
         if (fetched.Values.Count > 0 && !IsFinishedInitialization) UpdateRecord(fetched);
         InvokeOnProgressChanged(1);
-        InvokeOnInitialized(fetched.Answer.Success, fetched.Answer.Message);
+        InvokeOnInitialized(fetched.Answer.IsSuccess, fetched.Answer.Message);
     }
 
     void UpdateRecord(RemoteValues fetched)
@@ -84,7 +84,7 @@ public sealed class FirebaseAdapter : BaseAdapter<FirebaseAdapter>, IFirebaseAda
             if (!RemoteDebugger.IsRemoteConfigExcluded)
             {
                 _remoteConfigInstance?.Set(fetched.Values);
-                if (fetched.Answer.Success) FetchedValues = fetched.Values;
+                if (fetched.Answer.IsSuccess) FetchedValues = fetched.Values;
             }
             RemoteDebugger.AddRemotePremiumUsers(_remoteConfigInstance?.Configs.PremiumUsers);
         }

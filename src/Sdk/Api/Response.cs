@@ -17,12 +17,12 @@ public readonly record struct Response<T>(T? data, long ResponseCode, bool IsCon
     /// <summary>Reads what came back. A page that isn't what was asked for is a failure, whatever its status.</summary>
     public static Response<T> From(WebReply reply)
     {
-        bool isProtocolError = !reply.IsConnectionError && !reply.Success;
+        bool isProtocolError = !reply.IsConnectionError && !reply.IsSuccess;
         var data = default(T);
         string message = reply.Problem;
         try
         {
-            if (reply.Success && reply.Text.Length > 0) data = WireJson.Read<T>(reply.Text);
+            if (reply.IsSuccess && reply.Text.Length > 0) data = WireJson.Read<T>(reply.Text);
             else if (isProtocolError && reply.Text.StartsWith('{'))
                 message = WireJson.Read<AckResponse>(reply.Text).message is { Length: > 0 } told ? told : message;
         }
@@ -30,7 +30,7 @@ public readonly record struct Response<T>(T? data, long ResponseCode, bool IsCon
         {
             if (!isProtocolError) return new(default, reply.Status, false, true, false, $"The reply can't be read: {failure.Message}");
         }
-        if (data is not AckResponse answer) return new(data, reply.Status, reply.IsConnectionError, isProtocolError, reply.Success, message);
+        if (data is not AckResponse answer) return new(data, reply.Status, reply.IsConnectionError, isProtocolError, reply.IsSuccess, message);
         if (answer.status == 0) answer.status = reply.Status;
         return new(data, reply.Status, false, false, answer.success, answer.message);
     }

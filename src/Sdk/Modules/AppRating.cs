@@ -42,7 +42,7 @@ public sealed class AppRating : BaseModule<AppRating>
         if (OutsideServices.Current.Review is not { } review) OpenStorePage("There is no dialog for ratings.");
         else review.Request(answer =>
         {
-            if (!answer.Success) OpenStorePage(answer.Message);
+            if (!answer.IsSuccess) OpenStorePage(answer.Message);
             else
             {
                 review.Launch();

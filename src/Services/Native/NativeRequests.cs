@@ -48,7 +48,7 @@ sealed class NativeRequests(SaveSubfolder folder, string offlineFile, Action<str
         _stranded = reply.IsConnectionError ? request : null;
         if (reply.Status is BadRequest or TooLarge or Unprocessable)
             Log.Warning($"The server refuses a request for good ({reply.Status}), so it is dropped: {new Uri(request.Address).AbsolutePath}");
-        else if (!reply.Success) failed(Report(request, reply));
+        else if (!reply.IsSuccess) failed(Report(request, reply));
         if (_waiting.Count > 0) SendNext();
     }
 

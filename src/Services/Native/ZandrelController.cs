@@ -42,7 +42,7 @@ public sealed class ZandrelController : IZandrelController
 
     public string GetAppVersion() => App.Version;
 
-    public string GetAppBuildNumber() => $"{App.Build}";
+    public string GetAppBuildNumber() => $"{App.BuildNumber}";
 
     public string GetLocale() => CultureInfo.InstalledUICulture.TwoLetterISOLanguageName;
 
@@ -56,7 +56,7 @@ public sealed class ZandrelController : IZandrelController
         if (Consent is not { } consent) Report(new(false, "There is no consent service."));
         else consent.ShowForm(Report);
 
-        void Report(ServiceAnswer answer) => MainThread.Post(() => _listener?.OnEvent(answer.Success
+        void Report(ServiceAnswer answer) => MainThread.Post(() => _listener?.OnEvent(answer.IsSuccess
             ? JsonSerializer.Serialize(new { name = "OnCmpCompleted" })
             : JsonSerializer.Serialize(new { name = "OnCmpCompleted", error = new { code = FormUnavailableCode, message = answer.Message } })));
     }

@@ -8,10 +8,10 @@ public sealed class RoomGround : Component
 {
     public Vector2 Size;
 
-    static RoomGround() => Statics.OnReset(Open.Clear);
+    static RoomGround() => Statics.OnReset(OpenRooms.Clear);
 
     /// <summary>Floors of the rooms that one can enter by now, in the business where the player is.</summary>
-    public static List<RoomGround> Open { get; } = [];
+    public static List<RoomGround> OpenRooms { get; } = [];
 
     /// <summary>Corners of the room on the ground, x and z.</summary>
     public Vector2 Low => Middle - HalfSize;
@@ -26,7 +26,7 @@ public sealed class RoomGround : Component
     public bool Holds(Vector2 point, float tolerance) =>
         Vector2.Clamp(point, Low - new Vector2(tolerance), High + new Vector2(tolerance)) == point;
 
-    protected override void OnEnable() => Open.Add(this);
+    protected override void OnEnable() => OpenRooms.Add(this);
 
-    protected override void OnDisable() => Open.Remove(this);
+    protected override void OnDisable() => OpenRooms.Remove(this);
 }

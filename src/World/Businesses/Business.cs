@@ -42,7 +42,7 @@ public sealed record Business(SceneType Type, string Key)
     public required ButtonType[] Buttons { get; init; }
 
     /// <summary>How far the player has got in the business, for reports; null where nothing tells.</summary>
-    public Func<int>? Level { get; init; }
+    public Func<int>? GetLevel { get; init; }
 
     /// <summary>Whether what stands about in the business is still there after a visit elsewhere.</summary>
     public bool KeepsWhatStandsAbout { get; init; }
@@ -59,7 +59,7 @@ public sealed record Business(SceneType Type, string Key)
     /// <summary>
     /// Adds what the player carries things with in the business, below the brain: hands at least, even where there is nothing to carry.
     /// </summary>
-    public required Action<SceneObject, PlayerCharacter> Load { get; init; }
+    public required Action<SceneObject, PlayerCharacter> AddLoad { get; init; }
 
     /// <summary>Sets up the camera that follows the player, given last, and adds what is special about it in this business.</summary>
     public required Func<CameraShot, SceneObject, CameraZoomer> SetUpCamera { get; init; }

@@ -22,7 +22,7 @@ public sealed class RoomView
     /// <summary>Moves a camera's wished place so that it keeps over the open rooms. A wide window shows all of them and stays there.</summary>
     public Vector3 Keep(CameraShot shot, Vector3 camera)
     {
-        if (RoomGround.Open.Count == 0) return camera;
+        if (RoomGround.OpenRooms.Count == 0) return camera;
         Follow();
         float pitch = shot.Object.EulerAngles.X * Angles.ToRadians, halfLens = shot.FieldOfView * Angles.ToRadians / 2;
         float spread = MathF.Tan(halfLens) * Screen.Width / Screen.Height, halfWidth = camera.Y / MathF.Sin(pitch) * spread;
@@ -41,8 +41,8 @@ public sealed class RoomView
     {
         if (_lastFrame == Clock.Frame) return;
         _lastFrame = Clock.Frame;
-        Vector2 low = RoomGround.Open[0].Low, high = RoomGround.Open[0].High;
-        foreach (var room in RoomGround.Open)
+        Vector2 low = RoomGround.OpenRooms[0].Low, high = RoomGround.OpenRooms[0].High;
+        foreach (var room in RoomGround.OpenRooms)
         {
             low = Vector2.Min(low, room.Low);
             high = Vector2.Max(high, room.High);

@@ -109,7 +109,7 @@ public sealed class EnvironmentController : Component
         {
             var burst = template.Create(CameraHandler.Current.mainCamera.Object);
             burst.Object.LocalPosition = place;
-            burst.Duration = duration;
+            burst.EmissionSeconds = duration;
             burst.Play();
             Scenes.Destroy(burst.Object, duration + AfterglowSeconds);
         }

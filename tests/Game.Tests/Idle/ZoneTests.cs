@@ -77,9 +77,9 @@ public sealed class ZoneTests : ItemWorld
 
         bool Pulses()
         {
-            var before = parts.Plate.Plate;
+            var before = parts.Plate.PlateColour;
             World.Run(0.5f);
-            return parts.Plate.Plate != before;
+            return parts.Plate.PlateColour != before;
         }
     }
 

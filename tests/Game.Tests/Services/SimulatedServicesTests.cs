@@ -71,7 +71,7 @@ public sealed class SimulatedServicesTests : SaveWorld
     {
         var service = new SimulatedRemoteConfiguration(new() { Failing = isFailing, Hanging = isHanging, DelaySeconds = delay },
             """{ "one": "1", "switch": true, "nested": {"a":2} }""");
-        service.FetchAndActivate(fetched => _heard.Add(fetched.Answer.Success ? string.Join(' ', fetched.Values.Values) : "failed"));
+        service.FetchAndActivate(fetched => _heard.Add(fetched.Answer.IsSuccess ? string.Join(' ', fetched.Values.Values) : "failed"));
         Assert.Empty(_heard);
         World.Run(1);
         Assert.Equal(expected, string.Join(' ', _heard));

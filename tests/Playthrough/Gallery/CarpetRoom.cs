@@ -32,7 +32,7 @@ static class CarpetRoom
                 bool isTorn = i > 3;
                 var carpet = StationModels.Build(made, isTorn ? CarpetCustomerType.Repair : CarpetCustomerType.Normal, CarpetRoll.Designs[i % 4]);
                 carpet.Show(CarpetRoll.Designs[i % 4], isClean: false, isTorn);
-                carpet.Open = 1;
+                carpet.OpenShare = 1;
                 made.Add<CarpetTour>(tour =>
                 {
                     tour.Layer = carpet.Layer;

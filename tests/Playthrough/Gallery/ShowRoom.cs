@@ -163,7 +163,7 @@ static class ShowRoom
             Grounds.LayTiles(hall, -9.6f, back - 19.2f, 16, 16, (_, _) => floor);
             if (wall is { } colour)
             {
-                Walls.PutWall(hall, new(-9, back), new(9, back), colour, Walls.High);
+                Walls.PutWall(hall, new(-9, back), new(9, back), colour, Walls.FullHeight);
                 for (int i = -1; i <= 1; i++) hall.Put(Walls.Window, i * 2.6f, 1.5f, back - Walls.Thickness / 2, FacesCamera);
                 foreach (int side in Sides.Both) Greenery.PutPottedPlant(hall, side * height * 0.27f, back - 0.7f);
             }

@@ -74,7 +74,7 @@ sealed class CourseRun : Component, IGameEventListener<Void>
 
     void Pick()
     {
-        bubbles.Count = 6;
+        bubbles.StartCount = 6;
         bubbles.Play();
         SoundManager.Instance.PlaySound(SoundType.BubblePop1);
     }
@@ -99,7 +99,7 @@ sealed class CourseRun : Component, IGameEventListener<Void>
         else CollectibleManager.Instance.RemoveAmount(before - after, Soap);
         bool isGain = gate.doorItem.type == DoorType.Positive;
         SoundManager.Instance.PlaySound(isGain ? SoundType.EarnReward : SoundType.Slap);
-        bubbles.Count = isGain ? 30 : 8;
+        bubbles.StartCount = isGain ? 30 : 8;
         bubbles.Play();
         gate.Object.PunchScale(new(0.12f, 0.25f, 0), 0.5f, 6);
         figure.Object.PunchScale(isGain ? new(0.25f) : new(-0.2f), 0.4f, 4);

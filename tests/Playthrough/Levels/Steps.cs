@@ -47,7 +47,7 @@ static class Steps
         var burst = made.AddMarker("Burst", new(0, 0.2f, 0)).Add<ParticleBurst>(it =>
         {
             it.Look = Confetti;
-            it.Count = 14;
+            it.StartCount = 14;
         });
         var block = made.Add<HighScoreBlock>(it =>
         {

@@ -44,12 +44,12 @@ public static class LockedRoom
         AddHalf(DoorwayWidth / 2 - 0.1f, 180);
         place.Put(Padlock, 0, 1.1f, 0.35f, name: "Padlock");
         if (dusk is var (middle, size))
-            place.AddMarker("Dusk", new(middle.X, Walls.Low, middle.Y)).Add<FloorMark>(mark =>
+            place.AddMarker("Dusk", new(middle.X, Walls.LowHeight, middle.Y)).Add<FloorMark>(mark =>
             {
                 mark.Size = size;
                 mark.CornerRadius = 0.02f;
-                mark.Plate = DuskColour;
-                mark.Frame = Rgba.Clear;
+                mark.PlateColour = DuskColour;
+                mark.FrameColour = Rgba.Clear;
             });
 
         void AddHalf(float x, float yaw) => place.Put(CurtainHalf, x, 0, 0, yaw, name: "Curtain").Dyed(colour);

@@ -15,7 +15,7 @@ public sealed class OneShotEffect : Component
         made.Add<ParticleBurst>(burst =>
         {
             burst.Look = look;
-            burst.Count = count;
+            burst.StartCount = count;
             burst.PlaysAtOnce = true;
         });
         made.Add<OneShotEffect>();

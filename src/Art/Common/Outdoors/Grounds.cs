@@ -72,8 +72,8 @@ public static class Grounds
         disc.Size = new(radius * 2);
         disc.CornerRadius = radius;
         disc.DashLength = 0;
-        disc.Plate = colour.Fade(0.85f);
-        disc.Frame = Rgba.Clear;
+        disc.PlateColour = colour.Fade(0.85f);
+        disc.FrameColour = Rgba.Clear;
     });
 
     static SceneObject LayTiles<T>(SceneObject parent, float x, float z, int columns, int rows, Func<float, float, T> colour,

@@ -27,14 +27,14 @@ public sealed class FloorMark : Component, IFlat
     /// <summary>How much of the plate is filled from near to far, 0 to 1.</summary>
     public float FilledShare;
 
-    public Rgba Plate = new(0xA6, 0xC6, 0xFB, 235), Frame = Rgba.White, Fill = new(0x7E, 0xE0, 0x90, 235);
+    public Rgba PlateColour = new(0xA6, 0xC6, 0xFB, 235), FrameColour = Rgba.White, FillColour = new(0x7E, 0xE0, 0x90, 235);
 
     DrawInstance IFlat.Write()
     {
         var (position, scale, forward) = (Position, Object.Scale, Object.Forward);
         return new(new(position.X, position.Y + LiftHeight, position.Z, MathF.Atan2(forward.X, forward.Z)),
-            new(Size.X / 2 * scale.X, Size.Y / 2 * scale.Z, CornerRadius * scale.X, FrameWidth), new(DashLength, FilledShare, FrameInset, 0), Plate,
-            Frame, Fill, default);
+            new(Size.X / 2 * scale.X, Size.Y / 2 * scale.Z, CornerRadius * scale.X, FrameWidth), new(DashLength, FilledShare, FrameInset, 0), PlateColour,
+            FrameColour, FillColour, default);
     }
 
     protected override void OnEnable() => All.Add(this);

@@ -26,13 +26,13 @@ public sealed class ParticleBurst : Component
     public ParticleLook Look = new(Spark.Puff);
 
     /// <summary>Number of particles that fly at the start.</summary>
-    public int Count = 10;
+    public int StartCount = 10;
 
     /// <summary>Number of particles that follow each second.</summary>
     public float CountPerSecond;
 
     /// <summary>Seconds of emission; 0 for only the start, infinity until stopped.</summary>
-    public float Duration;
+    public float EmissionSeconds;
 
     public bool PlaysAtOnce;
 
@@ -52,7 +52,7 @@ public sealed class ParticleBurst : Component
         IsEmitting = true;
         _startTime = Clock.GameTime;
         _dueCount = 0;
-        Emit(Count);
+        Emit(StartCount);
     }
 
     /// <summary>Ends the emission; what flies fades in its own time.</summary>
@@ -80,7 +80,7 @@ public sealed class ParticleBurst : Component
         for (int i = _aliveCount - 1; i >= 0; i--)
             if (now - _particles[i].BirthTime >= _particles[i].LifeSeconds) _particles[i] = _particles[--_aliveCount];
         if (!IsEmitting) return;
-        if (now - _startTime >= Duration) Stop();
+        if (now - _startTime >= EmissionSeconds) Stop();
         _dueCount += CountPerSecond * Clock.Delta;
         Emit((int)_dueCount);
         _dueCount -= (int)_dueCount;

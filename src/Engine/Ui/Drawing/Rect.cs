@@ -18,7 +18,7 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
     public Rect Move(float x, float y) => this with { X = X + x, Y = Y + y };
 
     /// <summary>The part both rectangles cover; empty, never negative, if they do not meet.</summary>
-    public Rect And(in Rect other)
+    public Rect Intersect(in Rect other)
     {
         float x = MathF.Max(X, other.X), y = MathF.Max(Y, other.Y);
         return new(x, y, MathF.Max(0, MathF.Min(Right, other.Right) - x), MathF.Max(0, MathF.Min(Top, other.Top) - y));

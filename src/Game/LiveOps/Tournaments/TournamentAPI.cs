@@ -189,7 +189,7 @@ public static class TournamentAPI
         var reply = await answer.Task;
         try
         {
-            if (reply.Success && JsonSerializer.Deserialize<T>(reply.Text, JsonSerializerSettings) is { } model)
+            if (reply.IsSuccess && JsonSerializer.Deserialize<T>(reply.Text, JsonSerializerSettings) is { } model)
             {
                 if (model.statusCode == 0) model.statusCode = reply.Status;
                 return model;

@@ -39,8 +39,8 @@ static class CarWashBarriers
             {
                 it.uniqueID = key;
                 it.barrierTransform = boomBarrier.Boom;
-                it.closedBarrier = BoomBarrier.Closed;
-                it.openBarrier = BoomBarrier.Open;
+                it.closedBarrier = BoomBarrier.ClosedAngles;
+                it.openBarrier = BoomBarrier.OpenAngles;
                 it.redLight = boomBarrier.RedLamp;
                 it.greenLight = boomBarrier.GreenLamp;
                 it.carBarrierZone = zone;

@@ -23,8 +23,8 @@ static class CarWashBays
         floor.DashLength = 0;
         floor.FrameInset = 0;
         floor.FrameWidth = 0.12f;
-        floor.Plate = colour;
-        floor.Frame = Rgba.White;
+        floor.PlateColour = colour;
+        floor.FrameColour = Rgba.White;
     });
 
     public static SceneObject AddClosedGround(SceneObject place)

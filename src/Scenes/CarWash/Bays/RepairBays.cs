@@ -57,8 +57,8 @@ static class RepairBays
                 bay.PutAt(CarWashModels.PaintCans, Paints, 90, name: "Paints"),
             ];
             it.forklift.forklift = lift.Platform;
-            it.forklift.initialLocalPos = CarLift.Low;
-            it.forklift.liftedLocalPos = CarLift.High;
+            it.forklift.initialLocalPos = CarLift.LoweredPlace;
+            it.forklift.liftedLocalPos = CarLift.RaisedPlace;
             SetUp(it.carPainter, 0, Icons.Paint, Style.Purple);
             it.carPainter.painter = lift.Gun;
             it.carPainter.startLocalPos = CarLift.GunStart;

@@ -81,7 +81,7 @@ static class WashingBays
                 puddle.Size = CarWashBays.GroundSize - new Vector2(0.5f);
                 puddle.CornerRadius = 1;
                 puddle.DashLength = 0;
-                puddle.Frame = puddle.Plate = Rgba.Clear;
+                puddle.FrameColour = puddle.PlateColour = Rgba.Clear;
             });
         });
     }

@@ -193,7 +193,7 @@ static class CarWashOffers
         var place = yard.AddMarker(typeof(TBoost).Name, new(0, ZoneHeight, 0));
         var zone = PaymentProps.AddSnapZone<T, TBoost>(place, title, null, ZoneWaitSeconds, ZoneSize);
         var plate = zone.FindInChildren<FloorMark>(includesInactive: true)!;
-        plate.Plate = colour.Fade(0.92f);
+        plate.PlateColour = colour.Fade(0.92f);
         plate.Object.LocalPosition = new(0, -ZoneHeight, 0); // the zone itself floats a little
         return (zone, place.AddMarker("Stand", new(0, -ZoneHeight, 0.15f)));
     }

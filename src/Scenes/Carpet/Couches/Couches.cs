@@ -49,7 +49,7 @@ static class Couches
             couch.wateringProgressUI = ProgressProps.AddBar(made, new(0, BarHeight, 0), Style.Blue);
             couch.dirtParticle = made.AddMarker("Dust", new(0, 0.5f, 0)).AddStream(CarpetStations.Smell, 3);
             couch.glitterParticle = made.AddMarker("Gleam", new(0, 0.6f, 0)).AddStream(Glitter with { Radius = width / 2 }, 12);
-            couch.glitterParticle.Count = columns * 4;
+            couch.glitterParticle.StartCount = columns * 4;
             var light = made.AddMarker("Light", new(0, 0.03f, 0), new(90, 0, 0));
             light.LocalScale = new(width + 0.5f, depth + 0.3f, 1);
             couch.spriteRenderer = light.Add<RoundedSquare>();

@@ -43,18 +43,18 @@ public sealed class CarpetHall
         Grounds.LayTiles(hall, Left, Front, Columns, CustomerRows, FloorColour);
         Grounds.LayBoards(hall, Left, CustomersUpTo, Columns, Rows - CustomerRows, WoodColour);
         Grounds.LayStreet(hall, Front, 60);
-        foreach (int side in Sides.Both) CarpetRoomShell.LayPath(hall, side, Entrance);
+        foreach (int side in Sides.Both) CarpetRoomShell.LayPath(hall, side, EntranceZ);
         hall.AddRoomFloor(new(0, 0, (Front + HallBack - CarpetRoomShell.BackWallDistance) / 2), Right - Left,
             HallBack - Front - CarpetRoomShell.BackWallDistance);
-        hall.AddWay(new(0, 0, Entrance), Right - Left + CarpetRoomShell.PathLength * 2, DoorwayWidth - 0.4f);
-        hall.PutAt(Grounds.DoorMat, new(Left - 0.2f, 0, Entrance), 90).Dyed(Palette.Dirty);
-        hall.PutAt(Grounds.DoorMat, new(Right + 0.2f, 0, Exit), 90).Dyed(Palette.Clean);
+        hall.AddWay(new(0, 0, EntranceZ), Right - Left + CarpetRoomShell.PathLength * 2, DoorwayWidth - 0.4f);
+        hall.PutAt(Grounds.DoorMat, new(Left - 0.2f, 0, EntranceZ), 90).Dyed(Palette.Dirty);
+        hall.PutAt(Grounds.DoorMat, new(Right + 0.2f, 0, ExitZ), 90).Dyed(Palette.Clean);
     }
 
     static void AddWalls(SceneObject hall)
     {
-        hall.AddWall(new(Left, HallBack), new(Left, Front), WallColour, Walls.Low, new WallGap(HallBack - Entrance, DoorwayWidth));
-        hall.AddWall(new(Right, Front), new(Right, HallBack), WallColour, Walls.Low, new WallGap(Exit - Front, DoorwayWidth));
+        hall.AddWall(new(Left, HallBack), new(Left, Front), WallColour, Walls.LowHeight, new WallGap(HallBack - EntranceZ, DoorwayWidth));
+        hall.AddWall(new(Right, Front), new(Right, HallBack), WallColour, Walls.LowHeight, new WallGap(ExitZ - Front, DoorwayWidth));
         for (int i = 0; i < 6; i++) hall.Put(Greenery.Planter, (i - 2.5f) * 2.42f, 0, Front + 0.1f, name: "Flowers");
         hall.AddBarrier(new(0, 0, Front), Right - Left, 0.8f);
     }
@@ -62,7 +62,7 @@ public sealed class CarpetHall
     void AddGarden(SceneObject hall)
     {
         Garden = hall.AddMarker("Garden", new(0, 0, HallBack));
-        Walls.PutWall(Garden, new(Left, 0), new(Right, 0), WallColour, Walls.High);
+        Walls.PutWall(Garden, new(Left, 0), new(Right, 0), WallColour, Walls.FullHeight);
         for (int i = 0; i < 4; i++)
         {
             float x = (i < 2 ? -1 : 1) * (i % 2 == 0 ? 5.9f : 3.3f);

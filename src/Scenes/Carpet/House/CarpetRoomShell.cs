@@ -55,6 +55,6 @@ static class CarpetRoomShell
     static SceneObject BuildWall(SceneObject place, Vector2 from, Vector2 to, params WallGap[] gaps)
     {
         place.AddBarriers(from, to, gaps);
-        return HundredfoldModels.Wall(place, from, to, CarpetHall.WallColour, Walls.Low, gaps);
+        return HundredfoldModels.PutWall(place, from, to, CarpetHall.WallColour, Walls.LowHeight, gaps);
     }
 }

@@ -53,9 +53,9 @@ static class CarpetRooms
         // The half that stays closed is there as soon as the bugs' is.
         var closed = place.AddMarker("Closed", default);
         bugs.openingObjectsAtStart.Add(closed);
-        room.closingWalls.Add(HundredfoldModels.Wall(closed, new(HalfPassageWidth, StationsBack), new(HalfPassageWidth, HallBack),
+        room.closingWalls.Add(HundredfoldModels.PutWall(closed, new(HalfPassageWidth, StationsBack), new(HalfPassageWidth, HallBack),
             CarpetHall.WallColour));
-        room.closingWalls.Add(HundredfoldModels.Wall(closed, new(HalfPassageWidth, HallBack), new(Right, HallBack), CarpetHall.WallColour, Walls.Low,
+        room.closingWalls.Add(HundredfoldModels.PutWall(closed, new(HalfPassageWidth, HallBack), new(Right, HallBack), CarpetHall.WallColour, Walls.LowHeight,
             new WallGap((Right - HalfPassageWidth) / 2, 2.4f)));
         var curtain = closed.AddMarker("Promise", new((HalfPassageWidth + Right) / 2, 0, HallBack), new(0, 180, 0));
         CurtainProps.Close(curtain, 0xA584F0, (new(0, (HallBack - StationsBack) / 2), new(Right - HalfPassageWidth, StationsBack - HallBack)));
@@ -127,7 +127,7 @@ static class CarpetRooms
     /// <summary>Adds a wall within the room, through which people can't walk.</summary>
     static void AddInnerWall(this EnvironmentExtender room, Vector2 from, Vector2 to)
     {
-        room.openingWalls.Add(HundredfoldModels.Wall(room.Object, from, to, CarpetHall.WallColour));
+        room.openingWalls.Add(HundredfoldModels.PutWall(room.Object, from, to, CarpetHall.WallColour));
         var (middle, way) = ((from + to) / 2, Vector2.Abs(to - from));
         var barrier = room.Object.AddMarker("Barrier", new(middle.X, 0, middle.Y))
             .Blocking(MathF.Max(way.X, Walls.Thickness), MathF.Max(way.Y, Walls.Thickness));

@@ -17,7 +17,7 @@ static class CarpetSelfService
     const float StreetDistance = 16;
 
     /// <summary>Where the first customer comes from, when the room has just opened.</summary>
-    static readonly Vector3 FirstCustomerPlace = new(-11, 0, SelfServiceDoor);
+    static readonly Vector3 FirstCustomerPlace = new(-11, 0, SelfServiceDoorZ);
 
     static readonly Template<ShoeSelfCustomerBrain> Customer = new("Self-service customer", static made =>
     {
@@ -34,7 +34,7 @@ static class CarpetSelfService
             static x => MathF.Abs(x) < HalfPassageWidth ? CarpetHall.WoodColour
             : FloorColour));
         room.openingWalls.AddRange(CarpetRoomShell.AddSideWalls(place, StationsBack, SelfServiceBack,
-            gaps: new WallGap(SelfServiceBack - SelfServiceDoor, DoorwayWidth)));
+            gaps: new WallGap(SelfServiceBack - SelfServiceDoorZ, DoorwayWidth)));
         room.openingWalls.Add(CarpetRoomShell.AddFrontWall(place, StationsBack));
         room.openingObjectsAtStart.Add(AddPath(place));
         var pile = StorageProps.AddMoneyPile<CurrencyStorage>(
@@ -51,9 +51,9 @@ static class CarpetSelfService
 
     static SceneObject AddPath(SceneObject place) => Scenes.Create("Path", place, made =>
     {
-        CarpetRoomShell.LayPath(made, -1, SelfServiceDoor);
-        made.AddWay(new(Left - CarpetRoomShell.PathLength / 2, 0, SelfServiceDoor), CarpetRoomShell.PathLength + 1, DoorwayWidth - 0.4f);
-        made.PutAt(Grounds.DoorMat, new(Left - 0.2f, 0, SelfServiceDoor), 90).Dyed(CoinMachines.Colours[0]);
+        CarpetRoomShell.LayPath(made, -1, SelfServiceDoorZ);
+        made.AddWay(new(Left - CarpetRoomShell.PathLength / 2, 0, SelfServiceDoorZ), CarpetRoomShell.PathLength + 1, DoorwayWidth - 0.4f);
+        made.PutAt(Grounds.DoorMat, new(Left - 0.2f, 0, SelfServiceDoorZ), 90).Dyed(CoinMachines.Colours[0]);
     });
 
     static SelfCarpetMachine AddMachine(SceneObject place, int number, CurrencyStorage pile)
@@ -83,8 +83,8 @@ static class CarpetSelfService
     {
         // Before the door, on one side of the path: inside they would hide what is for sale, and the others still want to get out.
         var waiting = Enumerable.Range(1 - WaitingCustomers, WaitingCustomers)
-            .Select(static i => new Vector3(Left - 1 + i * 1.1f, 0, SelfServiceDoor - 0.6f));
-        var line = SelfServiceProps.AddLine(room.Object, new(-StreetDistance, 0, SelfServiceDoor), waiting,
+            .Select(static i => new Vector3(Left - 1 + i * 1.1f, 0, SelfServiceDoorZ - 0.6f));
+        var line = SelfServiceProps.AddLine(room.Object, new(-StreetDistance, 0, SelfServiceDoorZ), waiting,
             Palette.Mix(FloorColour, Palette.White, 0.5f), 0.4f, machines, CustomerDistance);
         room.openingObjectsAtStart.Add(line.Object);
         SelfServiceProps.SendCustomers(room.Object, room.building, line, Customer, room.Object.AddMarker("First", FirstCustomerPlace, new(0, 90, 0)));

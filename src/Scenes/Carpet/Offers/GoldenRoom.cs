@@ -77,7 +77,7 @@ public sealed class GoldenRoom
             place.Put(Hem, name: "Hem");
             place.Put(DarkGround, name: "Night");
             place.AddFloor(default, WalkReach * 2, Back * 2 - 0.6f);
-            Walls.PutWall(place, new(-Right, Back), new(Right, Back), WallColour, Walls.High);
+            Walls.PutWall(place, new(-Right, Back), new(Right, Back), WallColour, Walls.FullHeight);
             Walls.PutWall(place, new(-Right, Back), new(-Right, -Back), WallColour);
             Walls.PutWall(place, new(Right, -Back), new(Right, Back), WallColour);
             place.Put(GoldenCarpet.Crown, 0, 1.3f, Back - Walls.Thickness / 2, 180, name: "Crown");

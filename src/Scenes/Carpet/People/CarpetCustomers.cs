@@ -69,7 +69,7 @@ static class CarpetCustomers
     {
         var mark = Grounds.MarkWaitingPlace(dot.Object.AddMarker("Mark", default),
             Palette.Mix(CarpetRoll.ColourOf(kind), Palette.White, 0.25f), 0.36f);
-        mark.Frame = Rgba.White;
+        mark.FrameColour = Rgba.White;
         mark.FrameWidth = mark.FrameInset = 0.06f;
         return dot;
     }

@@ -37,7 +37,7 @@ static class CarpetStations
 
     static readonly Template<Bug> Bug = new("Bug", static made =>
     {
-        made.Layer = Layers.Add(BugCarpetArea.Crawling);
+        made.Layer = Layers.Add(BugCarpetArea.CrawlingLayer);
         var touched = made.Add<SphereCollider>(it => it.Radius = 0.25f);
         return made.Add<Bug>(bug =>
         {

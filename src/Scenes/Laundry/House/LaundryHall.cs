@@ -52,8 +52,8 @@ static class LaundryHall
 
     static void AddWalls(SceneObject hall)
     {
-        hall.AddWall(new(Left, Back), new(Left, Front), ThemeMaterials.Walls, Walls.Low,
-            new(Back - EntranceZ, Doorway), new(Back - ShoePlan.Door, Doorway), new(Back - SelfServicePlan.Door, Doorway));
+        hall.AddWall(new(Left, Back), new(Left, Front), ThemeMaterials.Walls, Walls.LowHeight,
+            new(Back - EntranceZ, Doorway), new(Back - ShoePlan.DoorZ, Doorway), new(Back - SelfServicePlan.DoorZ, Doorway));
         hall.AddWall(new(Right, Front), new(Right, Back), ThemeMaterials.Walls);
         AddBackWall(hall);
         LaundryThemes.Add(hall,
@@ -63,7 +63,7 @@ static class LaundryHall
     /// <summary>Adds the wall between the camera and the room behind, which can be seen through while somebody is there.</summary>
     static void AddBackWall(SceneObject hall) => Scenes.Create("Back wall", hall, wall =>
     {
-        wall.AddWall(new(Left, Back), new(Right, Back), ThemeMaterials.Walls, Walls.High, new WallGap(LoungeDoorX - Left, Doorway));
+        wall.AddWall(new(Left, Back), new(Right, Back), ThemeMaterials.Walls, Walls.FullHeight, new WallGap(LoungeDoorX - Left, Doorway));
         foreach (float x in WindowPlaces) wall.Put(Walls.Window, x, 1.35f, Back - Walls.Thickness / 2, 180, name: "Window");
         const float depth = 7.2f;
         wall.Add<BoxCollider>(box =>

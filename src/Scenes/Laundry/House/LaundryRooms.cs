@@ -63,7 +63,7 @@ static class LaundryRooms
     {
         wall.LocalPosition = new(-ExpansionZone.X, 0, 0);
         float length = Right - Left, doorDistance = ExpansionZone.X - Left;
-        wall.AddWall(new(Left, 0), new(Right, 0), ThemeMaterials.Walls, Walls.Low, new WallGap(doorDistance, 2.9f));
+        wall.AddWall(new(Left, 0), new(Right, 0), ThemeMaterials.Walls, Walls.LowHeight, new WallGap(doorDistance, 2.9f));
         foreach (var (x, poster) in new[]
         {
             (-4.4f, Walls.BubblePoster), (-0.9f, Walls.StarPoster), (2.2f, Walls.ShirtPoster), (9.2f, Walls.BubblePoster),

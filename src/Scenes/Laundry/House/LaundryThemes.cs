@@ -18,7 +18,7 @@ static class LaundryThemes
             // Where they hide nobody who waits.
             AddBalloons(place, Left, EntranceZ + PostDistance);
             foreach (int side in Sides.Both) AddBalloons(place, WayOutX + side * PostDistance, Front - 1.8f);
-            place.Put(ThemeModels.MakeBunting(Right - Left), Left, Walls.High, Back - Walls.Thickness / 2 - 0.08f, name: "Bunting");
+            place.Put(ThemeModels.MakeBunting(Right - Left), Left, Walls.FullHeight, Back - Walls.Thickness / 2 - 0.08f, name: "Bunting");
         });
         AddTheme(hall, EnvironmentTypes.Halloween, place =>
         {
@@ -31,10 +31,10 @@ static class LaundryThemes
     public static void AddToWall(SceneObject wall, float left, float length)
     {
         float z = -Walls.Thickness / 2 - 0.08f;
-        AddTheme(wall, EnvironmentTypes.Barbie, place => place.Put(ThemeModels.MakeBunting(length), left, Walls.Low, z, name: "Bunting"));
+        AddTheme(wall, EnvironmentTypes.Barbie, place => place.Put(ThemeModels.MakeBunting(length), left, Walls.LowHeight, z, name: "Bunting"));
         AddTheme(wall, EnvironmentTypes.Halloween, place =>
         {
-            foreach (float share in new[] { 0.34f, 0.62f }) AddGhost(place, left + length * share, Walls.Low + 0.3f, z);
+            foreach (float share in new[] { 0.34f, 0.62f }) AddGhost(place, left + length * share, Walls.LowHeight + 0.3f, z);
         });
     }
 
@@ -55,7 +55,7 @@ static class LaundryThemes
     static void AddBalloons(SceneObject place, float x, float z)
     {
         foreach (var (aside, turn, colour) in new[] { (0f, 10f, 0xFF5C95u), (0.28f, 40f, 0xFFB3D4u), (-0.24f, -30f, 0xFFFFFFu) })
-            place.Put(ThemeModels.Balloon, x + aside, Walls.Low - 0.5f, z, 180 + turn, 0.9f, "Balloon").Dyed(colour).Add<Swaying>(it => it.Tilt = 5);
+            place.Put(ThemeModels.Balloon, x + aside, Walls.LowHeight - 0.5f, z, 180 + turn, 0.9f, "Balloon").Dyed(colour).Add<Swaying>(it => it.Tilt = 5);
     }
 
     static void AddGhost(SceneObject place, float x, float y, float z) =>

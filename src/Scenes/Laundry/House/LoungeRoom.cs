@@ -168,12 +168,12 @@ static class LoungeRoom
         Grounds.LayBoards(house, Left, Back, Columns, LoungeRows, FloorColour);
         Walls.PutWall(house, new(Left, FarWall), new(Left, Back), WallColour);
         Walls.PutWall(house, new(Right, Back), new(Right, FarWall), WallColour);
-        Walls.PutWall(house, new(Left, FarWall), new(Right, FarWall), WallColour, Walls.High);
+        Walls.PutWall(house, new(Left, FarWall), new(Right, FarWall), WallColour, Walls.FullHeight);
         foreach (var (x, away, size) in new[] { (-8.4f, 3.4f, 1.2f), (-3.6f, 4.6f, 1.4f), (4.2f, 4.4f, 1.3f), (9.4f, 3.2f, 1.2f) })
             Greenery.PutTree(house, x, FarWall + away, size);
         AddCountdown(house.AddCurtain(room, new(LoungeDoorX, 0, Back), 180, Palette.Gold,
             (new(LoungeDoorX - Middle.X, Back - Middle.Z), new(Width - 0.3f, FarWall - Back - 0.3f))));
-        return house.Put(FlyingRoof.MakeModel(Width, FarWall - Back, Palette.Gold), Middle.X, Walls.High, Middle.Z, name: "Roof");
+        return house.Put(FlyingRoof.MakeModel(Width, FarWall - Back, Palette.Gold), Middle.X, Walls.FullHeight, Middle.Z, name: "Roof");
     }
 
     /// <summary>Adds a countdown to the curtain, which goes by itself once its day has come.</summary>

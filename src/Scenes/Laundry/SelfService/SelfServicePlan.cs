@@ -11,7 +11,7 @@ static class SelfServicePlan
     public const float Right = LaundryPlan.Left, Left = Right - Columns * Grounds.TileSize, Front = 6, Back = Front + Rows * Grounds.TileSize;
 
     /// <summary>z of the door to the laundry, and of the door where customers come in.</summary>
-    public const float Door = 13.2f, WayInZ = 13.2f;
+    public const float DoorZ = 13.2f, WayInZ = 13.2f;
 
     public const float BackRowZ = 17, FrontRowZ = 10.9f;
 
@@ -24,7 +24,7 @@ static class SelfServicePlan
     ];
 
     public static readonly Vector3
-        Zone = new(-8.1f, 0, Door),
+        BuyZone = new(-8.1f, 0, DoorZ),
 
         /// <summary>Where customers come from and go to, out of sight, and where their ways part.</summary>
         OutOfSight = new(-44, 0, WayInZ),

@@ -17,12 +17,12 @@ static class SelfServiceRoom
         // Everything stands where the plan of the laundry says. Customers wait for the room: one of them would hold the stick of a new player.
         var inside = content.AddMarker("Inside", -Middle);
         inside.AddRoomFloor(Middle, Width, Depth);
-        inside.AddFloor(new(Right, 0, SelfServicePlan.Door), 0.8f, Doorway);
+        inside.AddFloor(new(Right, 0, SelfServicePlan.DoorZ), 0.8f, Doorway);
         var machines = Machines.Select((place, number) => AddMachine(inside, place.Item, place.Place, number)).ToList();
         room.Include(machines.FindAll(machine => machine.buildingItem.requires.Length == 0));
         AddRoads(inside, machines);
         AddFurniture(inside);
-    }, zone: SelfServicePlan.Zone - Middle, parent: laundry);
+    }, zone: SelfServicePlan.BuyZone - Middle, parent: laundry);
 
     static SelfWashMachine AddMachine(SceneObject inside, BuildingItem item, Vector3 place, int number) =>
         SelfWashers.Add(item, place, CoinMachines.Colours[number % CoinMachines.Colours.Length], 180,
@@ -113,11 +113,11 @@ static class SelfServiceRoom
         const int pathTiles = 17;
         Grounds.LayTiles(house, Left - pathTiles * Grounds.TileSize, WayInZ - Grounds.TileSize, pathTiles, 2, static (_, _) => Dye.Main,
             ThemeMaterials.Street);
-        house.AddWall(new(Left, Back), new(Left, Front), WallColour, Walls.Low, new WallGap(Back - WayInZ, Doorway));
+        house.AddWall(new(Left, Back), new(Left, Front), WallColour, Walls.LowHeight, new WallGap(Back - WayInZ, Doorway));
         house.AddFlowers(Left, Right, Front);
-        house.AddWall(new(Left, Back), new(Right, Back), WallColour, Walls.High);
+        house.AddWall(new(Left, Back), new(Right, Back), WallColour, Walls.FullHeight);
         for (float x = Left + 2.1f; x < Right - 1; x += 3.4f) house.Put(Walls.Window, x, 1.35f, Back - Walls.Thickness / 2, 180, name: "Window");
-        house.AddCurtain(room, new(Right, 0, SelfServicePlan.Door), 90, Palette.Rose,
-            (new(SelfServicePlan.Door - (Front + Back) / 2, -Width / 2), new(Depth - 0.3f, Width - 0.3f)));
+        house.AddCurtain(room, new(Right, 0, SelfServicePlan.DoorZ), 90, Palette.Rose,
+            (new(SelfServicePlan.DoorZ - (Front + Back) / 2, -Width / 2), new(Depth - 0.3f, Width - 0.3f)));
     }
 }

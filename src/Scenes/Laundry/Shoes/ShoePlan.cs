@@ -12,7 +12,7 @@ static class ShoePlan
         Back = Front + Rows * Grounds.TileSize;
 
     /// <summary>z of the door to the laundry, and x of the gaps where customers come in from the street and leave.</summary>
-    public const float Door = -4.2f, WayInX = -21.4f, WayOutX = -11.4f;
+    public const float DoorZ = -4.2f, WayInX = -21.4f, WayOutX = -11.4f;
 
     public static readonly (BuildingItem Item, float X)[] Machines =
         [(Buildings.ShoeMachine1, -17.6f), (Buildings.ShoeMachine2, -13.8f), (Buildings.ShoeMachine3, -21.4f)];
@@ -20,7 +20,7 @@ static class ShoePlan
     public const float MachineRowZ = -1.4f;
 
     public static readonly Vector3
-        Zone = new(-8.1f, 0, Door),
+        BuyZone = new(-8.1f, 0, DoorZ),
         Shelf = new(-20.4f, 0, -5.9f),
         Desk = new(-13.4f, 0, -6),
         Earnings = new(-11.2f, 0, -2),

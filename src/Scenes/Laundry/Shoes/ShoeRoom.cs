@@ -19,7 +19,7 @@ static class ShoeRoom
         float farEnd = ShoePlan.Road[0].X - 2;
         inside.AddWay(new((farEnd + Right) / 2, 0, Front - StreetDepth / 2), Right - farEnd, StreetDepth);
         inside.AddFloor(new((Left + Right) / 2, 0, Front - LaundryHall.PavementDepth / 2), Width, LaundryHall.PavementDepth);
-        inside.AddFloor(new(Right, 0, ShoePlan.Door), 0.8f, Doorway);
+        inside.AddFloor(new(Right, 0, ShoePlan.DoorZ), 0.8f, Doorway);
         var house = room.Object.AddMarker("House", -Middle);
         AddHouse(room, house);
 
@@ -40,7 +40,7 @@ static class ShoeRoom
         });
         AddCustomers(inside, shelf.inputStorage, desk);
         ShoeSelfService.Add(inside, house);
-    }, zone: ShoePlan.Zone - Middle, parent: laundry);
+    }, zone: ShoePlan.BuyZone - Middle, parent: laundry);
 
     static void AddCustomers(SceneObject inside, Storage shelf, ShoeCheckOut desk)
     {
@@ -59,12 +59,12 @@ static class ShoeRoom
     static void AddHouse(Building room, SceneObject house)
     {
         Grounds.LayTiles(house, Left, Front, Columns, Rows, static (x, _) => x < Left + 6 ? DirtyFloor : x > Left + 7.2f ? CleanFloor : FloorColour);
-        house.AddWall(new(Left, Back), new(Left, Front), WallColour, Walls.Low, new WallGap(Back - ShoePlan.Door, Doorway));
+        house.AddWall(new(Left, Back), new(Left, Front), WallColour, Walls.LowHeight, new WallGap(Back - ShoePlan.DoorZ, Doorway));
         house.AddWall(new(Left, Back), new(Right, Back), WallColour);
         room.Object.Add<ShoeRoomAnimator>(show =>
         {
             show.building = room;
-            show.tree = Greenery.PutTree(house, Right - 3, ShoePlan.Door, 1.3f);
+            show.tree = Greenery.PutTree(house, Right - 3, ShoePlan.DoorZ, 1.3f);
             show.closingWall = house.AddMarker("Closed front", default);
             Walls.PutWall(show.closingWall, new(Left, Front), new(Right, Front), WallColour);
             // The show leaves the wall that rises a little above its parent.
@@ -77,7 +77,7 @@ static class ShoeRoom
                 if (to - from > 1) show.openingWall.AddFlowers(from, to, Front);
             show.roof = AddRoof(house);
             show.openingObjects = [AddFurniture(house), AddDoors(room, house)];
-            show.closingObjects = [house.AddMarker("Door", new(Right, 0, ShoePlan.Door), new(0, 90, 0))];
+            show.closingObjects = [house.AddMarker("Door", new(Right, 0, ShoePlan.DoorZ), new(0, 90, 0))];
             CurtainProps.Close(show.closingObjects[0], Palette.Violet, (new(0, -Width / 2), new(Depth - 0.3f, Width - 0.3f)));
         });
     }
@@ -85,13 +85,13 @@ static class ShoeRoom
     /// <summary>Adds the roof, which leaves to the left, away from the laundry.</summary>
     static SceneObject AddRoof(SceneObject house)
     {
-        var sky = house.AddMarker("Sky", new(Middle.X + ShoeRoomAnimator.RoofStartX, Walls.Low, Middle.Z), new(0, 180, 0));
+        var sky = house.AddMarker("Sky", new(Middle.X + ShoeRoomAnimator.RoofStartX, Walls.LowHeight, Middle.Z), new(0, 180, 0));
         return sky.Put(FlyingRoof.MakeModel(Width, Depth, Palette.Violet), ShoeRoomAnimator.RoofStartX, name: "Roof");
     }
 
     static SceneObject AddDoors(Building room, SceneObject house) => Scenes.Create("Doors", house, doors =>
     {
-        doors.LocalPosition = new(Right, 0, ShoePlan.Door);
+        doors.LocalPosition = new(Right, 0, ShoePlan.DoorZ);
         doors.LocalEulerAngles = new(0, -90, 0);
         var animator = SwingDoors.Build(doors, Doorway, Palette.Violet);
         doors.Add<BoxCollider>(box =>

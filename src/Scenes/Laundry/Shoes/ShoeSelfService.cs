@@ -18,7 +18,7 @@ static class ShoeSelfService
             AddHouse(room, house);
             var place = made.AddMarker("Inside", -Middle);
             place.AddRoomFloor(Middle, Width, Depth);
-            place.AddFloor(new(Left, 0, ShoePlan.Door), 0.8f, Doorway);
+            place.AddFloor(new(Left, 0, ShoePlan.DoorZ), 0.8f, Doorway);
             place.PutAt(Grounds.DoorMat, new(SelfWayInX, 0, Front - 0.2f)).Dyed(Palette.Sale);
             foreach (var (x, poster) in new[] { (-26.45f, Walls.StarPoster), (-28.75f, Walls.BubblePoster) })
                 place.Put(poster, x, 0.66f, Back - Walls.Thickness / 2, 180, 0.9f, "Poster");
@@ -52,6 +52,6 @@ static class ShoeSelfService
         house.AddWall(new(FarLeft, Back), new(Left, Back), WallColour);
         house.AddFlowers(FarLeft, SelfWayInX - Doorway / 2, Front);
         house.AddFlowers(SelfWayInX + Doorway / 2, Left, Front);
-        house.AddCurtain(room, new(Left, 0, ShoePlan.Door), 90, Palette.Sale, (new(0, -Width / 2), new(Depth - 0.3f, Width - 0.3f)));
+        house.AddCurtain(room, new(Left, 0, ShoePlan.DoorZ), 90, Palette.Sale, (new(0, -Width / 2), new(Depth - 0.3f, Width - 0.3f)));
     }
 }

@@ -208,7 +208,7 @@ public sealed class UiTests : IDisposable
         var heard = new List<string>();
         var field = place.Object.Add<UiTextField>(it =>
         {
-            it.Limit = 6;
+            it.MostCharacters = 6;
             it.ShownText = Box("Written", place.Object, new(300, 100)).Object.Add<UiText>();
         });
         field.onValueChanged.Add(text => field.SetQuietly(text.Replace(" ", "")));
