@@ -31,6 +31,7 @@ public static class Buildings
         ThirdRail = Add("rail_2", "Rail", Icons.Shirt, Free, inputCapacity: 30, outputCapacity: 30),
         StaffRoom = Add("staff_room", "Staff room", Icons.Washerman, 20, showsNext: false), // in the first minute nothing takes the controls away
         LockerRoom = Add("locker_room", "Lockers", Icons.Lockers, 120, [StaffRoom]),
+        // the laundry starts with a washing machine; ids count those that are bought, titles count all
         WashingMachine1 = AddWasher("washing_machine_1", 220, [StaffRoom]),
         SecondRail = Add("band", "One more rail", Icons.Shirt, 490, [WashingMachine1], inputCapacity: 30, outputCapacity: 30),
         WashingMachine2 = AddWasher("washing_machine_2", 420, [WashingMachine1]).Reported(),

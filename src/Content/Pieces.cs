@@ -8,16 +8,8 @@ namespace Quenvar.Content;
 /// <summary>How the pieces that are carried and stored are made, and what they look like.</summary>
 public static class Pieces
 {
-    const float FlyingNoteSize = 80;
-
-    /// <summary>The note that flies to the counter when money is taken.</summary>
-    public static readonly Template<UiImage> FlyingNote = new("Flying note", made => made.Add<UiImage>(image =>
-    {
-        image.Picture = Icons.Money;
-        image.KeepsAspect = true;
-        image.TakesPointer = false;
-        image.Rect.Size = new(FlyingNoteSize);
-    }));
+    /// <summary>The note that flies to the counter when money is taken, alone or as one of many from a pile.</summary>
+    public static readonly Template<UiImage> FlyingNote = MakeFlyingNote(80), SmallFlyingNote = MakeFlyingNote(30);
 
     public static readonly Template<ResourceItem>
         Note = new("Note", piece => MakeNote<LaundryMoney>(piece, Currencies.Money)),
@@ -120,4 +112,12 @@ public static class Pieces
             item.itemSize = new(0.5f, ShoeModels.PairHeight, 0.45f);
         });
     }
+
+    static Template<UiImage> MakeFlyingNote(float size) => new("Flying note", made => made.Add<UiImage>(image =>
+    {
+        image.Picture = Icons.Money;
+        image.KeepsAspect = true;
+        image.TakesPointer = false;
+        image.Rect.Size = new(size);
+    }));
 }

@@ -27,7 +27,7 @@ public sealed class CarView : Component
 
     public CarModel Model { get; private set; } = null!;
 
-    /// <summary>All of the car but its wheels. What one sees of it hangs below in <see cref="Shell"/>, so that two can move it.</summary>
+    /// <summary>Carries all of the car but its wheels.</summary>
     public SceneObject Body { get; private set; } = null!;
 
     /// <summary>What one sees of the car but its wheels. Hangs in <see cref="Body"/>, so that two can move it.</summary>

@@ -5,7 +5,7 @@ public static class Hills
 {
     const float RidgeHeight = 7, SlopeWidth = 5.5f, MouthDepth = 0.5f, ColumnGap = 3;
 
-    /// <summary>Half the width of a tunnel inside and outside, and the height at which its vault begins.</summary>
+    /// <summary>Half the width of a tunnel inside and outside, the height at which its vault begins, and how far that rises.</summary>
     const float InnerHalfWidth = 3.2f, OuterHalfWidth = 3.9f, WallHeight = 1.5f, VaultHeight = 2.7f;
 
     static readonly float[] RowDistances = [0, 0.9f, 1.9f, 3, 4.2f, 5.6f, 8, 12, 18, 28],

@@ -43,6 +43,6 @@ public static class NumberExtensions
     public static int Remap(this int number, int xMin, int xMax, int yMin, int yMax, bool shouldClamp = false) =>
         (int)((float)number).Remap(xMin, xMax, yMin, yMax, shouldClamp);
 
-    /// <summary>The nearest multiple of x; half-way, the even one.</summary>
+    /// <summary>The nearest multiple of the step; half-way, the even one.</summary>
     public static double RoundToNearest(this double number, double step) => Math.Round(number / step) * step;
 }

@@ -57,7 +57,7 @@ public sealed class FeedbackManager : Singleton<FeedbackManager>
     {
         while (PersistManager.Instance.HapticsEnabled)
         {
-            Haptics.PlayConstant(amplitude, frequency, PulseSeconds);
+            Haptics.PlayConstant(amplitude, frequency);
             yield return PulsePause;
         }
     }

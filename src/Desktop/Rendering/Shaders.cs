@@ -79,19 +79,19 @@ static class Shaders
             vec2 odd = step(0.5, fract(vec2(gl_FragCoord.x * 0.5, row * gl_FragCoord.w))), side = 0.5 - odd;
             bool isLevel = odd.x == odd.y; vec2 way = vec2(0.007, 0.00525) * side.y;
             float lit;
-            if (LOOKS > 8) {
+            if (SAMPLES > 8) {
                 // A spiral on which the four pixels take turns. Its arm goes on by four golden angles for each look.
                 vec2 arm = isLevel ? vec2(1.0, 0.0) : vec2(-0.737, 0.675); float past = isLevel ? 0.25 : 0.5; lit = 0.0;
                 if (side.y < 0.0) { arm = mat2(0.087, -0.996, 0.996, 0.087) * arm; past += 0.5; }
-                for (int i = 0; i < LOOKS / 4; i++) {
-                    lit += reached(at, arm * sqrt((float(i) + past - 0.125) / float(LOOKS / 4)) * vec2(0.0038, 0.00285));
+                for (int i = 0; i < SAMPLES / 4; i++) {
+                    lit += reached(at, arm * sqrt((float(i) + past - 0.125) / float(SAMPLES / 4)) * vec2(0.0038, 0.00285));
                     arm = mat2(-0.985, -0.174, 0.174, -0.985) * arm;
                 }
-                lit /= float(LOOKS / 4);
+                lit /= float(SAMPLES / 4);
             }
             else {
                 lit = reached(at, (isLevel ? vec2(1.0, 0.2) : vec2(-0.2, 1.0)) * way);
-                if (LOOKS > 4) lit = (lit + reached(at, (isLevel ? vec2(0.3, 0.5) : vec2(-0.5, 0.3)) * way)) * 0.5;
+                if (SAMPLES > 4) lit = (lit + reached(at, (isLevel ? vec2(0.3, 0.5) : vec2(-0.5, 0.3)) * way)) * 0.5;
             }
             lit += ACROSS(lit) * side.x;
             return lit + ALONG(lit) * side.y;
@@ -99,9 +99,9 @@ static class Shaders
 
         """;
 
-    static string WithLooks(int looks) => $"{Differences}#define LOOKS {looks}\n{Sunshine}";
+    static string WithShadow(int samples) => $"{Differences}#define SAMPLES {samples}\n{Sunshine}";
 
-    public static string LitPixel(int looks) => WithLooks(looks) + """
+    public static string LitPixel(int samples) => WithShadow(samples) + """
         in vec3 bright; in vec4 dark; in vec3 inSun; in vec3 shine; out vec4 pixel;
         void main() {
             float lit = sunshine(inSun, shine.z), gloss = max(shine.x, 0.0);
@@ -128,7 +128,7 @@ static class Shaders
         """;
 
     /// <summary>Pixels of paved ground. Neighbouring slabs differ a little, and a joint is never thinner than a pixel.</summary>
-    public static string PavedPixel(int looks) => WithLooks(looks) + """
+    public static string PavedPixel(int samples) => WithShadow(samples) + """
         in vec4 bright; in vec3 dark; in vec3 inSun; in vec3 slab; flat in float shift; out vec4 pixel;
         void main() {
             vec2 at = vec2(slab.x, slab.y + floor(slab.x) * shift);
@@ -178,7 +178,7 @@ static class Shaders
         """;
 
     /// <summary>Pixels of painted things. Grime shifts the edges between looks, so that they are crisp but never straight.</summary>
-    public static string PaintedPixel(int looks) => WithLooks(looks) + SeenLight + """
+    public static string PaintedPixel(int samples) => WithShadow(samples) + SeenLight + """
         in vec4 bright; in vec4 dark; in vec4 inSun; in vec4 shine; in vec4 own; in vec4 spot; out vec4 pixel;
         uniform sampler2D layer; uniform sampler2D grime; uniform sampler2D pattern; uniform int printed; uniform float coarser;
         uniform mat4 veils; uniform mat4 effects; uniform vec2 shift; uniform vec3 below; uniform vec3 sky;
@@ -253,7 +253,7 @@ static class Shaders
         }
         """;
 
-    public static string MarkPixel(int looks) => WithLooks(looks) + """
+    public static string MarkPixel(int samples) => WithShadow(samples) + """
         in vec2 at; in vec4 inSun; flat in vec4 form; flat in vec4 look; flat in vec4 plate; flat in vec4 frame; flat in vec4 fill; out vec4 pixel;
         float border(vec2 size, float corner) {
             vec2 over = abs(at) - size + corner;

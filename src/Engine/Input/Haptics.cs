@@ -19,7 +19,7 @@ public static class Haptics
     /// <summary>One short pulse, both values 0..1.</summary>
     public static void PlayPulse(float amplitude, float frequency) => LogVibration("pulse", amplitude, frequency);
 
-    public static void PlayConstant(float amplitude, float frequency, float seconds) => LogVibration("constant", amplitude, frequency);
+    public static void PlayConstant(float amplitude, float frequency) => LogVibration("constant", amplitude, frequency);
 
     /// <summary>Logs what would be felt. What goes on and on is told once.</summary>
     static void LogVibration(string kind, float strength, float frequency)

@@ -8,6 +8,11 @@ public sealed class ShoeTutorial : EasyTutorial
 {
     const float ArrowHeight = 1, SpeedUpSeconds = 1;
 
+    /// <summary>The steps: each ends when what it's named after has happened.</summary>
+    public const int SendCustomerStep = 0, ServeCustomerStep = 1, FillMachineStep = 2, WashStep = 3;
+
+    const int TakeCleanShoesStep = 4, FillDeskStep = 5, TakeMoneyStep = 6;
+
     /// <summary>Where the arrows of the lesson point, in the order of its steps.</summary>
     public SceneObject checkoutFirstSlot = null!, shoeMachineTarget = null!, shoeMachineOutput = null!,
         checkoutInputTransform = null!, currencyStorage = null!;
@@ -23,14 +28,14 @@ public sealed class ShoeTutorial : EasyTutorial
     {
         if (unlocked is not Building building || building.buildingItem != Buildings.ShoeRoom || IsTutorialCompleted) return;
         tutorialArrowController.StartLesson();
-        Lead(0, checkoutFirstSlot);
+        Lead(SendCustomerStep, checkoutFirstSlot);
     }
 
     /// <summary>Called when somebody has taken dirty shoes from the shelf.</summary>
     public void PointShoeMachine()
     {
         tutorialArrowController.FinishForTargetTutorial(checkoutFirstSlot);
-        Lead(2, shoeMachineTarget);
+        Lead(FillMachineStep, shoeMachineTarget);
         customerRoad.pauseSpawning = false;
     }
 
@@ -38,19 +43,19 @@ public sealed class ShoeTutorial : EasyTutorial
     public void CompleteShoeMachineTutorial()
     {
         CoroutineExecuter.InvokeDelayedInGame(this, SpeedUpSeconds, () => shoeMachine.adrenalineActivated = false);
-        GoOn(3, shoeMachineTarget, shoeMachineOutput);
+        GoOn(WashStep, shoeMachineTarget, shoeMachineOutput);
     }
 
     /// <summary>Called when somebody has taken clean shoes from the machine.</summary>
-    public void FinishShoeMachineOutputTutorial() => GoOn(4, shoeMachineOutput, checkoutInputTransform);
+    public void FinishShoeMachineOutputTutorial() => GoOn(TakeCleanShoesStep, shoeMachineOutput, checkoutInputTransform);
 
     /// <summary>Called when clean shoes lie on the desk.</summary>
-    public void FinishCheckoutInputTutorial() => GoOn(5, checkoutInputTransform, currencyStorage);
+    public void FinishCheckoutInputTutorial() => GoOn(FillDeskStep, checkoutInputTransform, currencyStorage);
 
     /// <summary>Called when the customer's money is taken.</summary>
     public void FinishTutorial()
     {
-        if (!FinishForTargetTutorial(6)) return;
+        if (!FinishForTargetTutorial(TakeMoneyStep)) return;
         tutorialArrowController.FinishForTargetTutorial(currencyStorage);
         IsTutorialCompleted = true;
         tutorialArrowController.FinishLesson();

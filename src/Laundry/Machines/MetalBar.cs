@@ -6,7 +6,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 /// </summary>
 public class MetalBar : Building, IHackableMachine
 {
-    /// <summary>Share of the rail's length at which garments from its own entry get on.</summary>
+    /// <summary>How far from the rail's beginning garments from its own entry get on.</summary>
     public const float EntryDistance = 0.5f;
 
     const float TurnLeadSeconds = 0.15f, FlightSeconds = 0.25f;

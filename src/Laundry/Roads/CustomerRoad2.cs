@@ -33,9 +33,10 @@ public sealed class CustomerRoad2 : FootRoad
     void Teach(LaundryCustomerRoadController customer)
     {
         var lesson = EasyTutorial.Instance;
-        if (!lesson || !lesson.FinishForTargetTutorial(0) || !lesson.StartTutorialTarget(1)) return;
+        if (!lesson || !lesson.FinishForTargetTutorial(ShoeTutorial.SendCustomerStep)
+            || !lesson.StartTutorialTarget(ShoeTutorial.ServeCustomerStep)) return;
         customer.CustomerStacker.SetShoeTutorialStats();
         pauseSpawning = true;
-        lesson.FinishForTargetTutorial(1);
+        lesson.FinishForTargetTutorial(ShoeTutorial.ServeCustomerStep);
     }
 }

@@ -107,7 +107,8 @@ public sealed class ShoeMachine : Crafter
     /// <summary>Goes on with the lesson, which needs the first pair to get here and doesn't want to wait for it.</summary>
     void Teach(ref float seconds)
     {
-        if (EasyTutorial.Instance is not ShoeTutorial lesson || !lesson.FinishForTargetTutorial(2) || !lesson.StartTutorialTarget(3)) return;
+        if (EasyTutorial.Instance is not ShoeTutorial lesson || !lesson.FinishForTargetTutorial(ShoeTutorial.FillMachineStep)
+            || !lesson.StartTutorialTarget(ShoeTutorial.WashStep)) return;
         adrenalineActivated = true;
         seconds = FastWashSeconds;
         lesson.CompleteShoeMachineTutorial();

@@ -3,8 +3,8 @@ using Quenvar.Art.Carpet;
 namespace Quenvar.Places;
 
 /// <summary>
-/// Builds the player: one body with a model, and on it a holder with a brain for each scene that can be entered. Only the body itself may
-/// carry a collider beside the body: zones count whatever does.
+/// Builds the player: one body with a model, and on it a holder with a brain for each scene that can be entered. Zones react to every
+/// collider, so only the body and the reach of the hands carry one.
 /// </summary>
 static class PlayerRig
 {

@@ -7,6 +7,7 @@ static class MapPlan
 {
     public const float BackStreet = 5, FrontStreet = -16, StreetEnd = 11.6f, BridgeLength = 6;
 
+    /// <summary>How far cars keep from the middle of a street, and where they turn.</summary>
     const float Lane = 0.85f, CarEnd = StreetEnd + 0.6f;
 
     /// <summary>The houses of all businesses. The laundry comes first, which is open from the start.</summary>

@@ -10,14 +10,6 @@ static class StorageProps
     /// <summary>Layer of all triggers of storages, for whoever looks for room between them.</summary>
     public const string LayerName = "Storage";
 
-    static readonly Template<UiImage> SmallFlyingNote = new("Flying note", made => made.Add<UiImage>(image =>
-    {
-        image.Picture = Icons.Money;
-        image.KeepsAspect = true;
-        image.TakesPointer = false;
-        image.Rect.Size = new(30);
-    }));
-
     /// <summary>Adds a storage over slots that stand already, with a trigger of the given ground size and a sign for when it is full.</summary>
     public static T Add<T>(
         SceneObject place, List<SceneObject> slots, Currency currency, int capacity, Vector2 ground, Action<T>? setFields = null, bool hasSign = true)
@@ -64,7 +56,7 @@ static class StorageProps
         {
             it.offset = MoneyModels.NoteHeight;
             it.produceMethod = ProduceMethod.JumpOut;
-            it.moneyUI = SmallFlyingNote;
+            it.moneyUI = Pieces.SmallFlyingNote;
             it.modelLayerContainer = new()
             {
                 littleLayers = pile.Little, mediumLayers = pile.Medium, bigLayers = pile.Big, hugeLayers = pile.Huge,

@@ -13,7 +13,7 @@ public interface IFirebaseAdapter : IAdapter
     /// <summary>Every fetched key with its text; empty unless a fetch succeeded.</summary>
     IReadOnlyDictionary<string, string> FetchedValues { get; }
 
-    /// <summary>Names the record that fetched values are read into. To be called before the start.</summary>
+    /// <summary>Tells analytics the player's id, what he consents to and the version of these services.</summary>
     void UpdateUserProperties();
 
     /// <summary>Names the record that fetched values are read into. Comes before the start.</summary>

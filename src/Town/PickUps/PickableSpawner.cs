@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Money that lies about in any other scene than the town. Its times are kept among the activities.</summary>
+/// <summary>Money that lies about in one business, or before its house. Its times are kept among the activities.</summary>
 public sealed class PickableSpawner : PickableMoneys
 {
     public SceneType sceneType;

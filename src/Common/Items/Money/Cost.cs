@@ -21,7 +21,7 @@ public struct Cost
     public readonly int RemainingAmount => amount - paidAmount;
     public readonly int RemainingRewardAmount => rewardAmount - paidRewardAmount;
 
-    /// <summary>The price after n have been bought. It grows by the same step with each of them.</summary>
+    /// <summary>The price after so many have been bought. It grows by the same step with each of them.</summary>
     public static int Fib(int amount, int boughtCount) => amount * (boughtCount + 1);
 
     public readonly override string ToString() => $"currency: Paid {paidAmount} in amount of {amount}, remaining {RemainingAmount}";

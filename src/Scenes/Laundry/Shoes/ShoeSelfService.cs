@@ -6,7 +6,7 @@ namespace Quenvar.Places;
 static class ShoeSelfService
 {
     const uint WallColour = 0xFFC38A, FloorColour = 0xFFF0D8;
-    const float Width = Left - FarLeft, Depth = Back - Front, Doorway = LaundryPlan.Doorway, Row = MachineRowZ, StandingDistance = 1.45f;
+    const float Width = Left - FarLeft, Depth = Back - Front, Doorway = LaundryPlan.Doorway, StandingDistance = 1.45f;
 
     static readonly Vector3 Middle = new((FarLeft + Left) / 2, 0, (Front + Back) / 2);
 
@@ -26,7 +26,7 @@ static class ShoeSelfService
             Greenery.PutPottedPlant(place, FarLeft + 0.7f, -7.6f).Blocking(0.7f, 0.7f);
             var pile = StorageProps.AddMoneyPile(place.AddMarker("Money", SelfEarnings));
             var machines = SelfMachines.Select((each, level) => ShoeProps.AddSelfMachine(
-                each.Item, new(each.X, 0, Row), level, pile, 180, each.Item.requires.Length > 0 ? new(0, 0, StandingDistance) : null, place))
+                each.Item, new(each.X, 0, MachineRowZ), level, pile, 180, each.Item.requires.Length > 0 ? new(0, 0, StandingDistance) : null, place))
                     .ToList();
             room.Include([machines[0]]);
             room.Object.Add<ShoeSelfServiceAdjustHelper>(it =>
