@@ -1,4 +1,4 @@
-namespace PlovikStudio.ArcadeIdleSystem.Zones;
+namespace Quenvar.Art;
 
 /// <summary>
 /// What one gets at a mat on the floor, in a word or two. Lies beside its sign and is listed while that shows; whoever writes names on the

@@ -1,4 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Zones;
 
 namespace Quenvar.Art;
 

@@ -1,4 +1,3 @@
-using _Game.Scripts.CarWashSystems.CarwashUpgradeSystem.UpgradeHandlers;
 using _Game.Scripts.CarWashSystems.CarWashUtilities;
 
 namespace _Game.Scripts.CarWashSystems.CarwashUpgradeSystem;

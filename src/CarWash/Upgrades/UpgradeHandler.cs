@@ -1,6 +1,7 @@
+using _Game.Scripts.CarWashSystems.CarwashUpgradeSystem;
 using Popup = _Game.Scripts.CarWashSystems.CarWashUtilities.Popup;
 
-namespace _Game.Scripts.CarWashSystems.CarwashUpgradeSystem.UpgradeHandlers;
+namespace Quenvar.CarWash;
 
 /// <summary>A row that sells the levels of one upgrade.</summary>
 public abstract class UpgradeHandler : SalesRow

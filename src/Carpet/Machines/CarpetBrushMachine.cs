@@ -1,4 +1,5 @@
-namespace _Game.Scripts.Carpet.CarpetMachines;
+using _Game.Scripts.Carpet.CarpetMachines;
+namespace Quenvar.Carpet;
 
 /// <summary>A machine that works with something round, all along its way.</summary>
 public abstract class CarpetBrushMachine : CarpetCleaningMachine

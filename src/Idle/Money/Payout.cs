@@ -1,4 +1,5 @@
-namespace PlovikStudio.ArcadeIdleSystem.Storages;
+using PlovikStudio.ArcadeIdleSystem.Storages;
+namespace Quenvar.Idle;
 
 /// <summary>
 /// Money on its way to the player. Each flying note pays its share when it lands; whoever can't wait for them pays the rest, and notes that

@@ -49,7 +49,7 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
 
     /// <summary>
     /// Raised when the player's money is counted: piles add what lies there if a quit would pay it. So it isn't lost when the game dies meanwhile.
-    /// What is on its way to him is a <see cref="Storages.Payout"/> and counts by itself.
+    /// What is on its way to him is a <see cref="Payout"/> and counts by itself.
     /// </summary>
     public static event Action<IdleState>? onCounting;
 
@@ -211,7 +211,7 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
     public IdleState Count()
     {
         var counted = state.Copy();
-        Storages.Payout.CountAll(counted);
+        Payout.CountAll(counted);
         onCounting.Raise(counted);
         return counted;
     }
@@ -258,7 +258,7 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
 
     protected override void OnQuit()
     {
-        Storages.Payout.PayAll();
+        Payout.PayAll();
         base.OnQuit();
     }
 

@@ -1,7 +1,7 @@
 using System.Globalization;
 using ZandrelSDK;
 
-namespace ZandrelSubscription;
+namespace Quenvar.Sdk;
 
 /// <summary>A present that can be taken again some days later.</summary>
 public interface ISubscriptionAdapter : IAdapter

@@ -1,4 +1,6 @@
-namespace ZandrelSDK;
+using UpdateType = ZandrelSDK.UpdateType;
+using ZandrelSDK;
+namespace Quenvar.Sdk;
 
 /// <summary>
 /// The start of the service layer, once the native side is up: the server's greeting, what it asks of the player, then all adapters. Only a blocked

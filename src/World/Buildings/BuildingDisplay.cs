@@ -1,6 +1,7 @@
+using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Utils;
 
-namespace PlovikStudio.ArcadeIdleSystem.Buildings;
+namespace Quenvar.World;
 
 /// <summary>Shows what a building's record says: its objects, zones and panel. Owned by the building.</summary>
 sealed class BuildingDisplay(Building building)

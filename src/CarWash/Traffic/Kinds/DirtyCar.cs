@@ -1,6 +1,7 @@
+using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 using _Game.Scripts.CarWashSystems.CarSystem.CarEngines;
 
-namespace _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
+namespace Quenvar.CarWash;
 
 /// <summary>A car that comes in a cloud of dust, to be washed.</summary>
 public abstract class DirtyCar<T> : ServedCar<T> where T : CarService

@@ -1,8 +1,10 @@
+using _Game.Scripts.CarWashSystems.CarSystem;
+using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 using _Game.Scripts.CarWashSystems.CarSystem.CarStates;
 using _Game.Scripts.CarWashSystems.RoadSystem;
 using Quenvar.Art.CarWash;
 
-namespace _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
+namespace Quenvar.CarWash;
 
 /// <summary>Base of all kinds of cars, with what their visits have in common: queue up, drive to the service, be served, leave.</summary>
 public abstract class ServedCar<T> : Car where T : CarService

@@ -1,6 +1,7 @@
-using ZandrelSDK.Core.Utilities.Converters;
+using DictionaryConverter = ZandrelSDK.Core.Utilities.Converters.DictionaryConverter;
+using StringListConverter = PlovikStudio.RemoteConfigs.StringListConverter;
 
-namespace PlovikStudio.RemoteConfigs;
+namespace Quenvar.Common;
 
 /// <summary>
 /// Marks a value that arrives as JSON text inside a string. Where something else arrives, a map or record stays empty, and a list fails the whole

@@ -1,5 +1,4 @@
 using _Game.Scripts.CarWashSystems.CarwashUpgradeSystem;
-using _Game.Scripts.CarWashSystems.CarwashUpgradeSystem.UpgradeHandlers;
 using _Game.Scripts.CarWashSystems.Sections;
 using _Game.Scripts.CarWashSystems.Sections.Abstracts;
 using _Game.Scripts.CarWashSystems.UserInterfaces;
