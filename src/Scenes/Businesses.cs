@@ -1,7 +1,6 @@
 using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
-using Quenvar.Places;
 
-namespace Quenvar.Content;
+namespace Quenvar.Places;
 
 /// <summary>
 /// One row for each place that the player travels to. Whatever differs from business to business in the same way for all of them is a column

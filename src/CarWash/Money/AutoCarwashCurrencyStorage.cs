@@ -1,13 +1,5 @@
 namespace PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 
-/// <summary>A service that stops taking cars while its money spot is full.</summary>
-public interface IPaidByFullSpot
-{
-    void OnCurrencyStorageFull();
-
-    void OnCurrencyCollected();
-}
-
 /// <summary>The money spot of the automatic wash. Tells its service, once, when it is full and when it is being emptied.</summary>
 public sealed class AutoCarwashCurrencyStorage : CurrencyStorage
 {

@@ -1,6 +1,6 @@
 using Quenvar.Art.Carpet;
 
-namespace Quenvar.Content;
+namespace Quenvar.Carpet;
 
 /// <summary>A row of the window in which the carpet shop gets better.</summary>
 public sealed record CarpetUpgrade(CarpetUpgradeType Type, Picture Icon, string Title, string Description);

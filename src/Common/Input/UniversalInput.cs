@@ -1,10 +1,5 @@
 namespace PlovikStudio.Utilities;
 
-public enum TouchPhase { Began, Moved, Stationary, Ended }
-
-/// <summary>A finger on the screen.</summary>
-public readonly record struct Touch(TouchPhase Phase, Vector2 Position, Vector2 DeltaPosition, float DeltaTime);
-
 /// <summary>Touches, whatever the device: the left mouse button counts as the only one.</summary>
 public static class UniversalInput
 {

@@ -1,11 +1,5 @@
 namespace _Game.Scripts;
 
-/// <summary>How the doors look on the way into a business or out of it.</summary>
-/// <param name="Business">The business that has these doors.</param>
-/// <param name="Sign">What the sign says.</param>
-/// <param name="Parts">Shown on both doors, and hidden for all others.</param>
-public sealed record ShopFront(SceneType Business, string Sign, SceneObject[] Parts);
-
 /// <summary>
 /// Two sliding doors with a swinging sign. The scene-change handler closes and opens them; what they look like is up to the builder,
 /// who gives a front for each business.

@@ -1,3 +1,4 @@
+using Quenvar.Extras;
 namespace _Game.Scripts;
 
 /// <summary>One of the numbered blocks behind a level. Hears its own contacts.</summary>

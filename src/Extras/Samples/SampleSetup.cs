@@ -1,6 +1,7 @@
+using ZandrelSDK;
 using IAPProductType = ZandrelSDK.DataModels.IAPProductType;
 
-namespace ZandrelSDK;
+namespace Quenvar.Extras;
 
 /// <summary>What the samples sell, and the record that they read. Adapters take neither once they have started.</summary>
 static class SampleSetup

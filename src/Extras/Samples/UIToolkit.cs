@@ -1,4 +1,4 @@
-namespace ZandrelSDK;
+namespace Quenvar.Extras;
 
 /// <summary>Plain elements for the service layer's own panels, where looks matter less than the number of lines.</summary>
 public static class UIToolkit

@@ -1,3 +1,4 @@
+using Quenvar.Extras;
 namespace ZandrelSDK;
 
 /// <summary>

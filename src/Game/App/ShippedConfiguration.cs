@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-namespace Quenvar.Content;
+namespace Quenvar.Game;
 
 /// <summary>
 /// The configuration that ships with the game, configuration.json. It is both what start-up begins with and what the

@@ -1,4 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Storages;
 namespace Quenvar.Idle;
 
 /// <summary>

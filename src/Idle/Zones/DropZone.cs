@@ -2,13 +2,6 @@ using PlovikStudio.ArcadeIdleSystem.Data;
 
 namespace PlovikStudio.ArcadeIdleSystem.Zones;
 
-/// <summary>A building that is paid by standing in its zone.</summary>
-public interface IDropZoneBuilding : IBuilding
-{
-    /// <summary>Called when somebody has stood long enough in the zone: time to take money or to show an advertisement.</summary>
-    void DropZoneHandle(DropZone dropZone);
-}
-
 /// <summary>
 /// The buy zone of a building: shows the price, counts and calls the building, which binds its record, takes the money and refreshes the
 /// zone. Any movement starts the count anew.

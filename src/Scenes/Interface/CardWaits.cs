@@ -1,4 +1,4 @@
-namespace Quenvar.Art;
+namespace Quenvar.Places;
 
 /// <summary>Adds texts that tell the player how long it takes until there is a rewarded card again.</summary>
 public static class CardWaits

@@ -1,4 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Utils;
 
 namespace Quenvar.World;

@@ -1,4 +1,4 @@
-namespace Quenvar.Content;
+namespace Quenvar.World;
 
 /// <summary>A place that the player travels to: the laundry, another business, or the town between them.</summary>
 /// <param name="Type">What code and save files know the business by.</param>

@@ -1,5 +1,4 @@
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
-using _Game.Scripts.CarWashSystems.UserInterfaces;
 
 namespace Quenvar.Tests;
 

@@ -49,7 +49,7 @@ public sealed class MoneyFlightTests : IDisposable
     HeadlessWorld Open()
     {
         var world = new HeadlessWorld(folder: _folder);
-        Content.Business.All = Content.Businesses.All;
+        Business.All = Businesses.All;
         GameManager.configs = new LaundryRemoteConfig();
         world.Load(Build);
         world.Step(3);

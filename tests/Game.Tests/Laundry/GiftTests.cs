@@ -1,5 +1,4 @@
 using PlovikStudio.ArcadeIdleSystem.Tutorial;
-using PlovikStudio.ArcadeIdleSystem.UI;
 
 namespace Quenvar.Tests;
 

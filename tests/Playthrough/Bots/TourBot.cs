@@ -1,5 +1,3 @@
-using _Game.Scripts.CarWashSystems.UserInterfaces;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>Shows a business from place to place, as it is at first or with all that can be bought.</summary>

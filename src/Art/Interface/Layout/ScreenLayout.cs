@@ -1,4 +1,3 @@
-using _Game.Scripts;
 namespace Quenvar.Art;
 
 /// <summary>Something that is laid out for the shape of the window: when it is switched on, and whenever that shape changes.</summary>

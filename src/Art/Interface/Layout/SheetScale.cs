@@ -1,4 +1,3 @@
-using _Game.Scripts;
 namespace Quenvar.Art;
 
 /// <summary>Enlarges a sheet in wide windows, where it would be small print otherwise, as far as its height allows. Made with every sheet.</summary>

@@ -1,4 +1,3 @@
-using _Game.Scripts;
 namespace Quenvar.Art;
 
 /// <summary>Contents of a window that lie side by side where there is room, and otherwise one below the other. Made by its builder.</summary>

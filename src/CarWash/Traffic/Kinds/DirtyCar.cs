@@ -1,4 +1,3 @@
-using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 using _Game.Scripts.CarWashSystems.CarSystem.CarEngines;
 
 namespace Quenvar.CarWash;

@@ -1,5 +1,4 @@
 using _Game.Scripts.CarWashSystems.CarSystem;
-using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 using _Game.Scripts.CarWashSystems.CarSystem.CarStates;
 using _Game.Scripts.CarWashSystems.RoadSystem;
 using Quenvar.Art.CarWash;

@@ -1,8 +1,5 @@
 namespace _Game.Scripts.CarWashSystems.RoadSystem;
 
-/// <summary>Where a kind of car comes in, waits and leaves. Some wait nowhere: they come when there is a place for them.</summary>
-public sealed record CarRoute(Point EntrancePoint, Point? QueuePoint, Point ExitPoint);
-
 /// <summary>
 /// All roads of the car wash, with the routes of all kinds of cars. Resolved once by the scene's controller, so that nothing is
 /// searched while cars drive.

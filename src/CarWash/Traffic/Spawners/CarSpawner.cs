@@ -1,6 +1,5 @@
 using _Game.Scripts.CarWashSystems.CarSpawners.Interfaces;
 using _Game.Scripts.CarWashSystems.CarSystem;
-using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 using _Game.Scripts.CarWashSystems.RoadSystem;
 
 namespace _Game.Scripts.CarWashSystems.CarSpawners;

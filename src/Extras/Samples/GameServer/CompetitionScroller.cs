@@ -1,4 +1,5 @@
-namespace ZandrelSDK;
+using ZandrelSDK;
+namespace Quenvar.Extras;
 
 /// <summary>Base of lists whose entries have ranks, which are shown in the list's place.</summary>
 public abstract class CompetitionScroller<T, TItem, TRanks> : ScrollDataSource<T>, ICellDelegate<CellItem<TItem>>

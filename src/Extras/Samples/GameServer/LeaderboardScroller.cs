@@ -1,3 +1,4 @@
+using Quenvar.Extras;
 using Nakama;
 using LeaderboardList = Nakama.LeaderboardList;
 

@@ -1,4 +1,5 @@
-namespace ZandrelSDK;
+using ZandrelSDK;
+namespace Quenvar.Extras;
 
 /// <summary>Base of lists of ranks around the player's own.</summary>
 public abstract class RankScroller<T> : ScrollDataSource<T> where T : new()

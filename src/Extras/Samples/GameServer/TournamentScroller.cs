@@ -1,3 +1,4 @@
+using Quenvar.Extras;
 using Nakama;
 using TournamentList = Nakama.TournamentList;
 

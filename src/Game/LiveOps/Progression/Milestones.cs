@@ -1,4 +1,4 @@
-namespace Quenvar.Content;
+namespace Quenvar.Game;
 
 /// <summary>What the attribution service hears of by name: counts that are reached and parts of businesses that are bought.</summary>
 public static class Milestones

@@ -1,7 +1,7 @@
 using static _Game.Scripts.SubTabType;
 using ClothItem = _Game.Scripts.ClothItem;
 
-namespace Quenvar.Content;
+namespace Quenvar.Meta;
 
 /// <summary>All that the wardrobe holds, in the order in which it lies there. Prices and bonuses stand in <see cref="WardrobePrices"/>.</summary>
 public static class WardrobeItems
@@ -21,12 +21,12 @@ public static class WardrobeItems
     [
         .. Costumes.All.Select(costume => Make(costume.Id, costume.Garment.Slot switch
         {
-            BodySlot.Top => TopCloth, BodySlot.Bottom => BottomCloth, BodySlot.Shoes => Shoe, BodySlot.Hat => Hat, BodySlot.Glasses => Glasses, _ =>
-                Necklace,
+            BodySlot.Top => TopCloth, BodySlot.Bottom => BottomCloth, BodySlot.Shoes => Shoe, BodySlot.Hat => Hat, BodySlot.Glasses => Glasses,
+            _ => Necklace,
         }, costume.IsSpooky)),
     ];
 
-    static readonly PetItem[] PetItems = [.. Pets.All.Select(kind => new PetItem(kind) { offerKey = OfferOf(kind.Id) })];
+    static readonly PetItem[] PetItems = [.. Content.Pets.All.Select(kind => new PetItem(kind) { offerKey = OfferOf(kind.Id) })];
 
     static readonly Dictionary<string, WardrobeItem> ById =
         ((IEnumerable<WardrobeItem>)[.. Characters, .. PremiumCharacters, .. Clothes, .. PetItems]).ToDictionary(item => item.id);

@@ -1,0 +1,3 @@
+namespace Quenvar.Common;
+
+public enum TouchPhase { Began, Moved, Stationary, Ended }
