@@ -1,6 +1,6 @@
-using Quenvar.Game;
 using Quenvar.Content;
 using Quenvar.Desktop;
+using Quenvar.Game;
 using Quenvar.Places;
 
 const int MostCalls = 10;

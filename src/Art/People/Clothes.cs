@@ -1,5 +1,5 @@
-using static System.MathF;
 using static Quenvar.Engine.HullShapes;
+using static System.MathF;
 
 namespace Quenvar.Art;
 

@@ -1,5 +1,5 @@
-using _Game.Scripts.ParticlePrefabSystem;
 using _Game.Scripts.CarWashSystems.CarSystem;
+using _Game.Scripts.ParticlePrefabSystem;
 
 namespace Quenvar.CarWash;
 

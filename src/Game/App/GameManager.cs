@@ -1,7 +1,7 @@
+using _Game.Scripts.Carpet.MapSelectionOnBoarding;
 using _Game.Scripts.ParticlePrefabSystem;
 using _Game.Scripts.WorkerSpeedBoostSystem;
 using PlovikStudio.RunAfter;
-using _Game.Scripts.Carpet.MapSelectionOnBoarding;
 
 namespace PlovikStudio.Managers;
 

@@ -1,5 +1,5 @@
-using PlovikStudio.ArcadeIdleSystem.Tutorial;
 using _Game.Scripts.Scripts_Glimrod;
+using PlovikStudio.ArcadeIdleSystem.Tutorial;
 
 namespace Quenvar.Laundry;
 

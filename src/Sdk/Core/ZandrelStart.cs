@@ -1,5 +1,5 @@
-using UpdateType = ZandrelSDK.UpdateType;
 using ZandrelSDK;
+using UpdateType = ZandrelSDK.UpdateType;
 namespace Quenvar.Sdk;
 
 /// <summary>

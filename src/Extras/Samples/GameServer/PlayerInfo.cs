@@ -1,5 +1,5 @@
-using Quenvar.Extras;
 using Nakama;
+using Quenvar.Extras;
 
 namespace ZandrelSDK;
 
