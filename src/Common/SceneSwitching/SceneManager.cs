@@ -70,7 +70,7 @@ public sealed class SceneManager : Singleton<SceneManager>
     public SceneContainer GetSceneContainer(SceneType sceneType) => sceneContainers.GetValueOrDefault(sceneType, sceneContainersList[0]);
 
     /// <summary>Leads to another scene. Refused during a purchase, during another change, and for a scene that there isn't.</summary>
-    public void ChangeScene(SceneType sceneType, Action? onComplete = null)
+    public void ChangeScene(SceneType sceneType)
     {
         if (isBusy() || _isClosing || isSceneChanging) return;
         if (!sceneContainers.ContainsKey(sceneType))
